@@ -1,0 +1,102 @@
+import type { EnvConfig, Regional, RegionCode } from '@framework/env/config';
+import type { SettingValues } from './settings';
+
+const API_PATH = '/api/2026-04/graphql.json';
+const CURRENCY: Regional<string> = { CA: 'CAD', EU: 'EUR', GB: 'GBP', JP: 'JPY', US: 'USD' };
+
+const regional = <T>(entry: (region: RegionCode) => T): Regional<T> => ({
+  CA: entry('CA'),
+  EU: entry('EU'),
+  GB: entry('GB'),
+  JP: entry('JP'),
+  US: entry('US'),
+});
+
+/** The environment record of checked settings. */
+export function createRecord(values: SettingValues): EnvConfig {
+  const get = (name: string) => values[name] ?? '';
+  return {
+    _packageName: get('PACKAGE_NAME'),
+    _urlScheme: 'corla',
+    _buildType: get('BUILD_TYPE'),
+    _envType: get('ENV_TYPE'),
+    appCheckDebugToken: get('APP_CHECK_DEBUG_TOKEN'),
+    appleAppId: get('APPLE_APP_ID'),
+    bluedot: { projectId: get('BLUEDOT_PROJECT_ID') },
+    cmsEnvironment: Number(get('CMS_ENVIRONMENT')),
+    cmsPropertyId: Number(get('CMS_PROPERTY_ID')),
+    cmsToken: get('CMS_TOKEN'),
+    dataSource: {
+      vosk: regional((region) => ({
+        domain: `${get('VOSK_URL')}/api/graphql`,
+        headers: {
+          origin: `${get('VOSK_URL')}/api`,
+          'Corla-Shop-Domain': new URL(get(`SHOP_URL_${region}`)).host,
+          'Corla-Api-Key': get('VOSK_API_KEY'),
+        },
+      })),
+      shopify: {
+        drawing: regional((region) => ({
+          baseUrl: get(`DRAWING_URL_${region}`),
+          domain: get(`DRAWING_URL_${region}`) + API_PATH,
+          storeCode: get(`DRAWING_STORE_CODE_${region}`),
+          storeCurrencyCode: CURRENCY[region],
+          storefrontAccessToken: get(`DRAWING_TOKEN_${region}`),
+        })),
+        shop: regional((region) => ({
+          baseUrl: get(`SHOP_URL_${region}`),
+          domain: get(`SHOP_URL_${region}`) + API_PATH,
+          metaobjectsVoskKey: `app--${get('VOSK_PLATFORM_APP_ID')}--`,
+          storeCurrencyCode: CURRENCY[region],
+          storefrontAccessToken: get(`SHOP_TOKEN_${region}`),
+          searchanise: { baseURL: get('SEARCHANISE_URL'), apiKey: get(`SEARCHANISE_API_KEY_${region}`) },
+        })),
+      },
+      shopifyCustomerAccount: regional((region) => ({
+        oauthClientId: get(`CUSTOMER_ACCOUNT_CLIENT_ID_${region}`),
+        oauthRedirectUri: `shop.${get(`SHOP_ID_${region}`)}.app://callback`,
+      })),
+      wonderment: {
+        drawing: regional((region) => ({
+          accessToken: get(`WONDERMENT_DRAWING_TOKEN_${region}`),
+          baseUrl: get('WONDERMENT_URL'),
+        })),
+        shop: regional((region) => ({
+          accessToken: get(`WONDERMENT_SHOP_TOKEN_${region}`),
+          baseUrl: get('WONDERMENT_URL'),
+        })),
+      },
+    },
+    engagement: {
+      apiKey: get('ENGAGEMENT_API_KEY'),
+      appId: get('ENGAGEMENT_APP_ID'),
+      baseURL: get('ENGAGEMENT_URL'),
+      cacheTTL: 0,
+    },
+    engagementFeeds: {
+      apiKey: '',
+      appId: get('ENGAGEMENT_FEEDS_APP_ID'),
+      baseURL: get('ENGAGEMENT_FEEDS_URL'),
+      cacheTTL: 0,
+    },
+    engagementLegacy: {
+      apiKey: get('ENGAGEMENT_LEGACY_API_KEY'),
+      appId: get('ENGAGEMENT_LEGACY_APP_ID'),
+      baseURL: get('ENGAGEMENT_FEEDS_URL'),
+      cacheTTL: 0,
+    },
+    corla: { baseUrl: regional((region) => get(`WEBSITE_URL_${region}`)) },
+    klaviyo: {
+      apiRevision: '2024-02-15',
+      baseURL: get('KLAVIYO_URL'),
+      siteId: regional((region) => get(`KLAVIYO_SITE_ID_${region}`)),
+    },
+    dataDog: {
+      clientToken: get('DATADOG_CLIENT_TOKEN'),
+      env: get('DATADOG_ENV'),
+      applicationId: get('DATADOG_APPLICATION_ID'),
+    },
+    sentryDSN: get('SENTRY_DSN'),
+    urlScheme: 'corla',
+  };
+}

@@ -1,0 +1,81 @@
+/** The deployment record: every address, id and key of the outside services, per region where they are regional. */
+
+export type RegionCode = 'CA' | 'EU' | 'GB' | 'JP' | 'US';
+
+export type Regional<T> = Record<RegionCode, T>;
+
+export type ShopStore = {
+  baseUrl: string;
+  domain: string;
+  metaobjectsVoskKey: string;
+  storeCurrencyCode: string;
+  storefrontAccessToken: string;
+  searchanise: { baseURL: string; apiKey: string };
+};
+
+export type DrawingStore = {
+  baseUrl: string;
+  domain: string;
+  storeCode: string;
+  storeCurrencyCode: string;
+  storefrontAccessToken: string;
+};
+
+export type VoskConfig = {
+  domain: string;
+  headers: { origin: string; 'Corla-Shop-Domain': string; 'Corla-Api-Key': string };
+};
+
+export type CustomerAccountEntry = {
+  oauthClientId: string;
+  oauthRedirectUri: string;
+  postLogoutRedirectUri?: string;
+  scopes?: string[];
+};
+
+export type WondermentEntry = { accessToken: string; baseUrl: string };
+
+export type EngagementConfig = { apiKey: string; appId: string; baseURL: string; cacheTTL: number };
+
+export type EnvConfig = {
+  _packageName: string;
+  _urlScheme: string;
+  _buildType: string;
+  _envType: string;
+  appCheckDebugToken: string;
+  appleAppId: string;
+  bluedot: { projectId: string };
+  cmsEnvironment: number;
+  cmsPropertyId: number;
+  cmsToken: string;
+  dataSource: {
+    vosk: Regional<VoskConfig>;
+    shopify: { drawing: Regional<DrawingStore>; shop: Regional<ShopStore> };
+    shopifyCustomerAccount: Regional<CustomerAccountEntry>;
+    wonderment: { drawing: Regional<WondermentEntry>; shop: Regional<WondermentEntry> };
+  };
+  engagement: EngagementConfig;
+  engagementFeeds: EngagementConfig;
+  engagementLegacy: EngagementConfig;
+  corla: { baseUrl: Regional<string> };
+  klaviyo: { apiRevision: string; baseURL: string; siteId: Regional<string> };
+  dataDog: { clientToken: string; env: string; applicationId: string };
+  sentryDSN: string;
+  urlScheme: string;
+};
+
+/** What a bundle is built with: the environment records, and the facts that a browser has no native module for. */
+export type Deployment = {
+  envs: Record<string, EnvConfig>;
+  /** Fixed texts that the deployment decides and no region changes. */
+  content: { imageCdnHost: string; drawingEntrySalt: string; memberCodeKey: string };
+  browser: {
+    envName: string;
+    appVersion: string;
+    buildNumber: string;
+    showDevMenu: boolean;
+    remoteConfigUrl: string;
+    /** Addresses that only look public, with the local address that serves each. */
+    servedLocally: Record<string, string>;
+  };
+};

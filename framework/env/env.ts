@@ -1,0 +1,29 @@
+import deployment from '@deployment';
+import { nativeEnvironment } from '@platform/nativeEnvironment';
+import type { NativeEnvironment } from '@platform/nativeEnvironment.types';
+import type { EnvConfig } from './config';
+
+const LINKING_ERROR =
+  "The environment package doesn't seem to be linked. Make sure that you rebuilt the app after installing the package, and that it does not run inside a generic development client.";
+
+const native: NativeEnvironment =
+  nativeEnvironment ??
+  new Proxy({} as NativeEnvironment, {
+    get() {
+      throw new Error(LINKING_ERROR);
+    },
+  });
+
+export const { envName, appVersion, buildNumber } = native;
+
+export const envs: Record<string, EnvConfig> = deployment.envs;
+
+/** The record in force; a switch takes effect at the next start. */
+export const env: EnvConfig = envs[envName] as EnvConfig;
+
+export const { showDevMenu } = native;
+
+export const setEnv = (name: string): Promise<void> => native.setEnv(name);
+
+/** Fixed texts that the deployment decides and no region changes. */
+export const { content } = deployment;

@@ -1,0 +1,50 @@
+const { writeDeployment } = require('./config/build');
+
+const aliases = {
+  '^@deployment$': writeDeployment(),
+  '^@/(.*)$': '<rootDir>/src/$1',
+  // Tests take the browser form of every platform module: it records what it is told.
+  '^@platform/([^.]*)$': '<rootDir>/platform/$1',
+  '^@framework/(.*)$': '<rootDir>/framework/$1',
+  '^@config/(.*)$': '<rootDir>/config/$1',
+  '^@assets/(.*)$': '<rootDir>/assets/$1',
+  '^@services/(.*)$': '<rootDir>/services/$1',
+  '^@tests/(.*)$': '<rootDir>/tests/$1',
+};
+const ignored = ['/node_modules/', '/dist/', '/android/', '/.cache/'];
+
+/** Plain logic: no component, no toolkit, so it starts at once. */
+const logic = {
+  displayName: 'logic',
+  testEnvironment: 'node',
+  testMatch: ['**/*.test.ts'],
+  moduleNameMapper: aliases,
+  setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
+  transformIgnorePatterns: ['/node_modules/(?!(@noble)/)'],
+};
+
+const components = {
+  displayName: 'components',
+  preset: 'jest-expo/android',
+  testMatch: ['**/*.test.tsx'],
+  moduleNameMapper: aliases,
+  setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
+};
+
+/** The built app in Chromium against the local services. */
+const browser = {
+  displayName: 'browser',
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/tests/browser/**/*.spec.ts'],
+  moduleNameMapper: aliases,
+  setupFilesAfterEnv: ['<rootDir>/tests/setup/browser.ts'],
+};
+
+module.exports = {
+  projects: [logic, components, browser].map((project) => ({
+    rootDir: __dirname,
+    testPathIgnorePatterns: ignored,
+    modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache', '<rootDir>/android'],
+    ...project,
+  })),
+};

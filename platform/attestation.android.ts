@@ -1,0 +1,17 @@
+import { getApp } from '@react-native-firebase/app';
+import namespaced, { getToken, initializeAppCheck } from '@react-native-firebase/app-check';
+import type { Attestation, AttestationProvider } from './attestation.types';
+
+export async function initAttestation(
+  provider: AttestationProvider,
+  debugToken: string,
+): Promise<Attestation> {
+  // The package's types hide the provider's class, so it is asked for one.
+  const appCheckProvider = namespaced().newReactNativeFirebaseAppCheckProvider();
+  appCheckProvider.configure({ android: { provider, debugToken } });
+  const instance = await initializeAppCheck(getApp(), {
+    provider: appCheckProvider,
+    isTokenAutoRefreshEnabled: true,
+  });
+  return { getToken: async () => (await getToken(instance)).token };
+}

@@ -1,0 +1,20 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
+import * as Device from 'expo-device';
+
+export async function getUniqueId(): Promise<string> {
+  return Application.getAndroidId();
+}
+
+/** Android answers every app with this one address. */
+export async function getMacAddress(): Promise<string> {
+  return '02:00:00:00:00:00';
+}
+
+export async function getWebViewUserAgent(): Promise<string> {
+  return (await Constants.getWebViewUserAgentAsync()) ?? '';
+}
+
+export const getBundleId = (): string => Application.applicationId ?? '';
+
+export const getSystemVersion = (): string => Device.osVersion ?? '';

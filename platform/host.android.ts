@@ -1,0 +1,2 @@
+/** The platform runs the registered component by itself. */
+export function runRegisteredApp(_name: string): void {}

@@ -1,0 +1,1 @@
+export const toLoadableAddress = (address: string): string => address;

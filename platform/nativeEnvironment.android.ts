@@ -1,0 +1,17 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
+import { File, Paths } from 'expo-file-system';
+import type { NativeEnvironment } from './nativeEnvironment.types';
+
+// A file, since the name must be known before anything asynchronous can run.
+const envNameFile = new File(Paths.document, 'env-name');
+
+export const nativeEnvironment: NativeEnvironment | undefined = {
+  envName: envNameFile.exists ? envNameFile.textSync() : 'store',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  showDevMenu: Constants.expoConfig?.extra?.showDevMenu === true,
+  async setEnv(name) {
+    envNameFile.write(name);
+  },
+};

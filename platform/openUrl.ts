@@ -1,0 +1,7 @@
+import { record } from './recorded';
+
+/** Opens an address outside the app: a web page, "mailto:", "tel:" or "geo:". */
+export async function openUrl(address: string): Promise<void> {
+  record('openUrl', 'openUrl', address);
+  window.open(address, '_blank', 'noopener');
+}

@@ -1,0 +1,3 @@
+/** What the shopper has allowed the app to use. */
+export type Permission = 'location' | 'notifications';
+export type PermissionStatus = 'granted' | 'denied' | 'undetermined';

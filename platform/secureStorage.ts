@@ -1,0 +1,73 @@
+import type { SecureStorage } from './secureStorage.types';
+
+const DEFAULT_SERVICE = 'default';
+
+export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
+  const prefix = `${service}/`;
+  return {
+    async keys() {
+      const all = await request<IDBValidKey[]>('items', 'readonly', (store) => store.getAllKeys());
+      return all.flatMap((key) => (String(key).startsWith(prefix) ? [String(key).slice(prefix.length)] : []));
+    },
+    async get(key) {
+      const item = await request<Item | undefined>('items', 'readonly', (store) => store.get(prefix + key));
+      if (!item) return null;
+      const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: item.iv }, await getKey(), item.data);
+      return new TextDecoder().decode(data);
+    },
+    async set(key, value) {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const text = new TextEncoder().encode(value);
+      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text);
+      await request('items', 'readwrite', (store) => store.put({ iv, data } satisfies Item, prefix + key));
+    },
+    async remove(key) {
+      await request('items', 'readwrite', (store) => store.delete(prefix + key));
+    },
+  };
+}
+
+type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
+
+let database: Promise<IDBDatabase> | undefined;
+let encryptionKey: Promise<CryptoKey> | undefined;
+
+function openDatabase(): Promise<IDBDatabase> {
+  database ??= new Promise((resolve, reject) => {
+    const opening = indexedDB.open('corla-secure', 1);
+    opening.onupgradeneeded = () => {
+      opening.result.createObjectStore('items');
+      opening.result.createObjectStore('keys');
+    };
+    opening.onsuccess = () => resolve(opening.result);
+    opening.onerror = () => reject(opening.error);
+  });
+  return database;
+}
+
+async function request<T>(
+  store: 'items' | 'keys',
+  mode: IDBTransactionMode,
+  run: (store: IDBObjectStore) => IDBRequest,
+): Promise<T> {
+  const db = await openDatabase();
+  return new Promise((resolve, reject) => {
+    const running = run(db.transaction(store, mode).objectStore(store));
+    running.onsuccess = () => resolve(running.result);
+    running.onerror = () => reject(running.error);
+  });
+}
+
+function getKey(): Promise<CryptoKey> {
+  encryptionKey ??= (async () => {
+    const stored = await request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
+    if (stored) return stored;
+    const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+      'encrypt',
+      'decrypt',
+    ]);
+    await request('keys', 'readwrite', (store) => store.put(made, 'main'));
+    return made;
+  })();
+  return encryptionKey;
+}

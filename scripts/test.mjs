@@ -1,0 +1,89 @@
+import { spawn } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import path from 'node:path';
+import { cacheFolder, ensureChromium, ensureDependencies, environment, root, run } from './setup.mjs';
+
+/** `npm test`: everything that must hold before a change lands; `npm test -- browser` runs one part. */
+
+ensureDependencies();
+
+const TEST_PORT = process.env.CORLA_SERVICES_PORT ?? '4110';
+const env = { CORLA_SERVICES_PORT: TEST_PORT, CI: '1' };
+let passed = 0;
+let failed = 0;
+
+async function check(name, command, ...args) {
+  const started = Date.now();
+  const { code, output } = await run(command, args, { env, quiet: true });
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+  if (code !== 0) console.log(output);
+  if (code === 0) passed += 1;
+  else failed += 1;
+  return code === 0;
+}
+
+/** Starts the local services, which most tests talk to, and gives the function that stops them. */
+async function startServices() {
+  const services = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'services/main.ts'], {
+    cwd: root,
+    env: { ...environment, ...env },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  await new Promise((resolve) => {
+    services.stdout.once('data', resolve);
+    services.once('exit', () => process.exit(1));
+  });
+  return () => {
+    services.removeAllListeners('exit');
+    services.kill();
+  };
+}
+
+async function jest(name, ...projects) {
+  const report = path.join(cacheFolder(), `jest-${projects.join('-')}.json`);
+  rmSync(report, { force: true });
+  console.log(`\n${name}`);
+  await run('jest', ['--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--silent'], {
+    env,
+  });
+  try {
+    const result = JSON.parse(readFileSync(report, 'utf8'));
+    passed += result.numPassedTests;
+    // A suite that could not even start counts as one failure.
+    failed += result.numFailedTests + result.numRuntimeErrorTestSuites;
+  } catch {
+    failed += 1;
+  }
+}
+
+const parts = {
+  async check() {
+    await Promise.all([
+      check('types, browser', 'tsc', '--noEmit'),
+      check('types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'),
+      check('lint and format', 'biome', 'check', '--error-on-warnings'),
+    ]);
+  },
+  async unit() {
+    await jest('Unit and component tests', 'logic', 'components');
+  },
+  async android() {
+    await check('Android bundle', 'expo', 'export', '-p', 'android', '--output-dir', 'dist/android');
+    await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
+  },
+  async browser() {
+    ensureChromium();
+    if (await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', 'dist/web')) {
+      await jest('Browser tests', 'browser');
+    }
+  },
+};
+
+const asked = process.argv.slice(2);
+const stopServices = await startServices();
+for (const name of asked.length > 0 ? asked : Object.keys(parts)) await parts[name]();
+
+stopServices();
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exitCode = failed > 0 ? 1 : 0;

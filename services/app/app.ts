@@ -1,0 +1,44 @@
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import path from 'node:path';
+import { createGzip } from 'node:zlib';
+import { handleControl } from '@services/core/control';
+import type { Service } from '@services/core/service';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+};
+const compressible = new Set(['.html', '.js', '.json', '.svg', '.ttf']);
+
+/** The built app, as a phone would have it installed, and the control of the services. */
+export function createAppService(folder: string): Service {
+  return {
+    name: 'app',
+    hosts: ['localhost'],
+    handle(request, response) {
+      const { pathname } = request.url;
+      if (pathname.startsWith('/control/')) return handleControl(request, response);
+      const asked = path.join(folder, path.normalize(decodeURIComponent(pathname)));
+      // Every path that is no file is a screen of the app.
+      const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
+      const extension = path.extname(file);
+      response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
+      response.setHeader(
+        'cache-control',
+        extension === '.html' ? 'no-cache' : 'public, max-age=31536000, immutable',
+      );
+      const isCompressed =
+        compressible.has(extension) && request.headers['accept-encoding']?.includes('gzip');
+      if (!isCompressed) return void createReadStream(file).pipe(response);
+      response.setHeader('content-encoding', 'gzip');
+      createReadStream(file).pipe(createGzip()).pipe(response);
+    },
+  };
+}

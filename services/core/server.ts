@@ -1,0 +1,61 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { type Service, sendJson, sendNothing } from './service';
+import { getSession, SESSION_HEADER, takeOrder } from './steering';
+
+async function readBody(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk);
+  return Buffer.concat(chunks).toString('utf8');
+}
+
+/** The app in development is served from another port, so every page may read every answer. */
+function allowEveryPage(request: IncomingMessage, response: ServerResponse): void {
+  response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
+  response.setHeader('access-control-allow-credentials', 'true');
+  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
+  response.setHeader(
+    'access-control-allow-headers',
+    request.headers['access-control-request-headers'] ?? '*',
+  );
+  response.setHeader('access-control-max-age', '600');
+}
+
+/** One server for every service: the first label of the host tells which one a request is for. */
+export function createServicesServer(services: readonly Service[], fallback: Service): Server {
+  const byHost = new Map(services.flatMap((service) => service.hosts.map((host) => [host, service])));
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    allowEveryPage(request, response);
+    if (request.method === 'OPTIONS') return sendNothing(response, 204);
+
+    const authority = request.headers.host ?? 'localhost';
+    const host = authority.split('.')[0] ?? '';
+    const service = byHost.get(host) ?? fallback;
+    const url = new URL(request.url ?? '/', `http://${authority}`);
+    const body = await readBody(request);
+
+    if (service !== fallback) {
+      const session = getSession(String(request.headers[SESSION_HEADER] ?? ''));
+      const method = request.method ?? 'GET';
+      session.received.push({ service: service.name, method, url: url.href, headers: request.headers, body });
+      const order = takeOrder(session, service.name, url.href + body);
+      if (order?.hang) return;
+      if (order?.delayMs) await wait(order.delayMs);
+      if (order?.drop) return void request.socket.destroy();
+      for (const [name, value] of Object.entries(order?.headers ?? {})) response.setHeader(name, value);
+      if (order?.status) return sendJson(response, order.body ?? {}, order.status);
+    }
+    await service.handle(
+      { method: request.method ?? 'GET', host, url, headers: request.headers, body, raw: request },
+      response,
+    );
+  }
+
+  return createServer((request, response) => {
+    answer(request, response).catch((error: unknown) => {
+      console.error(error);
+      if (!response.headersSent) sendJson(response, { error: String(error) }, 500);
+    });
+  });
+}

@@ -1,0 +1,18 @@
+import path from 'node:path';
+import { servicesPort } from '@config/deployment';
+import { createAppService } from '@services/app/app';
+import { createServicesServer } from '@services/core/server';
+import { remoteConfig } from '@services/remoteConfig/remoteConfig';
+
+const services = [remoteConfig];
+
+const port = servicesPort(process.env);
+const appFolder = process.env.CORLA_APP_FOLDER ?? path.join(__dirname, '..', 'dist', 'web');
+const server = createServicesServer(services, createAppService(appFolder));
+
+server.on('error', (error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken. Stop what uses it, or set CORLA_SERVICES_PORT to another one.`);
+  process.exit(1);
+});
+server.listen(port, '127.0.0.1', () => console.log(`Local services: http://localhost:${port}`));

@@ -1,0 +1,23 @@
+import { type Service, sendJson } from '@services/core/service';
+import { getSession, SESSION_HEADER } from '@services/core/steering';
+
+/** The values of the remote-configuration service; a test sets its own under "remoteConfig". */
+const values = {
+  app_check_enforced: false,
+  discounts_enabled: true,
+  ea_subcollection_navigation_enabled: false,
+  mutex_enabled: false,
+  rum_whitelist: '[]',
+  sentry_exceptions_blacklist: '[]',
+  show_pip_subcollections_carousel: true,
+  wishlist_enabled: true,
+};
+
+export const remoteConfig: Service = {
+  name: 'remoteConfig',
+  hosts: ['config'],
+  handle({ headers }, response) {
+    const session = getSession(String(headers[SESSION_HEADER] ?? ''));
+    sendJson(response, { ...values, ...(session.values.get('remoteConfig') ?? {}) });
+  },
+};

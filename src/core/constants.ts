@@ -1,0 +1,45 @@
+import { env } from '@framework/env/env';
+
+export const PlatformValues = { android: 'android', ios: 'ios', web: 'web' } as const;
+
+/** The platform that the build is for; the browser build shows what the shipped one does. */
+export const getOS: (typeof PlatformValues)[keyof typeof PlatformValues] = PlatformValues.android;
+export const isAndroid: boolean = true;
+export const isIos: boolean = false;
+export const isIpad: boolean = false;
+export const isWeb: boolean = false;
+
+export const isUATEnv = env._envType === 'uat';
+export const isProdEnv = !isUATEnv;
+export const isInternalBuild = env._buildType === 'internal';
+export const isStoreBuild = !isInternalBuild;
+
+export const ONE_SECOND_IN_MS = 1000;
+export const ONE_MINUTE_IN_MS = 60 * ONE_SECOND_IN_MS;
+export const ONE_HOUR_IN_MS = 60 * ONE_MINUTE_IN_MS;
+export const ONE_DAY_IN_MS = 24 * ONE_HOUR_IN_MS;
+
+/** How long after a drawing's end its entry is still shown with it. */
+export const DRAWING_VALID_TIME = 14 * ONE_DAY_IN_MS;
+
+/** How many pages in a row are fetched at the most while they come back without products. */
+export const MAX_PAGE_QUERIES = 20;
+export const MAX_SEARCH_PAGE_QUERIES = 5;
+
+/** How often a throttled storefront request is sent again. */
+export const MAX_RETRIES = 4;
+
+export const HIT_SLOP = { top: 10, bottom: 10, left: 10, right: 10 };
+
+/** The base width of a product tile, from which a grid takes its number of columns. */
+export const BASE_PIP_IMAGE_SIZE = 172;
+export const BASE_PIP_ITEM_MARGIN = 12;
+export const RESIZE_MODE_COVER = 'cover';
+
+/** Keys of cart-line attributes. */
+export const ENTRY_CHECKOUT_TOKEN_KEY = '_psdtxavv_yhmkl_e3';
+export const ENTRY_HASH_KEY = '_mac_hash';
+export const ENTRY_EMAIL_KEY = 'email';
+export const ENTRY_PRODUCT_TITLE_KEY = 'title';
+
+export const nameRegExp = /^\w+$/;

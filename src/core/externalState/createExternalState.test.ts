@@ -1,0 +1,33 @@
+import { createExternalState } from './createExternalState';
+
+test('listeners hear of a change once each, in order, and of nothing else', () => {
+  const [, { getState, setState, subscribe }] = createExternalState({ size: 1 });
+  const heard: string[] = [];
+  const first = () => heard.push('first');
+  const stop = subscribe(first);
+  subscribe(first);
+  subscribe(() => heard.push('second'));
+
+  setState(getState());
+  expect(heard).toEqual([]);
+  setState({ size: 1 });
+  expect(heard).toEqual(['first', 'second']);
+  stop();
+  setState({ size: 2 });
+  expect(heard).toEqual(['first', 'second', 'second']);
+});
+
+test('a value follows its store from the first change on', () => {
+  let notify = () => {};
+  const state = { tab: 'shop' };
+  const store = {
+    getState: () => state,
+    subscribe: (listener: () => void) => {
+      notify = listener;
+    },
+  };
+  const [, { getState }] = createExternalState('none', store, ({ tab }) => tab);
+  expect(getState()).toBe('none');
+  notify();
+  expect(getState()).toBe('shop');
+});

@@ -1,0 +1,32 @@
+import { type Guard, g, type Test } from './g';
+
+/** Guards for quick shape checks, used without building them first. */
+
+export const stringGuard = g.string();
+export const numberGuard = g.number();
+export const functionGuard = g.function();
+export const nonNullableGuard = g.nonNullable;
+export const promiseGuard = g.promise;
+
+export const arrayGuard = <T>(item: Test<T>): Guard<T[]> => g.array(item);
+
+export const enumGuard = <E extends object>(enumeration: E): Guard<E[keyof E]> => g.enum(enumeration);
+
+type MemberSpec = string | readonly [string, Test<unknown>];
+
+type SpecName<S> = S extends string ? S : S extends readonly [infer N extends string, unknown] ? N : never;
+type SpecValue<S, N> = S extends readonly [N, Test<infer T>] ? T : unknown;
+type Specified<S extends readonly MemberSpec[]> = {
+  [N in SpecName<S[number]>]: SpecValue<Extract<S[number], N | readonly [N, unknown]>, N>;
+};
+
+/** Each spec is a member that must exist, or a member with the guard that its value must pass. */
+export function objectGuard<const S extends readonly MemberSpec[]>(...specs: S): Test<Specified<S>> {
+  return (value): value is Specified<S> => {
+    if (typeof value !== 'object' || value === null) return false;
+    return specs.every((spec) => {
+      const [name, test] = typeof spec === 'string' ? [spec] : spec;
+      return name in value && (!test || test(Reflect.get(value, name)));
+    });
+  };
+}

@@ -1,0 +1,184 @@
+import { validate } from './validate';
+
+/** The app's guards: every value that arrives untyped passes one before it is used. */
+
+export type Test<T> = (value: unknown, ...position: unknown[]) => value is T;
+
+export interface Guard<T> {
+  (value: unknown): value is T;
+  /** Also passes null and absent values. */
+  maybe(): Guard<T | null | undefined>;
+  /** Also passes absent values. */
+  optional(): Guard<T | undefined>;
+  /** Also passes null. */
+  nullable(): Guard<T | null>;
+}
+
+export type Guarded<G> = G extends Test<infer T> ? T : unknown;
+
+// biome-ignore lint/suspicious/noExplicitAny: a guard of any type fits; its type is read back by `Guarded`.
+type PropertyMap = Record<string, Test<any>>;
+
+type OptionalKeys<M extends PropertyMap> = {
+  [K in keyof M]: undefined extends Guarded<M[K]> ? K : never;
+}[keyof M];
+
+export type GuardedProperties<M extends PropertyMap> = {
+  [K in Exclude<keyof M, OptionalKeys<M>>]: Guarded<M[K]>;
+} & { [K in OptionalKeys<M>]?: Guarded<M[K]> };
+
+type Strictness = { strict?: unknown };
+export type UnknownFunction = (...args: never[]) => unknown;
+
+function toGuard<T>(test: (value: unknown) => boolean): Guard<T> {
+  const guard = (value: unknown): value is T => test(value);
+  return Object.assign(guard, {
+    maybe: () => toGuard<T | null | undefined>((value) => value == null || test(value)),
+    optional: () => toGuard<T | undefined>((value) => value === undefined || test(value)),
+    nullable: () => toGuard<T | null>((value) => value === null || test(value)),
+  });
+}
+
+const isObject = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function isPlain(value: object): boolean {
+  const parent = Object.getPrototypeOf(value);
+  return parent === null || parent === Object.prototype;
+}
+
+/** Options are told from a property map by their only key, whatever it holds. */
+function isStrictness(value: object): value is Strictness {
+  const keys = Object.keys(value);
+  return keys.length === 1 && keys[0] === 'strict';
+}
+
+function hasProperties(map: PropertyMap): (value: unknown) => boolean {
+  const entries = Object.entries(map);
+  return (value) => {
+    if ((typeof value !== 'object' && typeof value !== 'function') || value === null) return false;
+    if (Array.isArray(value)) return false;
+    return entries.every(([key, test]) =>
+      key in value ? !test || test(Reflect.get(value, key)) : Boolean(test?.(undefined)),
+    );
+  };
+}
+
+const matchesNothingMore = () => true;
+
+const object = (first?: PropertyMap | Strictness, second?: Strictness): Guard<never> => {
+  const isOptions = first !== undefined && isStrictness(first);
+  const isStrict = (isOptions ? first : second)?.strict === true;
+  const matches = first && !isOptions ? hasProperties(first) : matchesNothingMore;
+  return toGuard((value) => isObject(value) && (!isStrict || isPlain(value)) && matches(value));
+};
+
+const isFunction = (value: unknown) => typeof value === 'function';
+
+/** One factory a kind of value; `N` is what the guards pass besides. */
+interface Factories<N> {
+  any(): Guard<unknown>;
+  unknown(): Guard<unknown>;
+  array<T = unknown>(item?: Test<T>): Guard<T[] | N>;
+  boolean(): Guard<boolean | N>;
+  date(options?: Strictness): Guard<Date | N>;
+  enum<E extends object>(enumeration: E, options?: Strictness): Guard<E[keyof E] | N>;
+  function(map?: PropertyMap): Guard<UnknownFunction | N>;
+  key(): Guard<PropertyKey | N>;
+  literal<const T extends unknown[]>(...values: T): Guard<T[number] | N>;
+  nonNullable(): Guard<NonNullable<unknown> | N>;
+  number(options?: Strictness): Guard<number | N>;
+  object(): Guard<object | N>;
+  object(options: { strict: boolean }): Guard<Record<string, unknown> | N>;
+  object<M extends PropertyMap>(map: M, options?: Strictness): Guard<GuardedProperties<M> | N>;
+  promise(): Guard<Promise<unknown> | N>;
+  properties<M extends PropertyMap>(map: M): Guard<GuardedProperties<M> | N>;
+  record<T>(member: Test<T>): Guard<Record<string, T> | N>;
+  string(): Guard<string | N>;
+  symbol(): Guard<symbol | N>;
+  tuple<T extends unknown[]>(...items: { [I in keyof T]: Test<T[I]> }): Guard<T | N>;
+}
+
+const factories: Factories<never> = {
+  any: () => toGuard(() => true),
+  unknown: () => toGuard(() => true),
+  array: (item) => toGuard((value) => Array.isArray(value) && (!item || value.every(item))),
+  boolean: () => toGuard((value) => typeof value === 'boolean'),
+  date: (options) =>
+    toGuard((value) => value instanceof Date && (options?.strict !== true || !Number.isNaN(value.getTime()))),
+  enum: (enumeration, options) => {
+    // A numeric enumeration also maps each number back to its name; strict leaves those entries out.
+    const members = Object.entries(enumeration).filter(
+      ([key]) => options?.strict !== true || Number.isNaN(Number(key)),
+    );
+    const values = new Set<unknown>(members.map(([, value]) => value));
+    return toGuard((value) => values.has(value));
+  },
+  function: (map) => {
+    const matches = map ? hasProperties(map) : matchesNothingMore;
+    return toGuard((value) => isFunction(value) && matches(value));
+  },
+  key: () => toGuard((value) => ['string', 'number', 'symbol'].includes(typeof value)),
+  literal: (...values) => toGuard((value) => values.includes(value)),
+  nonNullable: () => toGuard((value) => value != null),
+  number: (options) =>
+    toGuard((value) => typeof value === 'number' && (options?.strict !== true || Number.isFinite(value))),
+  object,
+  promise: () =>
+    toGuard(
+      (value) =>
+        isObject(value) && ['then', 'catch', 'finally'].every((name) => isFunction(Reflect.get(value, name))),
+    ),
+  properties: (map) => toGuard(hasProperties(map)),
+  record: (member) =>
+    toGuard((value) => isObject(value) && Object.values(value).every((item) => member(item))),
+  string: () => toGuard((value) => typeof value === 'string'),
+  symbol: () => toGuard((value) => typeof value === 'symbol'),
+  tuple: (...items) =>
+    toGuard(
+      (value) =>
+        Array.isArray(value) &&
+        value.length === items.length &&
+        items.every((item, index) => item(value[index])),
+    ),
+};
+
+type Missing = { maybe: null | undefined; optional: undefined; nullable: null };
+
+/** The factories again, each guard of which also passes what the mode allows to be missing. */
+function createMode<M extends keyof Missing>(mode: M): Factories<Missing[M]> {
+  const wrapped = Object.entries(factories).map(([name, factory]) => [
+    name,
+    (...args: unknown[]) => {
+      const guard: Guard<unknown> = Reflect.apply(factory, undefined, args);
+      return guard[mode]();
+    },
+  ]);
+  return Object.fromEntries(wrapped);
+}
+
+const modes = {
+  maybe: createMode('maybe'),
+  optional: createMode('optional'),
+  nullable: createMode('nullable'),
+};
+
+function maybe(): Factories<null | undefined>;
+function maybe<T>(test: Test<T>): Guard<T | null | undefined>;
+function maybe(test?: Test<unknown>) {
+  return test ? toGuard(test).maybe() : modes.maybe;
+}
+
+function optional(): Factories<undefined>;
+function optional<T>(test: Test<T>): Guard<T | undefined>;
+function optional(test?: Test<unknown>) {
+  return test ? toGuard(test).optional() : modes.optional;
+}
+
+function nullable(): Factories<null>;
+function nullable<T>(test: Test<T>): Guard<T | null>;
+function nullable(test?: Test<unknown>) {
+  return test ? toGuard(test).nullable() : modes.nullable;
+}
+
+export const g = { ...factories, maybe, optional, nullable, validate };

@@ -1,0 +1,61 @@
+import { arrayGuard, objectGuard, stringGuard } from './flat';
+import { g } from './g';
+import { parseJSON, validate } from './validate';
+
+enum Level {
+  low = 0,
+  high = 1,
+}
+
+const passes: [string, (value: unknown) => boolean, unknown[], unknown[]][] = [
+  ['number', g.number(), [1, Number.NaN, Number.POSITIVE_INFINITY], ['1', null]],
+  ['strict number', g.number({ strict: true }), [0], [Number.NaN, Number.NEGATIVE_INFINITY]],
+  ['object', g.object(), [{}, new Date()], [null, [], () => 1]],
+  ['strict object', g.object({ strict: true }), [{}, Object.create(null)], [new Date(), new Error('x')]],
+  ['object whose only key is "strict"', g.object({ strict: g.boolean() }), [{ other: 1 }], [null]],
+  [
+    'absent optional property',
+    g.properties({ a: g.string().optional() }),
+    [{}, { a: undefined }],
+    [{ a: 1 }],
+  ],
+  ['required property', g.object({ a: g.string() }), [{ a: '' }, Object.create({ a: 'inherited' })], [{}]],
+  ['tuple', g.tuple(g.string(), g.number()), [['a', 1]], [['a'], ['a', 1, 2]]],
+  ['enum with reverse entries', g.enum(Level), [0, 'low'], [2]],
+  ['strict enum', g.enum(Level, { strict: true }), [0, 1], ['low']],
+  ['literal', g.literal(Number.NaN, 0), [Number.NaN, -0], ['0']],
+  // biome-ignore lint/suspicious/noThenProperty: the half promise that the guard must refuse.
+  ['promise', g.promise(), [Promise.resolve()], [{ then: () => 1 }]],
+  ['record', g.record(g.number()), [{}, { a: 1 }], [{ a: '1' }, []]],
+  ['chained modifiers', g.string().optional().nullable(), ['a', null, undefined], [1]],
+  ['maybe around a guard', g.maybe(g.string()), ['a', null, undefined], [1]],
+  ['maybe namespace', g.maybe().string(), ['a', null, undefined], [1]],
+  ['nullable namespace', g.nullable().array(g.string()), [null, [], ['a']], [undefined, [1]]],
+  [
+    'flat object',
+    objectGuard('data', ['name', stringGuard]),
+    [{ data: null, name: 'a' }],
+    [{ name: 'a' }, null],
+  ],
+];
+
+test.each(passes)('%s guard', (_name, guard, accepted, refused) => {
+  expect(accepted.map((value) => guard(value))).toEqual(accepted.map(() => true));
+  expect(refused.map((value) => guard(value))).toEqual(refused.map(() => false));
+});
+
+test('validate gives the value itself or nothing', () => {
+  const value = { a: 1 };
+  expect(validate(value, g.object({ a: g.number() }))).toBe(value);
+  expect(validate(value, g.array())).toBeUndefined();
+});
+
+test('parseJSON gives only what passes the guard, and throws only when asked to', () => {
+  const texts = arrayGuard(stringGuard);
+  expect(parseJSON('["a"]', texts)).toEqual(['a']);
+  expect(parseJSON(undefined, texts, { throwError: true })).toBeUndefined();
+  for (const malformed of ['[1]', 'not JSON']) {
+    expect(parseJSON(malformed, texts, { ignoreError: true })).toBeUndefined();
+    expect(() => parseJSON(malformed, texts, { throwError: true })).toThrow();
+  }
+});

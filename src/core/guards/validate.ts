@@ -1,0 +1,25 @@
+import { logError } from '@/core/logging/console';
+import type { Test } from './g';
+
+/** The value itself when the guard passes it, otherwise nothing. */
+export function validate<T>(value: unknown, guard: Test<T>): T | undefined {
+  return guard(value) ? value : undefined;
+}
+
+export const validateData = validate;
+
+type ParseOptions = { ignoreError?: boolean; throwError?: boolean };
+
+/** Reads a JSON text; a malformed one, or a value that the guard refuses, gives nothing. */
+export function parseJSON<T>(text: unknown, guard: Test<T>, options: ParseOptions = {}): T | undefined {
+  if (typeof text !== 'string') return undefined;
+  try {
+    const value: unknown = JSON.parse(text);
+    if (guard(value)) return value;
+    throw new Error('JSON value of an unexpected shape.');
+  } catch (error) {
+    if (options.throwError) throw error;
+    if (!options.ignoreError) logError(error);
+    return undefined;
+  }
+}

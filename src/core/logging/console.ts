@@ -1,0 +1,20 @@
+/** The console functions: the system's standard way to note what happened. */
+
+type Values = unknown[];
+
+/** Development-only output: a hook that the shipped app keeps silent. */
+export function logDev(_message: unknown, ..._values: Values): void {}
+
+export function logInfo(message: unknown, ...values: Values): void {
+  console.info(message, ...values);
+}
+
+export function logWarn(message: unknown, ...values: Values): void {
+  console.warn(message, ...values);
+}
+
+/** The standard handler of a failure that must not stop the shopper; never throws. */
+export function logError(error: unknown, ...values: Values): void {
+  if (error) console.error(error, ...values);
+  else logDev('undefined error thrown', ...values);
+}

@@ -1,0 +1,30 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { darkMode, lightMode } from './palettes';
+import { createStyles, useStyles } from './styles';
+import { ThemeProvider } from './ThemeProvider';
+
+const factory = createStyles(({ textPrimary }) => ({ label: { color: textPrimary } }));
+
+function Probe({ themeName }: { themeName?: string }) {
+  const { palette, styles, theme } = useStyles(factory, themeName);
+  return (
+    <Text style={styles.label} testID="probe">
+      {`${palette === darkMode ? 'dark' : 'light'} as ${theme}`}
+    </Text>
+  );
+}
+
+test.each([
+  ['no provider', undefined, undefined, 'light as light'],
+  ['a dark provider', 'dark', undefined, 'dark as dark'],
+  ['an explicit theme, which wins', 'light', 'dark', 'dark as dark'],
+  ['a name that is not exactly "dark"', 'Dark', undefined, 'light as Dark'],
+  ['an empty name', '', undefined, 'light as undefined'],
+])('%s', async (_name, provided, passed, expected) => {
+  const probe = <Probe themeName={passed} />;
+  await render(provided === undefined ? probe : <ThemeProvider themeName={provided}>{probe}</ThemeProvider>);
+  const { textPrimary } = expected.startsWith('dark') ? darkMode : lightMode;
+  expect(screen.getByTestId('probe')).toHaveTextContent(expected);
+  expect(screen.getByTestId('probe')).toHaveStyle({ color: textPrimary });
+});

@@ -1,0 +1,31 @@
+import 'fake-indexeddb/auto';
+import { webcrypto } from 'node:crypto';
+import dns from 'node:dns';
+
+/** What a page has and Node.js lacks, so that the platform's browser forms run in tests. */
+
+const values = new Map<string, string>();
+const localStorage = {
+  getItem: (key: string) => values.get(key) ?? null,
+  setItem: (key: string, value: string) => void values.set(key, value),
+  removeItem: (key: string) => void values.delete(key),
+};
+// Like a page's, it lists its keys as its own members.
+globalThis.localStorage = new Proxy(localStorage as Storage, {
+  ownKeys: () => [...values.keys()],
+  getOwnPropertyDescriptor: (_target, key) => ({
+    value: values.get(String(key)),
+    enumerable: true,
+    configurable: true,
+  }),
+});
+beforeEach(() => values.clear());
+
+const page = { languages: ['en-US'], userAgent: 'Test' };
+Object.defineProperty(globalThis, 'navigator', { value: page, configurable: true, writable: true });
+globalThis.crypto ??= webcrypto as Crypto;
+
+// Browsers take every name under "localhost" for this machine; Node.js asks a name server.
+const lookup = dns.lookup;
+dns.lookup = ((name: string, ...rest: unknown[]) =>
+  Reflect.apply(lookup, dns, [name.endsWith('.localhost') ? 'localhost' : name, ...rest])) as typeof lookup;
