@@ -1,14 +1,20 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeDeployment } = require('./config/build');
 
 const config = getDefaultConfig(__dirname);
 
-// The deployment record is made from its settings each time a bundle is built.
-const deployment = writeDeployment();
-const resolveRequest = config.resolver.resolveRequest;
-config.resolver.resolveRequest = (context, name, platform) => {
-  if (name === '@deployment') return { type: 'sourceFile', filePath: deployment };
-  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
+const replaced = {
+  // The deployment record is made from its settings each time a bundle is built.
+  '@deployment': writeDeployment(),
 };
+// `npm run look` shows one component in place of the app.
+if (process.env.CORLA_LOOK) replaced['@/core/launch/start'] = path.resolve(process.env.CORLA_LOOK);
+
+const { resolveRequest } = config.resolver;
+config.resolver.resolveRequest = (context, name, platform) =>
+  replaced[name]
+    ? { type: 'sourceFile', filePath: replaced[name] }
+    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
 module.exports = config;
