@@ -1,1 +1,2 @@
+import '@/core/launch/setUp';
 import '@/core/launch/start';

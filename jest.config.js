@@ -4,7 +4,7 @@ const aliases = {
   '^@deployment$': writeDeployment(),
   '^@/(.*)$': '<rootDir>/src/$1',
   // Tests take the browser form of every platform module: it records what it is told.
-  '^@platform/([^.]*)$': '<rootDir>/platform/$1',
+  '^@platform/([^.]*)$': ['<rootDir>/platform/$1.ts', '<rootDir>/platform/$1.tsx'],
   '^@framework/(.*)$': '<rootDir>/framework/$1',
   '^@config/(.*)$': '<rootDir>/config/$1',
   '^@assets/(.*)$': '<rootDir>/assets/$1',
@@ -18,7 +18,7 @@ const logic = {
   displayName: 'logic',
   testEnvironment: 'node',
   testMatch: ['**/*.test.ts'],
-  moduleNameMapper: aliases,
+  moduleNameMapper: { ...aliases, '\\.(png|jpg|webp|ttf)$': '<rootDir>/tests/setup/picture.ts' },
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
   transformIgnorePatterns: ['/node_modules/(?!(@noble)/)'],
 };
@@ -27,7 +27,11 @@ const components = {
   displayName: 'components',
   preset: 'jest-expo/android',
   testMatch: ['**/*.test.tsx'],
-  moduleNameMapper: aliases,
+  moduleNameMapper: {
+    ...aliases,
+    // The Android preset would take its untranslated modules.
+    '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
+  },
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
 };
 

@@ -1,16 +1,41 @@
 const fs = require('node:fs');
 const path = require('node:path');
 
-/** Writes the deployment record that this process's settings call for, and returns the file's path. */
-exports.writeDeployment = () => {
+const root = path.join(__dirname, '..');
+
+/** Writes a generated file whole, and only when it changed: a watching bundler does not start over for nothing. */
+function write(file, value) {
+  const text = JSON.stringify(value, null, 2);
+  if (fs.existsSync(file) && fs.readFileSync(file, 'utf8') === text) return;
+  fs.mkdirSync(path.dirname(file), { recursive: true });
+  const draft = `${file}.${process.pid}`;
+  fs.writeFileSync(draft, text);
+  fs.renameSync(draft, file);
+}
+
+/** Writes what this process's settings call for. */
+function writeFiles() {
   const { createDeployment } = require('tsx/cjs/api').require('./deployment.ts', __filename);
-  const { name, deployment } = createDeployment(process.env);
-  const file = path.join(__dirname, '..', '.cache', 'deployment', `${name}.json`);
-  const text = JSON.stringify(deployment, null, 2);
-  // An unchanged file keeps its time, so that a watching bundler does not start over.
-  if (!fs.existsSync(file) || fs.readFileSync(file, 'utf8') !== text) {
-    fs.mkdirSync(path.dirname(file), { recursive: true });
-    fs.writeFileSync(file, text);
-  }
-  return file;
+  const { name, deployment, googleServices } = createDeployment(process.env);
+  const folder = path.join(root, '.cache', 'deployment');
+  const deploymentFile = path.join(folder, `${name}.json`);
+  const googleServicesFile = path.join(folder, `${name}.google-services.json`);
+  write(deploymentFile, deployment);
+  write(googleServicesFile, googleServices);
+  return { deployment, deploymentFile, googleServicesFile };
+}
+
+/** Gives the file of the deployment record, for the bundler and the tests. */
+exports.writeDeployment = () => writeFiles().deploymentFile;
+
+/** What the native project takes from the deployment: parts of the app's configuration. */
+exports.createAppConfig = () => {
+  const { deployment, googleServicesFile } = writeFiles();
+  return {
+    android: {
+      package: deployment.envs.store._packageName,
+      googleServicesFile: `./${path.relative(root, googleServicesFile)}`,
+    },
+    extra: { showDevMenu: deployment.browser.showDevMenu },
+  };
 };

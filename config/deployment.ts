@@ -1,42 +1,52 @@
 import type { Deployment } from '@framework/env/config';
+import { version } from '../package.json';
+import { createGoogleServices } from './googleServices';
 import { IMAGE_CDN_HOST, localSettings } from './local';
 import { createRecord } from './record';
-import { checkSettings, type SettingValues, settings } from './settings';
+import { checkSettings, getSettingNames, type SettingValues } from './settings';
 
-const APP_VERSION = '1.0.0';
+const LOCAL = 'local';
 const DEFAULT_PORT = 4010;
 
+/** The environment of a process: `process.env`. */
+export type Environment = Record<string, string | undefined>;
+
 /** The port of the local services, on which the addresses of the local deployment depend. */
-export const servicesPort = (environment: SettingValues) =>
+export const servicesPort = (environment: Environment): number =>
   Number(environment.CORLA_SERVICES_PORT ?? DEFAULT_PORT);
+
+const readSettings = (environment: Environment): SettingValues =>
+  Object.fromEntries(getSettingNames().map((name) => [name, environment[`CORLA_${name}`]]));
 
 /**
  * The deployment that the build's environment asks for: the local one, or with CORLA_DEPLOYMENT set, the one
- * whose settings stand in the environment as CORLA_<name>.
+ * whose settings stand in the environment as CORLA_<name>. Builds that differ have names that differ.
  */
-export function createDeployment(environment: SettingValues): { name: string; deployment: Deployment } {
+export function createDeployment(environment: Environment) {
   const port = servicesPort(environment);
-  const name = environment.CORLA_DEPLOYMENT ?? 'local';
-  const isLocal = name === 'local';
-  const values = isLocal
-    ? localSettings(port)
-    : Object.fromEntries(Object.keys(settings).map((key) => [key, environment[`CORLA_${key}`]]));
-  checkSettings(values);
+  const asked = environment.CORLA_DEPLOYMENT || LOCAL;
+  const isLocal = asked === LOCAL;
+  const showDevMenu = environment.CORLA_SHOW_DEV_MENU === '1';
+  const get = checkSettings(isLocal ? localSettings(port) : readSettings(environment));
   const deployment: Deployment = {
-    envs: { store: createRecord(values) },
+    envs: { store: createRecord(get) },
     content: {
-      imageCdnHost: values.IMAGE_CDN_HOST ?? '',
-      drawingEntrySalt: values.DRAWING_ENTRY_SALT ?? '',
-      memberCodeKey: values.MEMBER_CODE_KEY ?? '',
+      imageCdnHost: get('IMAGE_CDN_HOST'),
+      drawingEntrySalt: get('DRAWING_ENTRY_SALT'),
+      memberCodeKey: get('MEMBER_CODE_KEY'),
     },
     browser: {
       envName: 'store',
-      appVersion: APP_VERSION,
+      appVersion: version,
       buildNumber: '1',
-      showDevMenu: environment.CORLA_SHOW_DEV_MENU === '1',
+      showDevMenu,
       remoteConfigUrl: `http://config.localhost:${port}/remote-config`,
       servedLocally: isLocal ? { [`https://${IMAGE_CDN_HOST}`]: `http://cdn.localhost:${port}` } : {},
     },
   };
-  return { name: isLocal ? `local-${port}` : name, deployment };
+  return {
+    name: [asked, isLocal && port, showDevMenu && 'menu'].filter(Boolean).join('-'),
+    deployment,
+    googleServices: createGoogleServices(get),
+  };
 }

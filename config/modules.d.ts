@@ -3,3 +3,22 @@ declare module '@deployment' {
   const deployment: import('@framework/env/config').Deployment;
   export default deployment;
 }
+
+/** Read by Expo's own sources, which are checked along with ours. */
+interface Window {
+  $$EXPO_INITIAL_PROPS?: { exp?: Record<string, unknown> };
+}
+
+/** A picture of the app itself. */
+declare module '*.png' {
+  const picture: import('react-native').ImageRequireSource;
+  export default picture;
+}
+declare module '*.jpg' {
+  const picture: import('react-native').ImageRequireSource;
+  export default picture;
+}
+declare module '*.webp' {
+  const picture: import('react-native').ImageRequireSource;
+  export default picture;
+}

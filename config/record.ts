@@ -1,20 +1,11 @@
-import type { EnvConfig, Regional, RegionCode } from '@framework/env/config';
-import type { SettingValues } from './settings';
+import type { EnvConfig, Regional } from '@framework/env/config';
+import { type GetSetting, regional } from './settings';
 
 const API_PATH = '/api/2026-04/graphql.json';
 const CURRENCY: Regional<string> = { CA: 'CAD', EU: 'EUR', GB: 'GBP', JP: 'JPY', US: 'USD' };
 
-const regional = <T>(entry: (region: RegionCode) => T): Regional<T> => ({
-  CA: entry('CA'),
-  EU: entry('EU'),
-  GB: entry('GB'),
-  JP: entry('JP'),
-  US: entry('US'),
-});
-
-/** The environment record of checked settings. */
-export function createRecord(values: SettingValues): EnvConfig {
-  const get = (name: string) => values[name] ?? '';
+/** The environment record that a deployment's settings make. */
+export function createRecord(get: GetSetting): EnvConfig {
   return {
     _packageName: get('PACKAGE_NAME'),
     _urlScheme: 'corla',

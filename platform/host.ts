@@ -1,3 +1,4 @@
+import './runtime';
 import { AppRegistry } from 'react-native';
 
 /** Runs a registered component, as the platform does by itself on a phone. */

@@ -2,9 +2,7 @@ import path from 'node:path';
 import { servicesPort } from '@config/deployment';
 import { createAppService } from '@services/app/app';
 import { createServicesServer } from '@services/core/server';
-import { remoteConfig } from '@services/remoteConfig/remoteConfig';
-
-const services = [remoteConfig];
+import { services } from '@services/services';
 
 const port = servicesPort(process.env);
 const appFolder = process.env.CORLA_APP_FOLDER ?? path.join(__dirname, '..', 'dist', 'web');

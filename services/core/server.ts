@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, sendJson, sendNothing } from './service';
-import { getSession, SESSION_HEADER, takeOrder } from './steering';
+import { getSession, record, SESSION_HEADER, takeOrder } from './steering';
 
 async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
@@ -21,9 +21,16 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
   response.setHeader('access-control-max-age', '600');
 }
 
-/** One server for every service: the first label of the host tells which one a request is for. */
+/** One server for every service: the first label of the host, and the path, tell which one a request is for. */
 export function createServicesServer(services: readonly Service[], fallback: Service): Server {
-  const byHost = new Map(services.flatMap((service) => service.hosts.map((host) => [host, service])));
+  const known = new Set(services.flatMap(({ hosts }) => hosts));
+
+  function find(host: string, path: string): Service | undefined {
+    if (!known.has(host)) return fallback;
+    return services.find(
+      ({ hosts, paths }) => hosts.includes(host) && (!paths || paths.some((start) => path.startsWith(start))),
+    );
+  }
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     allowEveryPage(request, response);
@@ -31,14 +38,15 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
 
     const authority = request.headers.host ?? 'localhost';
     const host = authority.split('.')[0] ?? '';
-    const service = byHost.get(host) ?? fallback;
     const url = new URL(request.url ?? '/', `http://${authority}`);
+    const service = find(host, url.pathname);
     const body = await readBody(request);
+    if (!service) return sendNothing(response, 404);
 
     if (service !== fallback) {
       const session = getSession(String(request.headers[SESSION_HEADER] ?? ''));
       const method = request.method ?? 'GET';
-      session.received.push({ service: service.name, method, url: url.href, headers: request.headers, body });
+      record(session, { service: service.name, method, url: url.href, headers: request.headers, body });
       const order = takeOrder(session, service.name, url.href + body);
       if (order?.hang) return;
       if (order?.delayMs) await wait(order.delayMs);

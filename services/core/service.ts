@@ -1,10 +1,12 @@
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import { IncomingMessage, type ServerResponse } from 'node:http';
 
 /** One outside party that the local services stand in for. */
 export type Service = {
   name: string;
   /** The host labels that it answers under "localhost": "shop-us" for shop-us.localhost. */
   hosts: readonly string[];
+  /** Where several parties share a host: what the paths of this one begin with. */
+  paths?: readonly string[];
   handle(request: ServiceRequest, response: ServerResponse): void | Promise<void>;
 };
 
@@ -15,13 +17,28 @@ export type ServiceRequest = {
   headers: IncomingMessage['headers'];
   /** The whole body as text. */
   body: string;
-  /** The raw request, its body already read, for a package that brings its own handler. */
+  /** The request as it came in. Its body is read already: see "replay". */
   raw: IncomingMessage;
 };
+
+/** The request once more, its body still to be read, for a package that brings its own handler. */
+export function replay({ raw, body }: ServiceRequest): IncomingMessage {
+  const again = new IncomingMessage(raw.socket);
+  Object.assign(again, { method: raw.method, url: raw.url, httpVersion: raw.httpVersion });
+  again.headers = raw.headers;
+  again.push(body);
+  again.push(null);
+  return again;
+}
 
 export function sendJson(response: ServerResponse, value: unknown, status = 200): void {
   response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
   response.end(JSON.stringify(value));
+}
+
+export function sendText(response: ServerResponse, text: string, type = 'text/plain; charset=utf-8'): void {
+  response.writeHead(200, { 'content-type': type });
+  response.end(text);
 }
 
 export function sendNothing(response: ServerResponse, status: number): void {

@@ -39,6 +39,14 @@ export function getSession(id: string): Session {
   return session;
 }
 
+/** How many requests a session remembers: a browser left open for days must not fill the memory. */
+const MOST_RECEIVED = 2000;
+
+export function record({ received }: Session, request: Received): void {
+  received.push(request);
+  if (received.length > MOST_RECEIVED) received.shift();
+}
+
 export const resetSession = (id: string): void => void sessions.delete(id);
 
 /** The order that the next answer must follow, counted down. */

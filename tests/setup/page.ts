@@ -21,7 +21,11 @@ globalThis.localStorage = new Proxy(localStorage as Storage, {
 });
 beforeEach(() => values.clear());
 
-const page = { languages: ['en-US'], userAgent: 'Test' };
+const page = {
+  languages: ['en-US'],
+  userAgent: 'Test',
+  permissions: { query: async () => ({ state: 'prompt' }) },
+};
 Object.defineProperty(globalThis, 'navigator', { value: page, configurable: true, writable: true });
 globalThis.crypto ??= webcrypto as Crypto;
 

@@ -1,0 +1,7 @@
+import type { ComponentType } from 'react';
+
+/** A screen of the developer menu, listed and titled by its display name. */
+export type DevMenuScreen = ComponentType & { displayName?: string };
+
+export const defineDevMenuScreen = <T extends DevMenuScreen>(displayName: string, component: T): T =>
+  Object.assign(component, { displayName });

@@ -1,0 +1,10 @@
+import { envs } from '@framework/env/env';
+import { CodeBlock } from '../kit';
+import { maskSecret } from '../mask';
+import { useEnvSwitcher } from './envSwitcherState';
+
+/** The chosen environment's record, its secrets masked. */
+export function EnvSwitcherContentPreview() {
+  const [chosen] = useEnvSwitcher();
+  return <CodeBlock>{JSON.stringify(envs[chosen], maskSecret, 2) ?? ''}</CodeBlock>;
+}

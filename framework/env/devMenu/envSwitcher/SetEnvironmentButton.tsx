@@ -1,0 +1,30 @@
+import { envName, setEnv } from '@framework/env/env';
+import { restartApp } from '@platform/restart';
+import { StyleSheet } from 'react-native';
+import { useDevMenu } from '../DevMenuContext';
+import { Button } from '../kit';
+import { useEnvSwitcher } from './envSwitcherState';
+
+export function SetEnvironmentButton() {
+  const { onEnvChange } = useDevMenu();
+  const [chosen] = useEnvSwitcher();
+  const switchEnvironment = async () => {
+    await onEnvChange?.(chosen);
+    // The name is recorded at once; only the answer comes later, and the restart does not wait for it.
+    setEnv(chosen).catch(console.error);
+    restartApp();
+  };
+  const isCurrent = chosen === envName;
+  return (
+    <Button
+      type={isCurrent ? 'primaryDisabled' : 'primary'}
+      disabled={isCurrent}
+      style={styles.button}
+      onPress={() => switchEnvironment().catch(console.error)}
+    >
+      {isCurrent ? 'Current Environment' : 'Set Environment'}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: 'center' } });

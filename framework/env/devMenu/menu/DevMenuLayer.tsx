@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react';
+import { DevMenuModal } from './DevMenuModal';
+import { VersionOverlay } from './VersionOverlay';
+
+/** What lies above the app: the badge, and the menu that it opens. */
+export default function DevMenuLayer(overlay: ComponentProps<typeof VersionOverlay>) {
+  return (
+    <>
+      <VersionOverlay {...overlay} />
+      <DevMenuModal />
+    </>
+  );
+}

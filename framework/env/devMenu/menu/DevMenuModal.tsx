@@ -1,0 +1,27 @@
+import { Suspense } from 'react';
+import { Modal, StyleSheet } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { palette } from '../kit/theme';
+import { useModal, useScreen } from '../menuState';
+import { DevMenuList } from './DevMenuList';
+import { DevMenuModalFooter } from './DevMenuModalFooter';
+import { DevMenuModalHeader } from './DevMenuModalHeader';
+
+export function DevMenuModal() {
+  const [isShown, setIsShown] = useModal();
+  const [screen] = useScreen();
+  return (
+    <Modal visible={isShown} animationType="slide" onRequestClose={() => setIsShown(false)}>
+      <SafeAreaProvider>
+        <SafeAreaView style={styles.menu}>
+          <DevMenuModalHeader />
+          <Suspense>{screen ? <screen.Component /> : null}</Suspense>
+          <DevMenuList />
+          <DevMenuModalFooter />
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ menu: { flex: 1, backgroundColor: palette.neutralBg } });

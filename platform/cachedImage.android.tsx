@@ -1,0 +1,15 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import type { CachedImageProps } from './cachedImage.types';
+
+export function CachedImage({ onError, onLoad, source, style, ...props }: CachedImageProps) {
+  return (
+    <Image
+      {...props}
+      onError={() => onError?.()}
+      onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
+      source={source}
+      style={StyleSheet.flatten(style)}
+    />
+  );
+}

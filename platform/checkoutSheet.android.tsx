@@ -1,0 +1,37 @@
+import type {
+  CheckoutCompletedEvent,
+  CheckoutException,
+  ShopifyCheckoutSheet,
+} from '@shopify/checkout-sheet-kit';
+import { useEffect } from 'react';
+import { emitCheckoutEvent } from './checkoutEvents';
+import type { CheckoutSheetProps } from './checkoutSheet.types';
+
+export { onCheckoutEvent } from './checkoutEvents';
+
+let scheme: CheckoutSheetProps['colorScheme'] = 'automatic';
+let sheet: Promise<ShopifyCheckoutSheet> | undefined;
+
+async function loadSheet(): Promise<ShopifyCheckoutSheet> {
+  const kit = await import('@shopify/checkout-sheet-kit');
+  const colorScheme = Object.values(kit.ColorScheme).find((known) => known === scheme);
+  const loaded = new kit.ShopifyCheckoutSheet({ colorScheme });
+  loaded.addEventListener('close', () => emitCheckoutEvent('close', undefined));
+  loaded.addEventListener('completed', (event: CheckoutCompletedEvent) =>
+    emitCheckoutEvent('completed', event),
+  );
+  loaded.addEventListener('error', (error: CheckoutException) => emitCheckoutEvent('error', error));
+  return loaded;
+}
+
+export async function presentCheckout(address: string): Promise<void> {
+  sheet ??= loadSheet();
+  (await sheet).present(address);
+}
+
+export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetProps) {
+  useEffect(() => {
+    scheme = colorScheme;
+  }, [colorScheme]);
+  return children;
+}

@@ -1,0 +1,43 @@
+import { lazy, Suspense, useSyncExternalStore } from 'react';
+import type { CheckoutSheetProps } from './checkoutSheet.types';
+import { record } from './recorded';
+
+export { onCheckoutEvent } from './checkoutEvents';
+
+/** The commerce platform's checkout, over whatever is on show. */
+
+let presented: string | undefined;
+let redraw = () => {};
+
+function present(address?: string): void {
+  presented = address;
+  redraw();
+}
+
+export async function presentCheckout(address: string): Promise<void> {
+  record('checkoutSheet', 'presentCheckout', address);
+  present(address);
+}
+
+const CheckoutDialog = lazy(() => import('./checkoutDialog'));
+
+function subscribe(listener: () => void) {
+  redraw = listener;
+  return () => {
+    redraw = () => {};
+  };
+}
+
+export function CheckoutSheetProvider({ children }: CheckoutSheetProps) {
+  const address = useSyncExternalStore(subscribe, () => presented);
+  return (
+    <>
+      {children}
+      {address !== undefined && (
+        <Suspense>
+          <CheckoutDialog address={address} onClose={() => present()} />
+        </Suspense>
+      )}
+    </>
+  );
+}

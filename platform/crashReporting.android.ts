@@ -1,0 +1,17 @@
+import * as Sentry from '@sentry/react-native';
+import type { Breadcrumb, ClientOptions, ReportDetails } from './crashReporting.types';
+
+const navigation = Sentry.reactNavigationIntegration();
+
+export async function startClient({ dsn, ...filters }: ClientOptions): Promise<void> {
+  Sentry.init({ dsn, enabled: dsn !== '', integrations: [navigation], ...filters });
+}
+
+export const addBreadcrumb = (breadcrumb: Breadcrumb): void => Sentry.addBreadcrumb(breadcrumb);
+
+export const captureError = (error: Error, details: ReportDetails): void =>
+  void Sentry.captureException(error, details);
+
+/** Lets reports name the screens that the shopper came through. */
+export const registerNavigation = (container: unknown): void =>
+  navigation.registerNavigationContainer(container);

@@ -1,0 +1,48 @@
+import type { Breadcrumb, ClientOptions, CrashFilters, ReportDetails } from './crashReporting.types';
+import { record } from './recorded';
+
+type Client = typeof import('@sentry/react-native');
+type Message = (client: Client) => void;
+
+const WAITING_LIMIT = 50;
+
+/** What is said before the client is there; none of it is kept once it is known that no client will come. */
+let waiting: Message[] | undefined = [];
+let client: Client | undefined;
+let filters: CrashFilters = { beforeBreadcrumb: (breadcrumb) => breadcrumb, beforeSend: (event) => event };
+
+function tell(message: Message): void {
+  if (client) message(client);
+  else if (waiting) waiting = [...waiting, message].slice(-WAITING_LIMIT);
+}
+
+/** The client is large, so a page fetches it only when there is somewhere to report to. */
+export async function startClient({ dsn, ...given }: ClientOptions): Promise<void> {
+  filters = given;
+  if (!dsn) {
+    waiting = undefined;
+    return;
+  }
+  client = await import('@sentry/react-native');
+  client.init({ dsn, ...given });
+  for (const message of waiting ?? []) message(client);
+  waiting = undefined;
+}
+
+export function addBreadcrumb(breadcrumb: Breadcrumb): void {
+  const kept = filters.beforeBreadcrumb(breadcrumb);
+  if (!kept) return;
+  record('crashReporting', 'addBreadcrumb', kept);
+  tell((held) => held.addBreadcrumb(kept));
+}
+
+export function captureError(error: Error, details: ReportDetails): void {
+  const event = { exception: { values: [{ type: error.name, value: error.message }] }, ...details };
+  const kept = filters.beforeSend(event, { originalException: error });
+  if (!kept) return;
+  record('crashReporting', 'captureError', kept);
+  tell((held) => held.captureException(error, details));
+}
+
+/** A page's client follows the page's own address. */
+export function registerNavigation(_container: unknown): void {}

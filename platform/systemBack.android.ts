@@ -1,0 +1,6 @@
+import { BackHandler } from 'react-native';
+
+export function onSystemBack(listener: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+  return () => subscription.remove();
+}

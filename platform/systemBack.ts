@@ -1,0 +1,36 @@
+/** Gives true when it has dealt with the press. */
+type Listener = () => boolean;
+
+const listeners: Listener[] = [];
+
+/**
+ * The browser's back button, as a phone's: the latest listener is asked first, and a press that nobody takes leaves
+ * the app. One entry of the history is kept in front of the page's own, so that there is something to go back from.
+ */
+export function onSystemBack(listener: Listener): () => void {
+  if (listeners.length === 0) keepEntryInFront();
+  listeners.push(listener);
+  return () => void listeners.splice(listeners.indexOf(listener), 1);
+}
+
+const FRONT = 'corla-front';
+
+let isStarted = false;
+let isReturning = false;
+
+function keepEntryInFront(): void {
+  if (isStarted || typeof window === 'undefined') return;
+  isStarted = true;
+  if (history.state !== FRONT) history.pushState(FRONT, '');
+  window.addEventListener('popstate', () => {
+    if (history.state !== FRONT) {
+      isReturning = true;
+      history.forward();
+    } else if (isReturning) {
+      // Back in front, where the address may be changed again.
+      isReturning = false;
+      const isTaken = listeners.toReversed().some((listener) => listener());
+      if (!isTaken) history.go(-2);
+    }
+  });
+}

@@ -1,0 +1,26 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { toLoadableAddress } from './mediaAddress';
+import type { VideoProps } from './video.types';
+
+export function Video({ source, muted, paused, repeat, resizeMode = 'contain', style }: VideoProps) {
+  const player = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    if (paused) player.current?.pause();
+    // A browser may refuse to start a video with sound before the page was touched: the first picture stays.
+    else player.current?.play().catch(() => undefined);
+  }, [paused]);
+  return (
+    <View style={style}>
+      <video
+        loop={repeat}
+        muted={muted}
+        playsInline
+        preload="auto"
+        ref={player}
+        src={toLoadableAddress(source.uri)}
+        style={{ height: '100%', objectFit: resizeMode, width: '100%' }}
+      />
+    </View>
+  );
+}

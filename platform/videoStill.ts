@@ -1,0 +1,24 @@
+import { toLoadableAddress } from './mediaAddress';
+
+function loadFirstPicture(address: string): Promise<HTMLVideoElement> {
+  return new Promise((resolve, reject) => {
+    const video = document.createElement('video');
+    // Without the host's permission the page may show the video, but not read a picture back from it.
+    video.crossOrigin = 'anonymous';
+    video.muted = true;
+    video.preload = 'auto';
+    video.onerror = () => reject(new Error(`No still of the video ${address}: ${video.error?.message}`));
+    video.onloadeddata = () => resolve(video);
+    video.src = toLoadableAddress(address);
+  });
+}
+
+/** A picture of a video's beginning, as an address that an image view can show. */
+export async function getVideoStill(address: string): Promise<string> {
+  const video = await loadFirstPicture(address);
+  const canvas = document.createElement('canvas');
+  canvas.width = video.videoWidth;
+  canvas.height = video.videoHeight;
+  canvas.getContext('2d')?.drawImage(video, 0, 0);
+  return canvas.toDataURL('image/jpeg');
+}

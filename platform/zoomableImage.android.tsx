@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { CachedImage } from './cachedImage';
+import { applyGesture, getDoubleTapFactor, WHOLE } from './zoom';
+import type { ZoomableImageProps } from './zoomableImage.types';
+
+const NO_SIZE = { width: 1, height: 1 };
+
+export function ZoomableImage({ source, style }: ZoomableImageProps) {
+  const [picture, setPicture] = useState(NO_SIZE);
+  const [box, setBox] = useState(NO_SIZE);
+  const zoom = useSharedValue(WHOLE);
+
+  const fromMiddle = (x: number, y: number) => {
+    'worklet';
+    return { x: x - box.width / 2, y: y - box.height / 2 };
+  };
+  const pinch = Gesture.Pinch().onChange(({ focalX, focalY, scaleChange }) => {
+    const gesture = { factor: scaleChange, focus: fromMiddle(focalX, focalY) };
+    zoom.set(applyGesture(zoom.get(), gesture, picture, box));
+  });
+  const pan = Gesture.Pan()
+    .averageTouches(true)
+    .onChange(({ changeX, changeY }) => {
+      zoom.set(applyGesture(zoom.get(), { moved: { x: changeX, y: changeY } }, picture, box));
+    });
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd(({ x, y }) => {
+      const gesture = { factor: getDoubleTapFactor(zoom.get()), focus: fromMiddle(x, y) };
+      zoom.set(withTiming(applyGesture(zoom.get(), gesture, picture, box)));
+    });
+
+  const drawn = useAnimatedStyle(() => {
+    const { scale, x, y } = zoom.get();
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+  });
+  return (
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
+      <View onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={[styles.box, style]}>
+        <Animated.View style={[StyleSheet.absoluteFill, drawn]}>
+          <CachedImage
+            onLoad={setPicture}
+            resizeMode="contain"
+            source={source}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

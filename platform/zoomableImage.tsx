@@ -1,0 +1,95 @@
+import { type MouseEvent, type PointerEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CachedImage } from './cachedImage';
+import { applyGesture, type Gesture, getDoubleTapFactor, type Point, WHOLE } from './zoom';
+import type { ZoomableImageProps } from './zoomableImage.types';
+
+const NO_SIZE = { width: 1, height: 1 };
+const WHEEL_PER_FOLD = 300;
+
+/** Where a mouse or finger is, measured from the middle of the image's box. */
+function getPoint({ clientX, clientY, currentTarget }: MouseEvent): Point {
+  const { left, top, width, height } = currentTarget.getBoundingClientRect();
+  return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
+}
+
+/** The middle between the fingers, and how far apart they are. */
+function measure([first = { x: 0, y: 0 }, second = first]: Point[]) {
+  return {
+    middle: { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 },
+    distance: Math.hypot(first.x - second.x, first.y - second.y),
+  };
+}
+
+function getGesture(before: Point[], after: Point[]): Gesture {
+  const { middle: from, distance } = measure(before);
+  const { middle: focus, distance: nextDistance } = measure(after);
+  const moved = { x: focus.x - from.x, y: focus.y - from.y };
+  return distance > 0 ? { factor: nextDistance / distance, focus, moved } : { moved };
+}
+
+export function ZoomableImage({ source, style }: ZoomableImageProps) {
+  const fingers = useRef(new Map<number, Point>());
+  const [isHeld, setHeld] = useState(false);
+  const [picture, setPicture] = useState(NO_SIZE);
+  const [zoom, setZoom] = useState(WHOLE);
+
+  const zoomBy = (gesture: Gesture, { offsetWidth: width, offsetHeight: height }: HTMLElement) =>
+    setZoom((current) => applyGesture(current, gesture, picture, { width, height }));
+
+  const press = (event: PointerEvent<HTMLElement>) => {
+    event.currentTarget.setPointerCapture(event.pointerId);
+    fingers.current.set(event.pointerId, getPoint(event));
+    setHeld(true);
+  };
+  const move = (event: PointerEvent<HTMLElement>) => {
+    if (!fingers.current.has(event.pointerId)) return;
+    const before = [...fingers.current.values()];
+    fingers.current.set(event.pointerId, getPoint(event));
+    zoomBy(getGesture(before, [...fingers.current.values()]), event.currentTarget);
+  };
+  const release = ({ pointerId }: PointerEvent) => {
+    fingers.current.delete(pointerId);
+    setHeld(fingers.current.size > 0);
+  };
+
+  return (
+    <View style={[styles.box, style]}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: enlarging is for the eye; nothing is to be pressed. */}
+      <div
+        onDoubleClick={(event) =>
+          zoomBy({ factor: getDoubleTapFactor(zoom), focus: getPoint(event) }, event.currentTarget)
+        }
+        onPointerCancel={release}
+        onPointerDown={press}
+        onPointerMove={move}
+        onPointerUp={release}
+        onWheel={(event) =>
+          zoomBy(
+            { factor: 2 ** (-event.deltaY / WHEEL_PER_FOLD), focus: getPoint(event) },
+            event.currentTarget,
+          )
+        }
+        style={{ inset: 0, position: 'absolute', touchAction: 'none' }}
+      >
+        <div
+          style={{
+            inset: 0,
+            position: 'absolute',
+            transform: `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`,
+            transition: isHeld ? 'none' : 'transform 0.2s',
+          }}
+        >
+          <CachedImage
+            onLoad={setPicture}
+            resizeMode="contain"
+            source={source}
+            style={StyleSheet.absoluteFill}
+          />
+        </div>
+      </div>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

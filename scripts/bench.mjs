@@ -1,0 +1,7 @@
+import { ensureDependencies } from './setup.mjs';
+
+/** `npm run bench`: how fast the app is. */
+
+ensureDependencies();
+const { benchColdStart } = await import('./bench/coldStart.mjs');
+await benchColdStart();

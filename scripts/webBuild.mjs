@@ -1,0 +1,58 @@
+import { createReadStream, existsSync, mkdtempSync, statSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import path from 'node:path';
+import { createGzip } from 'node:zlib';
+import { chromium } from 'playwright-core';
+import { cacheFolder, ensureChromium, run } from './setup.mjs';
+
+/** Builds for the browser and shows the result there: what the tools that look and measure share. */
+
+export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}-`));
+
+async function exportWeb(output, env) {
+  const { code, output: said } = await run('expo', ['export', '-p', 'web', '--output-dir', output], {
+    env: { ...env, CI: '1' },
+    quiet: true,
+  });
+  if (code !== 0) throw new Error(said);
+  return output;
+}
+
+export const buildApp = (output, env = {}) => exportWeb(output, env);
+
+/** Builds one component in place of the app: the default export of a file. */
+export function buildComponent(file, folder) {
+  const entry = path.join(folder, 'entry.tsx');
+  const source = JSON.stringify(path.resolve(file).replace(/\.tsx?$/, ''));
+  writeFileSync(
+    entry,
+    `import { AppRegistry } from 'react-native';
+import { runRegisteredApp } from '@platform/host';
+import Component from ${source};
+AppRegistry.registerComponent('app', () => Component);
+runRegisteredApp('app');
+`,
+  );
+  return exportWeb(path.join(folder, 'web'), { CORLA_LOOK: entry });
+}
+
+const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.woff2': 'font/woff2' };
+
+/** Serves a built folder, compressed as a host would, and gives its address and the function that stops it. */
+export async function serve(folder) {
+  const server = createServer((request, response) => {
+    const asked = path.join(folder, decodeURIComponent(new URL(request.url, 'http://x').pathname));
+    const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
+    const type = types[path.extname(file)];
+    if (type) response.setHeader('content-type', type);
+    if (!type?.startsWith('text/')) return createReadStream(file).pipe(response);
+    response.setHeader('content-encoding', 'gzip');
+    createReadStream(file).pipe(createGzip()).pipe(response);
+  });
+  await new Promise((resolve) => server.listen(0, '127.0.0.1', resolve));
+  return { address: `http://127.0.0.1:${server.address().port}`, stop: () => server.close() };
+}
+
+export const launchBrowser = () => chromium.launch({ executablePath: ensureChromium() });
+
+export const PHONE = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 };

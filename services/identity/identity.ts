@@ -1,0 +1,76 @@
+import type { ServerResponse } from 'node:http';
+import type Provider from 'oidc-provider';
+import { REGION_CODES } from '@config/settings';
+import { replay, type Service, type ServiceRequest, sendJson, sendText } from '@services/core/service';
+import { getSession, SESSION_HEADER } from '@services/core/steering';
+import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
+import { loginPage } from './loginPage';
+import { createProvider, LOGIN_PATH, signedOut } from './provider';
+
+const regions = new Map(REGION_CODES.map((region) => [`shop-${region.toLowerCase()}`, region]));
+
+/** By address: the same shop may be reached by several ports, and each is an issuer of its own. */
+const providers = new Map<string, Provider>();
+
+function getProvider({ host, url }: ServiceRequest): Provider {
+  const region = regions.get(host) ?? 'US';
+  const provider = providers.get(url.origin) ?? createProvider(region, url.origin);
+  providers.set(url.origin, provider);
+  return provider;
+}
+
+/** The customer whom an access token of any region's identity service stands for. */
+export async function findCustomerByToken(accessToken: string): Promise<Customer | undefined> {
+  for (const provider of providers.values()) {
+    const token = await provider.AccessToken.find(accessToken);
+    if (token?.accountId) return findCustomerById(token.accountId);
+  }
+  return undefined;
+}
+
+/** Whom a test has signed in ahead, so that the login page does not ask: its value "customer" is an e-mail address. */
+function chosenAhead({ headers }: ServiceRequest): string | undefined {
+  const value = getSession(String(headers[SESSION_HEADER] ?? '')).values.get('customer');
+  return typeof value === 'string' ? value : undefined;
+}
+
+async function logIn(request: ServiceRequest, response: ServerResponse): Promise<void> {
+  const provider = getProvider(request);
+  const { params } = await provider.interactionDetails(request.raw, response);
+  const email = request.method === 'POST' ? new URLSearchParams(request.body).get('email') : chosenAhead(request);
+  if (!email?.includes('@')) {
+    sendText(response, loginPage(request.url.pathname, String(params.login_hint ?? '')), 'text/html; charset=utf-8');
+    return;
+  }
+  const { id } = findOrAddCustomer(email);
+  signedOut.delete(id);
+  await provider.interactionFinished(request.raw, response, { login: { accountId: id } });
+}
+
+/** The login page also shows in a frame within the app, where a browser sends no other cookies than these. */
+function openCookies(response: ServerResponse): void {
+  const setHeader = response.setHeader.bind(response);
+  response.setHeader = (name, value) =>
+    setHeader(
+      name,
+      name.toLowerCase() === 'set-cookie' && Array.isArray(value)
+        ? value.map((cookie) => cookie.replace('samesite=lax', 'samesite=none; secure'))
+        : value,
+    );
+}
+
+/** The customer accounts' identity service, on the domain of each region's shop. */
+export const identity: Service = {
+  name: 'identity',
+  hosts: [...regions.keys()],
+  paths: ['/.well-known/', '/authentication/'],
+  async handle(request, response) {
+    const { url } = request;
+    if (url.pathname === '/.well-known/customer-account-api') {
+      return sendJson(response, { graphql_api: `${url.origin}/account/customer/api/2026-04/graphql` });
+    }
+    openCookies(response);
+    if (url.pathname.startsWith(LOGIN_PATH)) return logIn(request, response);
+    await getProvider(request).callback()(replay(request), response);
+  },
+};

@@ -1,0 +1,119 @@
+import { generateKeyPairSync, randomBytes } from 'node:crypto';
+import type Provider from 'oidc-provider';
+import type { Configuration, KoaContextWithOIDC } from 'oidc-provider';
+import { localSettings } from '@config/local';
+import type { RegionCode } from '@framework/env/config';
+import { findCustomerById } from '@services/seed/customers';
+import { handOverPage, messagePage } from './loginPage';
+import { MemoryAdapter } from './MemoryAdapter';
+
+/** The package is an ES module, which the tests' own module loader cannot read; Node.js's can. */
+const library: typeof import('oidc-provider') = process
+  .getBuiltinModule('node:module')
+  .createRequire(__filename)('oidc-provider');
+
+const SCOPES = ['openid', 'email', 'customer-account-api:full'];
+
+export const LOGIN_PATH = '/authentication/login/';
+
+const settings = localSettings(0);
+const cookieKeys = [randomBytes(24).toString('hex')];
+let signingKey: object | undefined;
+
+function getSigningKey(): object {
+  signingKey ??= { ...generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey.export({ format: 'jwk' }), alg: 'RS256', use: 'sig' };
+  return signingKey;
+}
+
+/** The shopper has agreed by installing the app: nobody is asked what it may read. */
+async function grantEverything(ctx: KoaContextWithOIDC) {
+  const { client, session, provider } = ctx.oidc;
+  if (!client || !session?.accountId) return undefined;
+  const known = session.grantIdFor(client.clientId);
+  const grant = (known && (await provider.Grant.find(known))) || new provider.Grant({ clientId: client.clientId, accountId: session.accountId });
+  grant.addOIDCScope(SCOPES.join(' '));
+  await grant.save();
+  return grant;
+}
+
+/** Shoppers who have signed out and not come back: what the browser still remembers of them does not count. */
+export const signedOut = new Set<string>();
+
+function createPolicy() {
+  const { base, Check } = library.interactionPolicy;
+  const policy = base();
+  policy.get('login')?.checks.add(
+    new Check('signed_out', 'The shopper has signed out since.', ({ oidc: { session } }) => signedOut.has(session?.accountId ?? '')),
+  );
+  return policy;
+}
+
+/** The identity service of one region's shop, at the address that the request came in by. */
+export function createProvider(region: RegionCode, address: string): Provider {
+  const redirect = `shop.${settings[`SHOP_ID_${region}`]}.app://callback`;
+  const configuration: Configuration = {
+    clients: [
+      {
+        client_id: settings[`CUSTOMER_ACCOUNT_CLIENT_ID_${region}`] ?? '',
+        application_type: 'native',
+        token_endpoint_auth_method: 'none',
+        redirect_uris: [redirect],
+        post_logout_redirect_uris: [redirect],
+        response_types: ['code'],
+        grant_types: ['authorization_code', 'refresh_token'],
+        id_token_signed_response_alg: 'RS256',
+      },
+    ],
+    scopes: SCOPES,
+    claims: { openid: ['sub'], email: ['email', 'email_verified'] },
+    conformIdTokenClaims: false,
+    pkce: { methods: ['S256'], required: () => true },
+    issueRefreshToken: async () => true,
+    loadExistingGrant: grantEverything,
+    findAccount: async (_ctx, id) => {
+      const customer = findCustomerById(id);
+      return customer && { accountId: id, claims: async () => ({ sub: id, email: customer.email, email_verified: true }) };
+    },
+    interactions: { url: (_ctx, { uid }) => LOGIN_PATH + uid, policy: createPolicy() },
+    clientBasedCORS: () => true,
+    adapter: MemoryAdapter,
+    cookies: { keys: cookieKeys },
+    jwks: { keys: [getSigningKey()] },
+    ttl: { AccessToken: 3600, AuthorizationCode: 60, IdToken: 3600, Interaction: 3600, Grant: 2_592_000, RefreshToken: 2_592_000, Session: 1_209_600 },
+    routes: {
+      authorization: '/authentication/oauth/authorize',
+      token: '/authentication/oauth/token',
+      jwks: '/authentication/.well-known/jwks.json',
+      end_session: '/authentication/logout',
+    },
+    features: {
+      devInteractions: { enabled: false },
+      userinfo: { enabled: false },
+      rpInitiatedLogout: {
+        enabled: true,
+        // Asking to sign out is enough: the app sends one request and reads no page.
+        logoutSource: async (ctx) => {
+          ctx.body = messagePage('Signed out', 'See you soon.');
+        },
+      },
+    },
+    renderError: async (ctx, { error, error_description }) => {
+      ctx.type = 'html';
+      ctx.body = messagePage('That did not work', error_description ?? error);
+    },
+  };
+  const provider = new library.default(address, configuration);
+  provider.use(async (ctx, next) => {
+    await next();
+    const { IdTokenHint } = ctx.oidc?.entities ?? {};
+    if (ctx.oidc?.route === 'end_session' && IdTokenHint) signedOut.add(String(IdTokenHint.payload.sub));
+
+    const target = ctx.response.get('location');
+    if (!target.startsWith(redirect) || ctx.get('sec-fetch-dest') !== 'iframe') return;
+    ctx.remove('location');
+    ctx.status = 200;
+    ctx.type = 'html';
+    ctx.body = handOverPage(target);
+  });
+  return provider;
+}

@@ -1,0 +1,83 @@
+import type { Pen } from './pen';
+import { darken, edge, lighten, lightness } from './tone';
+
+export const path = (d: string, attributes: string) => `<path d="${d}" ${attributes}/>`;
+
+export const group = (attributes: string, ...content: string[]) => `<g ${attributes}>${content.join('')}</g>`;
+
+/** The right half of something drawn on the left. */
+export const mirrored = (...content: string[]) => group('transform="matrix(-1 0 0 1 1000 0)"', ...content);
+
+/** A line with soft edges: a few strokes on top of one another cost a tenth of a blur. */
+export function softLine(d: string, width: number, color: string, opacity: number, steps = 5): string {
+  const strokes = Array.from({ length: steps }, (_, step) =>
+    path(d, `stroke-width="${((width * (step + 1)) / steps).toFixed(1)}"`),
+  );
+  const attributes = `fill="none" stroke="${color}" stroke-opacity="${(opacity / steps).toFixed(3)}"`;
+  return group(`${attributes} stroke-linecap="round" stroke-linejoin="round"`, ...strokes);
+}
+
+export const seam = (d: string, color: string, width = 2, strength = 0.28) =>
+  path(d, `fill="none" stroke="${edge(color, strength)}" stroke-width="${width}" stroke-linecap="round"`);
+
+export const stitch = (d: string, color: string, width = 1.6) =>
+  path(
+    d,
+    `fill="none" stroke="${edge(color, 0.34)}" stroke-width="${width}" stroke-dasharray="6 4" stroke-opacity="0.75"`,
+  );
+
+/** A fold from one point to another, bent towards a third; thick in its middle, gone at its ends. */
+export type Fold = readonly [x1: number, y1: number, bendX: number, bendY: number, x2: number, y2: number, width: number];
+
+function leaves(folds: readonly Fold[], share: number): string {
+  return folds.map(([x1, y1, bendX, bendY, x2, y2, width]) => {
+    const length = Math.hypot(x2 - x1, y2 - y1) || 1;
+    const offsetX = ((y1 - y2) / length) * width * share * 2;
+    const offsetY = ((x2 - x1) / length) * width * share * 2;
+    const back = `${(bendX + offsetX).toFixed(0)} ${(bendY + offsetY).toFixed(0)}`;
+    return `M${x1} ${y1}Q${bendX} ${bendY} ${x2} ${y2}Q${back} ${x1} ${y1}Z`;
+  }).join('');
+}
+
+const drapery = (folds: readonly Fold[], color: string, opacity: number) =>
+  group(
+    `fill="${color}" fill-opacity="${opacity / 3}"`,
+    path(leaves(folds, 1), ''),
+    path(leaves(folds, 0.62), ''),
+    path(leaves(folds, 0.3), ''),
+  );
+
+type ClothOptions = {
+  /** Where the cloth falls into shadow, and where it catches the light. */
+  folds?: readonly Fold[];
+  lights?: readonly Fold[];
+  /** Drawn on the cloth, under its shading. */
+  print?: string;
+  /** How far the edges turn away: about the width of the shading. */
+  round?: number;
+};
+
+/** A piece of cloth, leather or rubber: its colour, its volume, its folds, all within its outline. */
+export function cloth(
+  pen: Pen,
+  d: string,
+  color: string,
+  { folds = [], lights = [], print = '', round = 60 }: ClothOptions = {},
+): string {
+  const isDark = lightness(color) < 0.24;
+  const shadow = darken(color, 0.8);
+  const light = lighten(color, isDark ? 0.6 : 0.85);
+  const fall = pen.linear([0.1, 0, 0.9, 1], [0, light, isDark ? 0.16 : 0.26], [0.5, light, 0], [0.55, shadow, 0], [1, shadow, 0.16]);
+  return [
+    path(d, `fill="${color}"`),
+    group(
+      `clip-path="${pen.clip(d)}"`,
+      print,
+      path(d, `fill="${fall}"`),
+      softLine(d, round, shadow, isDark ? 0.42 : 0.2),
+      folds.length ? drapery(folds, shadow, isDark ? 0.7 : 0.36) : '',
+      lights.length ? drapery(lights, light, isDark ? 0.1 : 0.2) : '',
+    ),
+    seam(d, color, 1.8, 0.36),
+  ].join('');
+}

@@ -1,0 +1,32 @@
+import { path } from './draw/cloth';
+import type { Pen } from './draw/pen';
+import { darken, lighten, mix } from './draw/tone';
+
+const sun = (x: number, y: number, r: number, fill: string) =>
+  path(
+    `M${x - r} ${y}a${r} ${r} 0 0 1 ${r * 2} 0ZM${x - r * 1.1} ${y + r * 0.14}h${r * 2.2}v${r * 0.12}h${-r * 2.2}ZM${x - r * 0.85} ${y + r * 0.38}h${r * 1.7}v${r * 0.1}h${-r * 1.7}Z`,
+    `fill="${fill}"`,
+  );
+
+/** A member's card: contour lines in the colours of the tier. The field is 1000 by 633. */
+export function drawCard(pen: Pen, main: string, second: string): string {
+  const contours = Array.from({ length: 15 }, (_, line) => {
+    const y = 120 + line * 40;
+    return `M-20 ${y}C160 ${y - 90 + line * 4} 300 ${y + 70} 480 ${y - 10}S820 ${y - 110 + line * 6} 1020 ${y + 10}`;
+  }).join('');
+  return [
+    path('M0 0H1000V640H0Z', `fill="${pen.linear([0, 0, 1, 1], [0, lighten(main, 0.16)], [0.55, main], [1, darken(main, 0.3)])}"`),
+    path(contours, `fill="none" stroke="${second}" stroke-width="2.4" stroke-opacity=".4"`),
+    sun(850, 130, 58, second),
+  ].join('');
+}
+
+/** A stamp of the punch card, pressed or still to come. The field is 1000 by 1000. */
+export const drawStamp = (isFilled: boolean): string =>
+  isFilled
+    ? `<circle cx="500" cy="500" r="440" fill="#a64b2e"/>${sun(500, 540, 230, '#f1dfa4')}`
+    : `<circle cx="500" cy="500" r="430" fill="none" stroke="#b9a88c" stroke-width="24" stroke-dasharray="60 34"/>${sun(500, 540, 210, '#d9cbb2')}`;
+
+/** A patch of cloth in one colour. */
+export const drawSwatch = (pen: Pen, color: string): string =>
+  path('M0 0H1000V1000H0Z', `fill="${pen.linear([0, 0, 1, 1], [0, lighten(color, 0.12)], [1, mix(color, darken(color, 0.2), 0.6)])}"`);

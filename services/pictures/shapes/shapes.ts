@@ -1,0 +1,38 @@
+import type { Pen } from '../draw/pen';
+import type { Print } from '../draw/print';
+import { backpack, crossbody, giftBag, tote } from './bags';
+import { knitDress, skirt, slipDress } from './dresses';
+import { beanie, bucketHat, cap } from './headwear';
+import { blanket, book, bottle, candle, cushion, mug, vase } from './home';
+import { lowerGarment, lowerGarments } from './lowerGarment';
+import type { Paint } from './paint';
+import { boot, clog, loafer, slide } from './shoes';
+import { belt, bodysuit, scarf, socks, sunglasses, wallet } from './smallThings';
+import { court, highTop, runner } from './sneakers';
+import { upperGarment } from './upperGarment';
+import { upperGarments } from './upperGarments';
+
+/** Draws one thing within a field of 1000 by 1000. */
+export type Shape = (pen: Pen, paint: Paint, print: Print, isBack?: boolean) => string;
+
+const keysOf = <T extends object>(table: T) => Object.keys(table) as (keyof T)[];
+
+const worn = {
+  ...(Object.fromEntries(
+    keysOf(upperGarments).map((name): [string, Shape] => [name, (pen, paint, print, isBack) => upperGarment(pen, upperGarments[name], paint, print, isBack)]),
+  ) as Record<keyof typeof upperGarments, Shape>),
+  ...(Object.fromEntries(
+    keysOf(lowerGarments).map((name): [string, Shape] => [name, (pen, paint, print, isBack) => lowerGarment(pen, lowerGarments[name], paint, print, isBack)]),
+  ) as Record<keyof typeof lowerGarments, Shape>),
+};
+
+export const shapes = {
+  ...worn,
+  slipDress, knitDress, skirt, bodysuit,
+  runner, court, highTop, boot, clog, loafer, slide,
+  cap, beanie, bucketHat, tote, backpack, crossbody, giftBag,
+  socks, scarf, belt, sunglasses, wallet,
+  mug, candle, cushion, vase, bottle, book, blanket,
+} as const satisfies Record<string, Shape>;
+
+export type ShapeName = keyof typeof shapes;

@@ -1,0 +1,26 @@
+import type { UpperGarment } from './upperGarment';
+
+export const upperGarments = {
+  tee: { sleeve: 'short', neck: 'crew', hem: 846 },
+  pocketTee: { sleeve: 'short', neck: 'crew', pocket: 'chest', hem: 852 },
+  longSleeve: { sleeve: 'long', neck: 'crew', hem: 842 },
+  tank: { sleeve: 'none', neck: 'vee', hem: 820, cloth: 'rib' },
+  polo: { sleeve: 'short', neck: 'collar', front: 'placket', hem: 836, cloth: 'knit' },
+  shirt: { sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'chest', hem: 860 },
+  campShirt: { sleeve: 'short', neck: 'camp', front: 'buttons', hem: 820, flare: 20 },
+  crewneck: { sleeve: 'long', neck: 'crew', rib: true, hem: 800, cloth: 'fleece' },
+  knit: { sleeve: 'long', neck: 'crew', rib: true, hem: 800, cloth: 'knit' },
+  rollneck: { sleeve: 'long', neck: 'mock', rib: true, hem: 800, cloth: 'rib' },
+  cardigan: { sleeve: 'long', neck: 'vee', front: 'buttons', pocket: 'patch', rib: true, hem: 800, cloth: 'knit' },
+  hoodie: { sleeve: 'long', neck: 'hood', pocket: 'kangaroo', rib: true, hem: 800 },
+  zipHoodie: { sleeve: 'long', neck: 'hood', front: 'zip', pocket: 'slant', rib: true, hem: 800 },
+  fleece: { sleeve: 'long', neck: 'stand', front: 'halfZip', pocket: 'chest', rib: true, hem: 800, cloth: 'fleece' },
+  overshirt: { sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'twoChest', hem: 850, cloth: 'twill' },
+  denimJacket: { sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'twoChest', hem: 790, flare: 0, cloth: 'twill' },
+  coachJacket: { sleeve: 'long', neck: 'collar', front: 'buttons', pocket: 'slant', hem: 850 },
+  bomber: { sleeve: 'long', neck: 'stand', front: 'zip', pocket: 'slant', rib: true, hem: 790, flare: 16 },
+  puffer: { sleeve: 'long', neck: 'stand', front: 'zip', hem: 824, flare: 18, quilted: true },
+  gilet: { sleeve: 'none', neck: 'stand', front: 'zip', hem: 824, flare: 10, quilted: true },
+  parka: { sleeve: 'long', neck: 'hood', front: 'zip', pocket: 'flap', hem: 930, flare: 30 },
+  coat: { sleeve: 'long', neck: 'lapel', front: 'buttons', pocket: 'flap', hem: 960, flare: 40, cloth: 'twill' },
+} as const satisfies Record<string, UpperGarment>;

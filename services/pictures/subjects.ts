@@ -1,0 +1,63 @@
+import { hashOf } from '@services/seed/chance';
+import { type Collection, findCollection } from '@services/seed/collections';
+import { colors } from '@services/seed/data/colors.data';
+import { tiers } from '@services/seed/data/loyalty.data';
+import { findProduct, thingsOf } from '@services/seed/goods';
+import type { Pen } from './draw/pen';
+import { drawEditorial, EDITORIAL_VARIANTS } from './editorial';
+import { drawCard, drawStamp, drawSwatch } from './emblems';
+import { drawProduct, viewsOf } from './productPicture';
+import type { Thing } from './thing';
+
+/** What an address shows: how it is drawn, its height over its width, and the width it has at most. */
+export type Subject = { draw(pen: Pen): Promise<string>; ratio: number; width: number };
+
+/** Four things of a collection that look unlike one another: other shapes first, then other colours. */
+function assortment({ products }: Collection, from: number): Thing[] {
+  const rotated = [...products.slice(from), ...products.slice(0, from)];
+  const shapes = new Set<string>();
+  const colors = new Set<string>();
+  const isNew = (seen: Set<string>, key: string) => !seen.has(key) && seen.add(key);
+  const lead = rotated.filter(({ shape }) => isNew(shapes, shape));
+  const rest = rotated.filter((product) => !lead.includes(product) && isNew(colors, `${product.shape}/${product.color}`));
+  return [...lead, ...rest].slice(0, 4).flatMap((product) => thingsOf(product).slice(0, 1));
+}
+
+const slides = ['featured-footwear', 'earth-tones', 'the-linen-edit', 'gifts'];
+
+const makers: Readonly<Record<string, (name: string, variant: string) => Subject | undefined>> = {
+  products(handle, name) {
+    const product = findProduct(handle);
+    const things = product ? thingsOf(product) : [];
+    const view = viewsOf(things).find((candidate) => candidate === name);
+    return view && { draw: (pen) => drawProduct(pen, things, view), ratio: 1, width: 1600 };
+  },
+  collections(handle, number) {
+    const collection = findCollection(handle);
+    if (!collection?.products.length || !/^[1-9]$/.test(number)) return undefined;
+    const things = assortment(collection, (Number(number) - 1) * 5);
+    const seed = (hashOf(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
+    return { draw: (pen) => drawEditorial(pen, things, seed, 1000), ratio: 1, width: 1400 };
+  },
+  slides(number) {
+    const collection = findCollection(slides[Number(number) - 1] ?? '');
+    if (!collection) return undefined;
+    const ratio = 2532 / 1170;
+    return { draw: (pen) => drawEditorial(pen, assortment(collection, 3), Number(number) * 11 + 1, 1000 * ratio), ratio, width: 1170 };
+  },
+  cards(name) {
+    const tier = tiers.find(({ handle }) => name === handle || name.startsWith(`${handle}-`));
+    return tier && { draw: async (pen) => drawCard(pen, tier.main.toLowerCase(), tier.second.toLowerCase()), ratio: 0.633, width: 1200 };
+  },
+  stamps: (name) => (name === 'filled' || name === 'empty' ? { draw: async () => drawStamp(name === 'filled'), ratio: 1, width: 240 } : undefined),
+  swatches(name) {
+    const entry = Object.entries(colors).find(([color]) => color.toLowerCase().replace(' ', '-') === name);
+    return entry && { draw: async (pen) => drawSwatch(pen, entry[1][0]), ratio: 1, width: 120 };
+  },
+};
+
+/** What stands at "/<folder>/<name>" or "/<folder>/<name>/<variant>". */
+export function findSubject(path: string): Subject | undefined {
+  const [, folder = '', name = '', variant = ''] = path.split('/');
+  return Object.hasOwn(makers, folder) ? makers[folder]?.(name, variant) : undefined;
+}

@@ -1,0 +1,125 @@
+import type { Print } from '@services/pictures/draw/print';
+import type { ShapeName } from '@services/pictures/shapes/shapes';
+import { type Brand, brands, HOUSE } from './brands';
+import { handleOf, hashOf, pick } from './chance';
+import type { ColorName } from './data/colors.data';
+import { kinds } from './data/kinds.data';
+import { type Audience, houseLine, lines } from './data/lines.data';
+import { models } from './data/models.data';
+import { notices, reductions } from './data/notices.data';
+import { palettes } from './data/palettes.data';
+
+/** A style of one maker in one colour: what the shop sells as a product. */
+export type Product = {
+  /** Its place in the catalogue, from 1; every id and date is made from it. */
+  number: number;
+  handle: string;
+  /** The maker's name for the style, which its other colours share. */
+  style: string;
+  color: ColorName;
+  shape: ShapeName;
+  print: Print;
+  brand: Brand;
+  audience: Audience;
+  /** US dollars. */
+  price: number;
+  wasPrice?: number;
+  tags: readonly string[];
+  isSoldOut: boolean;
+  /** Announced, not yet for sale. */
+  isPlaceholder?: boolean;
+  /** Set on a look: what it is put together from. */
+  pieces?: readonly Product[];
+};
+
+type Style = { brand: Brand; audience: Audience; shape: ShapeName; model: string };
+
+const houseStyles = (brand: Brand): Omit<Style, 'model'>[] =>
+  houseLine.flatMap(([audience, shapes]) => shapes.map((shape) => ({ brand, audience, shape })));
+
+function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
+  if (brand.key === HOUSE) return houseStyles(brand);
+  const line = lines[index % lines.length];
+  if (!line) return [];
+  const count = 1 + (hashOf(brand.key) % 3);
+  const first = hashOf(`${brand.key}/first`);
+  return Array.from({ length: count }, (_, step) => ({
+    brand,
+    audience: line.audience,
+    shape: line.shapes[(first + step) % line.shapes.length] ?? 'tee',
+  }));
+}
+
+/** Gives each style a name that nothing else of its kind has. */
+function named(styles: readonly Omit<Style, 'model'>[]): Style[] {
+  const taken = new Set<string>();
+  return styles.map((style) => {
+    let at = hashOf(`${style.brand.key}/${style.shape}/${style.audience}`);
+    while (taken.has(`${models[at % models.length]}/${style.shape}`)) at += 1;
+    const model = models[at % models.length] ?? '';
+    taken.add(`${model}/${style.shape}`);
+    return { ...style, model };
+  });
+}
+
+function styleName({ audience, model, shape }: Style): string {
+  const { family, noun } = kinds[shape];
+  if (audience === 'kids') return `${model} Kids ${noun}`;
+  if (audience === 'baby') return `${model} Baby ${noun}`;
+  return audience === 'wmns' && family === 'footwear' ? `WMNS ${model} ${noun}` : `${model} ${noun}`;
+}
+
+const audienceTags: Readonly<Record<Audience, readonly string[]>> = {
+  mens: ['mens'],
+  wmns: ['wmns'],
+  unisex: ['mens', 'wmns'],
+  kids: ['kids'],
+  baby: ['baby'],
+};
+
+const isNth = (number: number, { every, from }: { every: number; from: number }) => number % every === from;
+
+function toProduct(style: Style, color: ColorName, number: number): Product {
+  const { shape, brand, audience } = style;
+  const kind = kinds[shape];
+  const name = styleName(style);
+  const [from, to] = kind.price;
+  const share = (hashOf(`${brand.key}/${style.model}/price`) % 100) / 100;
+  const small = audience === 'kids' || audience === 'baby' ? 0.6 : 1;
+  const full = Math.max(4, Math.round(((from + (to - from) * share) * small) / (to > 40 ? 5 : 2)) * (to > 40 ? 5 : 2));
+  const reduction = shape === 'giftBag' ? undefined : reductions.find((row) => isNth(number, row));
+  const notice = shape === 'giftBag' || reduction ? undefined : notices.find((row) => isNth(number, row));
+  return {
+    number,
+    handle: handleOf(`${brand.key === HOUSE ? 'corla ' : ''}${name} ${color}`),
+    style: name,
+    color,
+    shape,
+    print: pick<Print>('prints' in kind ? kind.prints : ['plain'], `${brand.key}/${style.model}/print`),
+    brand,
+    audience,
+    price: reduction ? Math.round((full * (100 - reduction.percent)) / 100) : full,
+    ...(reduction && { wasPrice: full }),
+    tags: [
+      ...audienceTags[audience],
+      kind.family,
+      ...(brand.key === HOUSE && number % 3 === 0 ? ['corla-exclusive'] : []),
+      ...(reduction?.tags ?? []),
+      ...(notice?.tags ?? []),
+    ],
+    isSoldOut: notice?.soldOut ?? false,
+    ...(notice?.placeholder && { isPlaceholder: true }),
+  };
+}
+
+function colorsOf({ brand, model, shape }: Style): ColorName[] {
+  const palette = [...new Set(palettes[kinds[shape].fabric])];
+  const count = 2 + (hashOf(`${brand.key}/${model}/colors`) % 3);
+  const first = hashOf(`${brand.key}/${model}`);
+  return Array.from({ length: Math.min(count, palette.length) }, (_, step) => palette[(first + step) % palette.length] ?? 'Black');
+}
+
+/** Everything on the shelves, the same in every region; prices, sizes and texts are the region's. */
+export const catalogue: readonly Product[] = named(brands.flatMap(stylesOf))
+  .flatMap((style) => colorsOf(style).map((color) => ({ style, color })))
+  .map(({ style, color }, index) => toProduct(style, color, index + 1));

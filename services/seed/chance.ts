@@ -1,0 +1,19 @@
+/** A number that a text always gives: what looks like chance in the seed is the same on every machine. */
+export function hashOf(text: string): number {
+  let hash = 2166136261;
+  for (let index = 0; index < text.length; index += 1) {
+    hash = Math.imul(hash ^ text.charCodeAt(index), 16777619);
+  }
+  // The last bits of the plain sum follow the text's last letters too closely.
+  hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
+  return (hash ^ (hash >>> 13)) >>> 0;
+}
+
+export function pick<T>(list: readonly T[], text: string): T {
+  const value = list[hashOf(text) % list.length];
+  if (value === undefined) throw new Error(`Nothing to pick from for "${text}".`);
+  return value;
+}
+
+export const handleOf = (text: string) =>
+  text.toLowerCase().normalize('NFD').replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');

@@ -1,0 +1,18 @@
+import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { ColorName } from './colors.data';
+
+/** What the drawings store raffles off: few pairs, many hands. The maker is one of the brands, by its place. */
+export const drawingRows: readonly (readonly [maker: number, style: string, shape: ShapeName, color: ColorName, dollars: number])[] = [
+  [3, 'Halden Runner First Light', 'runner', 'Apricot', 180],
+  [3, 'Halden Runner Last Light', 'runner', 'Plum', 180],
+  [18, 'Court Low Nº 9', 'court', 'Chalk', 210],
+  [27, 'Kiln High Artist Proof', 'highTop', 'Clay', 160],
+  [27, 'Kiln High Second Firing', 'highTop', 'Pine', 160],
+  [41, 'Stratus Runner Overcast', 'runner', 'Mist', 195],
+  [41, 'Stratus Runner Clearing', 'runner', 'Cobalt', 195],
+  [56, 'Esker Chelsea Boot 1 of 300', 'boot', 'Tobacco', 390],
+  [64, 'Vesper Bomber Night Shift', 'bomber', 'Ink', 420],
+  [72, 'Weaver Court Low Loom', 'court', 'Butter', 185],
+  [88, 'Noor Runner Lantern', 'runner', 'Mustard', 200],
+  [93, 'Fjord Clog Driftwood', 'clog', 'Sand', 175],
+];

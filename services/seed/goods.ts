@@ -1,0 +1,69 @@
+import type { Thing } from '@services/pictures/thing';
+import { brands, HOUSE } from './brands';
+import { catalogue, type Product } from './catalogue';
+import { handleOf } from './chance';
+import { colors } from './data/colors.data';
+import { drawingRows } from './data/drawings.data';
+import { kinds } from './data/kinds.data';
+import { lookRows } from './data/looks.data';
+
+const house = brands.find(({ key }) => key === HOUSE) ?? { key: HOUSE, name: 'Corla', handle: HOUSE };
+
+const suits = (product: Product, audience: Product['audience']) =>
+  product.audience === audience || (product.audience === 'unisex' && audience !== 'kids');
+
+/** Whole outfits, sold piece by piece. */
+const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index) => {
+  const rotated = [...catalogue.slice(from), ...catalogue.slice(0, from)];
+  const pieces = shapes.flatMap((shape) => {
+    const candidates = rotated.filter((product) => product.shape === shape);
+    return candidates.find((product) => suits(product, audience)) ?? candidates[0] ?? [];
+  });
+  const [first] = pieces;
+  if (!first) return [];
+  return {
+    ...first,
+    number: catalogue.length + 1 + index,
+    handle: handleOf(`look ${name}`),
+    style: name,
+    brand: house,
+    audience,
+    tags: ['look', audience],
+    isSoldOut: false,
+    pieces,
+  };
+});
+
+/** What the drawings store gives away by lot. The shop knows these too, and hides them. */
+export const raffled: readonly Product[] = drawingRows.map(([maker, style, shape, color, price], index) => ({
+  number: catalogue.length + looks.length + 1 + index,
+  handle: handleOf(`${style} ${color}`),
+  style,
+  color,
+  shape,
+  print: 'plain',
+  brand: brands[maker % brands.length] ?? house,
+  audience: 'mens',
+  price,
+  tags: ['drawing', 'mens', kinds[shape].family],
+  isSoldOut: false,
+}));
+
+/** Everything that the shop holds. */
+export const goods: readonly Product[] = [...catalogue, ...looks, ...raffled];
+
+const byHandle = new Map(goods.map((product) => [product.handle, product]));
+
+export const findProduct = (handle: string) => byHandle.get(handle);
+
+export function typeOf({ shape, pieces, isPlaceholder }: Product): string {
+  if (pieces) return 'Look';
+  return isPlaceholder ? 'Placeholder' : kinds[shape].type;
+}
+
+/** What a picture of the product shows. */
+export function thingsOf({ pieces, shape, color, print }: Product): Thing[] {
+  if (pieces) return pieces.flatMap(thingsOf);
+  const [main, second, accent] = colors[color];
+  return [{ shape, paint: { main, second, accent }, print }];
+}

@@ -1,0 +1,41 @@
+import { IMAGE_CDN_HOST } from '@config/local';
+import { viewsOf } from '@services/pictures/productPicture';
+import type { Product } from './catalogue';
+import type { Collection } from './collections';
+import type { ColorName } from './data/colors.data';
+import { thingsOf } from './goods';
+
+/** A picture as the shop's texts name it; the pictures service draws what the path says. */
+export type Picture = { path: string; width: number; height: number; alt: string };
+
+export const addressOf = ({ path }: Pick<Picture, 'path'>) => `https://${IMAGE_CDN_HOST}${path}`;
+
+export const productPictures = (product: Product): Picture[] =>
+  viewsOf(thingsOf(product)).map((view) => ({
+    path: `/products/${product.handle}/${view}.jpg`,
+    width: 1600,
+    height: 1600,
+    alt: `${product.style} in ${product.color}`,
+  }));
+
+/** The pictures by which menus and carousels lead to a collection, counted from 1. */
+export const collectionPicture = ({ handle, title }: Collection, number: number): Picture => ({
+  path: `/collections/${handle}/${number}.jpg`,
+  width: 1400,
+  height: 1400,
+  alt: title[0],
+});
+
+export const slidePicture = (number: number): Picture => ({ path: `/slides/${number}.jpg`, width: 1170, height: 2532, alt: '' });
+
+export const cardPicture = (name: string): Picture => ({ path: `/cards/${name}.jpg`, width: 1200, height: 760, alt: name });
+
+export const stampPicture = (name: 'filled' | 'empty'): Picture => ({ path: `/stamps/${name}.png`, width: 240, height: 240, alt: name });
+
+/** A patch of a colour, for the choice between a style's colours. */
+export const swatchPicture = (color: ColorName): Picture => ({
+  path: `/swatches/${color.toLowerCase().replace(' ', '-')}.png`,
+  width: 120,
+  height: 120,
+  alt: color,
+});

@@ -1,0 +1,75 @@
+import type { RegionCode } from '@framework/env/config';
+import type { Audience } from './data/lines.data';
+import type { Product } from './catalogue';
+import { hashOf } from './chance';
+import { kinds } from './data/kinds.data';
+import { type ShoeSizing, shoeSizes, sizeRuns } from './data/sizes.data';
+
+export type Variant = {
+  /** Its place among the product's sizes, from 1. */
+  number: number;
+  size: string;
+  /** US dollars. */
+  price: number;
+  wasPrice?: number;
+  stock: number;
+  sku: string;
+};
+
+const SIZING: Readonly<Record<RegionCode, ShoeSizing>> = { CA: 'us', EU: 'eu', GB: 'uk', JP: 'cm', US: 'us' };
+
+function sizesOf({ shape, audience, pieces }: Product, region: RegionCode): readonly string[] {
+  const { sizes } = kinds[shape];
+  if (pieces) return sizeRuns.one;
+  if (sizes === 'shoe') {
+    const runs: Readonly<Record<Audience, readonly string[]>> = {
+      mens: shoeSizes[SIZING[region]].shoe,
+      unisex: shoeSizes[SIZING[region]].shoe,
+      wmns: shoeSizes[SIZING[region]].womensShoe,
+      kids: shoeSizes[SIZING[region]].kidsShoe,
+      baby: shoeSizes[SIZING[region]].kidsShoe,
+    };
+    return runs[audience];
+  }
+  const isCut = sizes === 'letter' || sizes === 'waist' || sizes === 'tailored';
+  if (isCut && audience === 'kids') return sizeRuns.kids;
+  return sizeRuns[sizes];
+}
+
+/** Shoes say in which sizes they are labelled where that is not the American way. */
+export function sizingTag({ shape }: Product, region: RegionCode): string[] {
+  const sizing = SIZING[region];
+  return kinds[shape].family === 'footwear' && sizing !== 'us' ? [`${sizing}-sizing`] : [];
+}
+
+/** About one size in nine is gone, and a few are nearly so. */
+function stockOf(product: Product, size: string): number {
+  if (product.isSoldOut) return 0;
+  const chance = hashOf(`${product.handle}/${size}/stock`);
+  return chance % 9 === 0 ? 0 : 1 + (chance % 23);
+}
+
+export function variantsOf(product: Product, region: RegionCode): Variant[] {
+  const sizes = sizesOf(product, region);
+  const isPricedBySize = kinds[product.shape].sizes === 'candle' || kinds[product.shape].sizes === 'cushion';
+  const variants = sizes.map((size, index) => {
+    const more = isPricedBySize && index > 0 ? 1.5 : 1;
+    return {
+      number: index + 1,
+      size,
+      price: Math.round(product.price * more),
+      ...(product.wasPrice && { wasPrice: Math.round(product.wasPrice * more) }),
+      stock: stockOf(product, size),
+      sku: `${product.brand.key.slice(0, 4).toUpperCase()}-${String(product.number).padStart(5, '0')}-${index + 1}`,
+    };
+  });
+  const [first] = variants;
+  // Only what is marked so is sold out altogether.
+  if (first && !product.isSoldOut && variants.every(({ stock }) => stock === 0)) first.stock = 6;
+  return variants;
+}
+
+export const isPreOrder = ({ tags }: Product) => tags.includes('pre-order');
+
+/** What is only announced cannot be bought; what can be ordered ahead needs no stock. */
+export const isForSale = (product: Product, { stock }: Variant) => !product.isPlaceholder && (stock > 0 || isPreOrder(product));

@@ -1,0 +1,40 @@
+import { GraphQLError } from 'graphql';
+
+export type PageArguments = { first?: number | null; last?: number | null; after?: string | null; before?: string | null };
+
+const MOST = 250;
+
+const cursorOf = (key: string) => Buffer.from(JSON.stringify({ last_id: key })).toString('base64');
+
+/** One page of a list, as the platform cuts it: a cursor names the entry it stands at. */
+export function paginate<T>(
+  items: readonly T[],
+  keyOf: (item: T) => string,
+  toNode: (item: T) => object | string,
+  { first, last, after, before }: PageArguments,
+) {
+  const size = first ?? last;
+  if (size === null || size === undefined) throw new GraphQLError('you must provide one of first or last');
+  if (size < 0 || size > MOST) throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MOST}`);
+  const find = (cursor: string) => {
+    const index = items.findIndex((item) => cursorOf(keyOf(item)) === cursor);
+    if (index < 0) throw new GraphQLError('Invalid cursor for current pagination sort.');
+    return index;
+  };
+  const from = after ? find(after) + 1 : 0;
+  const to = before ? find(before) : items.length;
+  const start = first === null || first === undefined ? Math.max(from, to - size) : from;
+  const end = first === null || first === undefined ? to : Math.min(to, from + size);
+  const page = items.slice(start, end);
+  const edges = page.map((item) => ({ cursor: cursorOf(keyOf(item)), node: toNode(item) }));
+  return {
+    edges,
+    nodes: edges.map(({ node }) => node),
+    pageInfo: {
+      hasNextPage: end < items.length,
+      hasPreviousPage: start > 0,
+      startCursor: edges[0]?.cursor ?? null,
+      endCursor: edges.at(-1)?.cursor ?? null,
+    },
+  };
+}

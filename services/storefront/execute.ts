@@ -1,0 +1,97 @@
+import { readFileSync } from 'node:fs';
+import {
+  buildClientSchema,
+  type DocumentNode,
+  defaultFieldResolver,
+  type ExecutionResult,
+  execute,
+  type GraphQLFieldResolver,
+  GraphQLError,
+  getDirectiveValues,
+  getOperationAST,
+  type IntrospectionQuery,
+  isNonNullType,
+  parse,
+  validate,
+} from 'graphql';
+import { currencyOf } from '@services/seed/prices';
+import { collectionNode } from './nodes/collection';
+import { metaobjectNode } from './nodes/metaobject';
+import { productNode } from './nodes/product';
+import { createRoot } from './root';
+import type { Scope } from './scope';
+
+export type GraphQLRequest = { query: string; operationName?: string; variables?: Record<string, unknown> };
+
+/** The platform's own published schema: what it would refuse is refused here. */
+const introspection: IntrospectionQuery = JSON.parse(
+  readFileSync(require.resolve('@shopify/hydrogen-react/storefront.schema.json'), 'utf8'),
+);
+const schema = buildClientSchema(introspection);
+
+/** A field that no node has yet is named, so that whoever asks for it first knows where to add it. */
+const resolveField: GraphQLFieldResolver<unknown, unknown> = (source, args, context, info) => {
+  const value = defaultFieldResolver(source, args, context, info);
+  if (value === undefined && isNonNullType(info.returnType)) {
+    throw new GraphQLError(`The local storefront has no ${info.parentType.name}.${info.fieldName} yet.`);
+  }
+  return value;
+};
+
+type Checked = { document?: DocumentNode; errors: readonly GraphQLError[] };
+
+/** The app sends the same few documents again and again. */
+const checked = new Map<string, Checked>();
+
+function check(query: string): Checked {
+  const known = checked.get(query);
+  if (known) return known;
+  let result: Checked;
+  try {
+    const document = parse(query);
+    const errors = validate(schema, document);
+    result = errors.length ? { errors } : { document, errors };
+  } catch (error) {
+    if (!(error instanceof GraphQLError)) throw error;
+    result = { errors: [error] };
+  }
+  checked.set(query, result);
+  return result;
+}
+
+/** Whose prices and which language a document asks for; without a word about it, the store's own. */
+function readContext(document: DocumentNode, { operationName, variables }: GraphQLRequest) {
+  const operation = getOperationAST(document, operationName);
+  const directive = schema.getDirective('inContext');
+  const values = operation && directive ? getDirectiveValues(directive, operation, variables) : undefined;
+  return { country: values?.country, language: values?.language };
+}
+
+export async function answer(
+  request: GraphQLRequest,
+  base: Pick<Scope, 'store' | 'address' | 'website' | 'findCustomer'>,
+): Promise<ExecutionResult> {
+  const { document, errors } = check(request.query);
+  if (!document) return { errors };
+  const context = readContext(document, request);
+  const country = typeof context.country === 'string' ? context.country : base.store.country;
+  const scope: Scope = {
+    ...base,
+    country,
+    currency: currencyOf(country, base.store.currency),
+    language: context.language === 'JA' ? 'ja' : 'en',
+    nodes: {
+      product: (product) => productNode(scope, product),
+      collection: (collection) => collectionNode(scope, collection),
+      metaobject: (metaobject) => metaobjectNode(scope, metaobject),
+    },
+  };
+  return execute({
+    schema,
+    document,
+    rootValue: createRoot(scope),
+    variableValues: request.variables,
+    operationName: request.operationName,
+    fieldResolver: resolveField,
+  });
+}

@@ -1,0 +1,73 @@
+import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
+import { type Collection, findCollection } from '@services/seed/collections';
+import { metaobjects } from '@services/seed/metaobjects';
+import { collectionPicture } from '@services/seed/pictures';
+import { paginate } from '../connection';
+import { filterProducts, listFilters } from '../filters';
+import { daysAgo, type Scope, text } from '../scope';
+import { sortProducts } from '../sorting';
+import { idOf } from '../store';
+import { imageNode, mediaImageNode } from './image';
+import { type Metafields, metafieldsOf } from './metafield';
+import { metaobjectId } from './metaobject';
+
+function collectionMetafields(scope: Scope, collection: Collection): Metafields {
+  const { store } = scope;
+  const record = (type: string) => metaobjects.find((metaobject) => metaobject.type === type && metaobject.handle === collection.handle);
+  const [tout, details] = [record('collection_tout'), record('subcollection_data')];
+  const pictures = collection.products.length ? [1, 2, 3].map((number) => collectionPicture(collection, number)) : [];
+  const images = pictures.map((picture) => mediaImageNode(scope, picture));
+  const [first] = images;
+  const under = collection.subcollections.flatMap((handle) => findCollection(handle) ?? []);
+  return {
+    'seed.nav_image': first && { type: 'file_reference', value: first.id, reference: () => first },
+    'seed.nav_images': first && { type: 'list.file_reference', value: JSON.stringify(images.map(({ id }) => id)), references: () => images },
+    'seed.related_collections_linklist': collection.related ? { type: 'single_line_text_field', value: collection.related } : undefined,
+    'seed.subcollections': under.length
+      ? {
+          type: 'list.collection_reference',
+          value: JSON.stringify(under.map(({ number }) => idOf(store, 'Collection', number))),
+          references: () => under.map(scope.nodes.collection),
+        }
+      : undefined,
+    'seed.collection_tout': tout && {
+      type: 'list.metaobject_reference',
+      value: JSON.stringify([metaobjectId(scope, tout)]),
+      references: () => [scope.nodes.metaobject(tout)],
+    },
+    'seed.subcollection_data': details && {
+      type: 'metaobject_reference',
+      value: metaobjectId(scope, details),
+      reference: () => scope.nodes.metaobject(details),
+    },
+  };
+}
+
+export function collectionNode(scope: Scope, collection: Collection) {
+  const { store, website } = scope;
+  const title = text(scope, collection.title);
+  const about = text(scope, collection.about);
+  const products = collection.products.filter((product) => store.products.has(product));
+  return {
+    __typename: 'Collection',
+    id: idOf(store, 'Collection', collection.number),
+    handle: collection.handle,
+    title,
+    description: about,
+    descriptionHtml: about && `<p>${about}</p>`,
+    image: products.length ? imageNode(scope, collectionPicture(collection, 1)) : null,
+    onlineStoreUrl: `${website}/collections/${collection.handle}`,
+    trackingParameters: null,
+    seo: { title, description: about },
+    updatedAt: daysAgo(2),
+    products: ({ filters, sortKey, reverse, ...page }: CollectionProductsArgs) => {
+      const kept = filterProducts(scope, products, filters ?? []);
+      const sorted = sortProducts(scope, kept, sortKey ?? 'COLLECTION_DEFAULT', reverse ?? false);
+      return {
+        ...paginate(sorted, ({ handle }) => handle, scope.nodes.product, page),
+        filters: () => listFilters(scope, products, filters ?? []),
+      };
+    },
+    ...metafieldsOf(scope, collection.handle, () => collectionMetafields(scope, collection)),
+  };
+}

@@ -1,0 +1,40 @@
+import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
+import { hashOf } from '@services/seed/chance';
+import { addressOf, type Picture } from '@services/seed/pictures';
+import type { Scope } from '../scope';
+import { idOf } from '../store';
+
+type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
+
+/** The picture's address, with the size suffix of the platform's image host when a size is asked for. */
+function sized(picture: Picture, { maxWidth, maxHeight, scale }: Size = {}): string {
+  if (!maxWidth && !maxHeight) return addressOf(picture);
+  const part = (length: number | null | undefined) => (length ? String(length * (scale ?? 1)) : '');
+  return addressOf({ path: picture.path.replace(/(\.\w+)$/, `_${part(maxWidth)}x${part(maxHeight)}$1`) });
+}
+
+export function imageNode({ store }: Scope, picture: Picture) {
+  const address = addressOf(picture);
+  return {
+    __typename: 'Image',
+    id: idOf(store, 'ImageSource', hashOf(picture.path) % 1_000_000),
+    altText: picture.alt || null,
+    width: picture.width,
+    height: picture.height,
+    url: ({ transform }: Partial<ImageUrlArgs>) => sized(picture, transform ?? {}),
+    src: address,
+    originalSrc: address,
+    transformedSrc: (size: Partial<ImageTransformedSrcArgs>) => sized(picture, size),
+  };
+}
+
+export function mediaImageNode(scope: Scope, picture: Picture) {
+  return {
+    __typename: 'MediaImage',
+    id: idOf(scope.store, 'MediaImage', hashOf(picture.path) % 1_000_000),
+    alt: picture.alt || null,
+    mediaContentType: 'IMAGE',
+    image: imageNode(scope, picture),
+    previewImage: imageNode(scope, picture),
+  };
+}

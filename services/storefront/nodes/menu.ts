@@ -1,0 +1,49 @@
+import { findCollection } from '@services/seed/collections';
+import { type MenuRow, menus } from '@services/seed/data/menus.data';
+import { findProduct } from '@services/seed/goods';
+import { pages } from '@services/seed/pages';
+import { type Scope, text } from '../scope';
+import { idOf } from '../store';
+
+/** What an item leads to, read from its path on the web site. */
+function targetOf({ store }: Scope, path: string): { type: string; resourceId: string | null } {
+  const [folder, handle = ''] = path.split('/');
+  switch (folder) {
+    case 'collections': {
+      const collection = findCollection(handle);
+      return { type: 'COLLECTION', resourceId: collection ? idOf(store, 'Collection', collection.number) : null };
+    }
+    case 'products': {
+      const product = findProduct(handle);
+      return { type: 'PRODUCT', resourceId: product ? idOf(store, 'Product', product.number) : null };
+    }
+    case 'pages': {
+      const page = pages.find((candidate) => candidate.handle === handle);
+      return { type: 'PAGE', resourceId: page ? idOf(store, 'Page', page.number) : null };
+    }
+    default:
+      return { type: 'HTTP', resourceId: null };
+  }
+}
+
+export function menuNode(scope: Scope, handle: string) {
+  const rows = menus[handle];
+  if (!rows) return null;
+  const number = Object.keys(menus).indexOf(handle) + 1;
+  let count = 0;
+  const itemNode = ({ title, to, tags = [], items = [] }: MenuRow): object => {
+    count += 1;
+    return {
+      __typename: 'MenuItem',
+      id: idOf(scope.store, 'MenuItem', number * 1000 + count),
+      title: text(scope, title),
+      ...(to ? targetOf(scope, to) : { type: 'HTTP', resourceId: null }),
+      url: to ? `${scope.website}/${to}` : null,
+      tags,
+      resource: null,
+      items: items.map(itemNode),
+    };
+  };
+  const items = rows.map(itemNode);
+  return { __typename: 'Menu', id: idOf(scope.store, 'Menu', number), handle, title: handle, items, itemsCount: count };
+}

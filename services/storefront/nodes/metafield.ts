@@ -1,0 +1,44 @@
+import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
+import { hashOf } from '@services/seed/chance';
+import { type PageArguments, paginate } from '../connection';
+import { daysAgo, type Scope } from '../scope';
+import { idOf } from '../store';
+
+export type MetafieldValue = {
+  type: string;
+  value: string;
+  /** What the value points at: one thing, or several. */
+  reference?: () => object | undefined;
+  references?: () => readonly object[];
+};
+
+/** Metafields by "namespace.key". */
+export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
+
+const referencesOf = ({ references }: MetafieldValue) =>
+  references ? (page: PageArguments) => paginate(references().map((node, index) => ({ node, index })), ({ index }) => String(index), ({ node }) => node, page) : null;
+
+/** The two fields of everything that has metafields. An owner names itself, so that each metafield has an id of its own. */
+export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => Metafields) {
+  const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
+    const found = getMetafields()[`${namespace}.${key}`];
+    if (!found) return null;
+    return {
+      __typename: 'Metafield',
+      id: idOf(scope.store, 'Metafield', hashOf(`${owner}/${namespace}/${key}`) % 1_000_000),
+      namespace,
+      key,
+      type: found.type,
+      value: found.value,
+      description: null,
+      createdAt: daysAgo(400),
+      updatedAt: daysAgo(20),
+      reference: found.reference ?? null,
+      references: referencesOf(found),
+    };
+  };
+  return {
+    metafield: (identifier: HasMetafieldsIdentifier) => find(identifier),
+    metafields: ({ identifiers }: { identifiers: readonly HasMetafieldsIdentifier[] }) => identifiers.map(find),
+  };
+}

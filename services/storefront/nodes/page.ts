@@ -1,0 +1,22 @@
+import type { Page } from '@services/seed/pages';
+import { daysAgo, type Scope, text } from '../scope';
+import { idOf } from '../store';
+import { metafieldsOf } from './metafield';
+
+export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
+  const words = text(scope, body);
+  return {
+    __typename: 'Page',
+    id: idOf(scope.store, 'Page', number),
+    handle,
+    title: text(scope, title),
+    body: `<p>${words}</p>`,
+    bodySummary: words,
+    createdAt: daysAgo(600),
+    updatedAt: daysAgo(30),
+    onlineStoreUrl: `${scope.website}/pages/${handle}`,
+    trackingParameters: null,
+    seo: null,
+    ...metafieldsOf(scope, `page/${handle}`, () => ({})),
+  };
+}

@@ -1,0 +1,140 @@
+import type { Product } from '@services/seed/catalogue';
+import { ageOf, collections } from '@services/seed/collections';
+import { describe, titleOf } from '@services/seed/descriptions';
+import { typeOf } from '@services/seed/goods';
+import { productPictures } from '@services/seed/pictures';
+import { priceIn } from '@services/seed/prices';
+import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
+import { type PageArguments, paginate } from '../connection';
+import { daysAgo, money, price, type Scope } from '../scope';
+import { findByNumber, idOf } from '../store';
+import { imageNode, mediaImageNode } from './image';
+import { metafieldsOf } from './metafield';
+import { productMetafields } from './productMetafields';
+import { sellingPlanGroup } from './sellingPlan';
+
+const SIZES_PER_PRODUCT = 100;
+
+export const variantNumber = (product: Product, variant: Variant) => product.number * SIZES_PER_PRODUCT + variant.number;
+
+/** The product and the size that a variant's number stands for. */
+export function findVariant({ store }: Scope, number: number): { product: Product; variant: Variant } | undefined {
+  const product = findByNumber(store, Math.floor(number / SIZES_PER_PRODUCT));
+  const variant = product && variantsOf(product, store.region).find((candidate) => candidate.number === number % SIZES_PER_PRODUCT);
+  return variant && { product, variant };
+}
+
+export function variantNode(scope: Scope, product: Product, variant: Variant) {
+  const [picture] = productPictures(product);
+  const unit = price(scope, variant.price);
+  const before = variant.wasPrice ? price(scope, variant.wasPrice) : null;
+  return {
+    __typename: 'ProductVariant',
+    id: idOf(scope.store, 'ProductVariant', variantNumber(product, variant)),
+    title: variant.size,
+    sku: variant.sku,
+    barcode: null,
+    availableForSale: isForSale(product, variant),
+    currentlyNotInStock: variant.stock === 0 && isPreOrder(product),
+    quantityAvailable: variant.stock,
+    quantityRule: { minimum: 1, maximum: null, increment: 1 },
+    requiresShipping: true,
+    requiresComponents: false,
+    taxable: true,
+    weight: 0.6,
+    weightUnit: 'KILOGRAMS',
+    price: unit,
+    priceV2: unit,
+    compareAtPrice: before,
+    compareAtPriceV2: before,
+    unitPrice: null,
+    unitPriceMeasurement: null,
+    selectedOptions: [{ name: 'Size', value: variant.size }],
+    image: picture ? imageNode(scope, picture) : null,
+    product: () => productNode(scope, product),
+    sellingPlanAllocations: (page: PageArguments) => paginate([], String, () => ({}), page),
+    storeAvailability: (page: PageArguments) => paginate([], String, () => ({}), page),
+    ...metafieldsOf(scope, variant.sku, () => ({
+      'corla_trelm.product_variant_loyalty_point': { type: 'number_integer', value: String(variant.price) },
+    })),
+  };
+}
+
+const paragraphs = ({ text, particulars }: ReturnType<typeof describe>) =>
+  `<p>${text}</p><ul>${particulars.map((line) => `<li>${line}</li>`).join('')}</ul>`;
+
+export function productNode(scope: Scope, product: Product) {
+  const { store, language, currency } = scope;
+  const variants = variantsOf(product, store.region);
+  const pictures = productPictures(product);
+  const title = titleOf(product, language);
+  const range = (prices: readonly number[]) => {
+    const amounts = prices.map((dollars) => priceIn(currency, dollars));
+    return { minVariantPrice: money(scope, Math.min(...amounts)), maxVariantPrice: money(scope, Math.max(...amounts)) };
+  };
+  const before = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
+  const nothing = money(scope, 0);
+  const optionId = idOf(store, 'ProductOption', product.number);
+  const description = () => {
+    const { text, particulars } = describe(product, language);
+    return [text, ...particulars].join(' ');
+  };
+  const toVariant = (variant: Variant) => variantNode(scope, product, variant);
+  return {
+    __typename: 'Product',
+    id: idOf(store, 'Product', product.number),
+    handle: product.handle,
+    title,
+    vendor: product.brand.name,
+    productType: typeOf(product),
+    tags: [...product.tags, ...sizingTag(product, store.region)].toSorted(),
+    isGiftCard: false,
+    requiresSellingPlan: false,
+    availableForSale: variants.some((variant) => isForSale(product, variant)),
+    totalInventory: variants.reduce((sum, { stock }) => sum + stock, 0),
+    createdAt: daysAgo(ageOf(product) + 9),
+    publishedAt: daysAgo(ageOf(product)),
+    updatedAt: daysAgo(1),
+    onlineStoreUrl: store.kind === 'shop' ? `${scope.website}/products/${product.handle}` : null,
+    trackingParameters: null,
+    seo: { title, description },
+    description: ({ truncateAt }: { truncateAt?: number | null }) => description().slice(0, truncateAt ?? undefined),
+    descriptionHtml: () => paragraphs(describe(product, language)),
+    options: [
+      {
+        __typename: 'ProductOption',
+        id: optionId,
+        name: 'Size',
+        values: variants.map(({ size }) => size),
+        optionValues: variants.map((variant) => ({
+          __typename: 'ProductOptionValue',
+          id: idOf(store, 'ProductOptionValue', variantNumber(product, variant)),
+          name: variant.size,
+          swatch: null,
+          firstSelectableVariant: () => toVariant(variant),
+        })),
+      },
+    ],
+    priceRange: range(variants.map((variant) => variant.price)),
+    compareAtPriceRange: before.length ? range(before) : { minVariantPrice: nothing, maxVariantPrice: nothing },
+    featuredImage: pictures[0] ? imageNode(scope, pictures[0]) : null,
+    images: (page: PageArguments) => paginate(pictures, ({ path }) => path, (picture) => imageNode(scope, picture), page),
+    media: (page: PageArguments) => paginate(pictures, ({ path }) => path, (picture) => mediaImageNode(scope, picture), page),
+    variants: (page: PageArguments) => paginate(variants, ({ sku }) => sku, toVariant, page),
+    variantsCount: { count: variants.length, precision: 'EXACT' },
+    selectedOrFirstAvailableVariant: () => {
+      const chosen = variants.find((variant) => isForSale(product, variant)) ?? variants[0];
+      return chosen ? toVariant(chosen) : null;
+    },
+    collections: (page: PageArguments) =>
+      paginate(
+        collections.filter(({ products }) => products.includes(product)),
+        ({ handle }) => handle,
+        scope.nodes.collection,
+        page,
+      ),
+    sellingPlanGroups: (page: PageArguments) =>
+      paginate(store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [], ({ name }) => name, (group) => group, page),
+    ...metafieldsOf(scope, product.handle, () => productMetafields(scope, product)),
+  };
+}

@@ -1,0 +1,24 @@
+import { type PageArguments, paginate } from '../connection';
+import type { Scope } from '../scope';
+import { idOf } from '../store';
+
+/** Entries to a drawing are sold on a plan that charges nothing until somebody wins. */
+export function sellingPlan({ store }: Scope) {
+  return {
+    __typename: 'SellingPlan',
+    id: idOf(store, 'SellingPlan', 1),
+    name: 'Drawing entry',
+    description: 'Charged only if you win.',
+    options: [{ name: 'Payment', value: 'Pay when you win' }],
+    recurringDeliveries: false,
+    priceAdjustments: [],
+    checkoutCharge: { type: 'PERCENTAGE', value: { __typename: 'SellingPlanCheckoutChargePercentageValue', percentage: 0 } },
+  };
+}
+
+export const sellingPlanGroup = (scope: Scope) => ({
+  name: 'Drawing entry',
+  appName: null,
+  options: [{ name: 'Payment', values: ['Pay when you win'] }],
+  sellingPlans: (page: PageArguments) => paginate([sellingPlan(scope)], ({ id }) => id, (plan) => plan, page),
+});

@@ -1,0 +1,49 @@
+import type { RegionCode } from '@framework/env/config';
+import { REGION_CODES } from '@config/settings';
+import { currencyOf } from '@services/seed/prices';
+import type { CurrencyName } from '@services/seed/data/currencies.data';
+import type { Product } from '@services/seed/catalogue';
+import { goods, raffled } from '@services/seed/goods';
+
+/** One store of the commerce platform: each region has a shop, and one more for its drawings. */
+export type Store = {
+  host: string;
+  region: RegionCode;
+  kind: 'shop' | 'drawing';
+  country: string;
+  currency: CurrencyName;
+  /** Ids never meet across stores: each counts from its own number. */
+  firstId: number;
+  products: ReadonlySet<Product>;
+};
+
+const COUNTRY: Readonly<Record<RegionCode, string>> = { CA: 'CA', EU: 'DE', GB: 'GB', JP: 'JP', US: 'US' };
+
+export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((kind, row) =>
+  REGION_CODES.map((region, column): Store => ({
+    host: `${kind}-${region.toLowerCase()}`,
+    region,
+    kind,
+    country: COUNTRY[region],
+    currency: currencyOf(COUNTRY[region], 'USD'),
+    firstId: (row * REGION_CODES.length + column + 1) * 1_000_000,
+    products: new Set(kind === 'shop' ? goods : raffled),
+  })),
+);
+
+export function findByNumber({ products }: Store, number: number): Product | undefined {
+  const product = goods[number - 1];
+  return product && products.has(product) ? product : undefined;
+}
+
+type IdType =
+  | 'Product' | 'ProductVariant' | 'ProductOption' | 'ProductOptionValue' | 'Collection' | 'Menu' | 'MenuItem' | 'Metaobject'
+  | 'Metafield' | 'MediaImage' | 'ImageSource' | 'Page' | 'Shop' | 'SellingPlan' | 'Market';
+
+export const idOf = (store: Store, type: IdType, number: number) => `gid://shopify/${type}/${store.firstId + number}`;
+
+/** The type and the number within the store that an id names; nothing for an id of another store or form. */
+export function readId(store: Store, id: string): { type: string; number: number } | undefined {
+  const [, type, digits] = /^gid:\/\/shopify\/(\w+)\/(\d+)$/.exec(id) ?? [];
+  return type && digits ? { type, number: Number(digits) - store.firstId } : undefined;
+}

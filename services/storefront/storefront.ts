@@ -1,0 +1,50 @@
+import { localSettings } from '@config/local';
+import { type Service, sendJson } from '@services/core/service';
+import { answer, type GraphQLRequest } from './execute';
+import type { Customer } from '@services/seed/customers';
+import { type Store, stores } from './store';
+
+const API_PATH = '/api/2026-04/graphql.json';
+const TOKEN_HEADER = 'x-shopify-storefront-access-token';
+
+const settings = localSettings(0);
+
+const tokenOf = ({ kind, region }: Store) => settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
+
+/** A document is text; what else a request may carry is optional. */
+function readRequest(body: string): GraphQLRequest | undefined {
+  try {
+    const request: unknown = JSON.parse(body);
+    return typeof request === 'object' && request !== null && 'query' in request && typeof request.query === 'string'
+      ? (request as GraphQLRequest)
+      : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The commerce platform's storefront API, with a shop and a drawings store for each region. */
+export function createStorefront(findCustomer: (accessToken: string) => Promise<Customer | undefined>): Service {
+  return {
+    name: 'storefront',
+    hosts: stores.map(({ host }) => host),
+    paths: ['/api/'],
+    async handle({ method, host, url, headers, body }, response) {
+      const store = stores.find((candidate) => candidate.host === host);
+      if (!store || url.pathname !== API_PATH || method !== 'POST') return sendJson(response, { errors: 'Not Found' }, 404);
+      if (headers[TOKEN_HEADER] !== tokenOf(store)) {
+        return sendJson(response, { errors: [{ message: '', extensions: { code: 'UNAUTHORIZED' } }] }, 401);
+      }
+      const request = readRequest(body);
+      if (!request) return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
+      const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();
+      const result = await answer(request, {
+        store,
+        address: url.origin,
+        website: url.origin.replace(host, `www-${region}`),
+        findCustomer,
+      });
+      sendJson(response, result);
+    },
+  };
+}

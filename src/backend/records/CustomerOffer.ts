@@ -1,0 +1,2 @@
+/** Something that the loyalty program holds out to a customer. */
+export type CustomerOffer = { id: string };

@@ -1,0 +1,111 @@
+import { recorded } from '@platform/recorded';
+import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
+import { type ImageSourcePropType, Text } from 'react-native';
+import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { lightMode } from '@/theme/palettes';
+import { ConditionalTouchableOpacity } from './ConditionalTouchableOpacity';
+import { CTAButton, type CTAButtonProps } from './CTAButton';
+import { CTAButtonTypes } from './types';
+import { useMountedState } from './useMountedState';
+
+jest.useFakeTimers();
+
+const playedHaptics = () => recorded.filter(({ module }) => module === 'haptics').map(({ args }) => args[0]);
+
+beforeEach(() => {
+  recorded.length = 0;
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const refusal = new Error('Sold out');
+
+test.each<[string, CTAButtonProps['handleOnPress'], string[], boolean]>([
+  ['a promise that fulfils', async () => undefined, ['success'], false],
+  ['a promise that fails', () => Promise.reject(refusal), ['error'], true],
+  [
+    'an error thrown at once',
+    () => {
+      throw refusal;
+    },
+    ['error'],
+    true,
+  ],
+  ['nothing', () => undefined, [], false],
+  ['no handler', undefined, ['success'], false],
+])('a press answered with %s', async (_name, handleOnPress, haptics, isLogged) => {
+  const buttons = (
+    <>
+      <CTAButton handleOnPress={handleOnPress} text="Buy" useHaptics />
+      <CTAButton handleOnPress={handleOnPress} text="Silent" />
+    </>
+  );
+  await render(buttons);
+  await userEvent.press(screen.getByRole('button', { name: 'Buy' }));
+  expect(playedHaptics()).toEqual(haptics);
+  expect(jest.mocked(console.error).mock.calls).toEqual(isLogged ? [[refusal]] : []);
+  await userEvent.press(screen.getByRole('button', { name: 'Silent' }));
+  expect(playedHaptics()).toEqual(haptics);
+});
+
+test.each<[string, CTAButtonProps]>([
+  ['disabled', { disabled: true }],
+  ['loading', { loading: true }],
+])('a %s button cannot be pressed', async (_name, props) => {
+  const handleOnPress = jest.fn();
+  await render(<CTAButton handleOnPress={handleOnPress} text="Buy" {...props} />);
+  const button = screen.getByRole('button', { name: 'Buy' });
+  await userEvent.press(button);
+  expect(handleOnPress).not.toHaveBeenCalled();
+  expect(button).toBeDisabled();
+});
+
+const { primary, secondary } = CTAButtonTypes;
+const ownSpinner = { uri: 'https://images.corla.test/spinner.png' };
+
+test.each<[string, CTAButtonProps, ImageSourcePropType]>([
+  ['white', {}, assetsImages.loaderWhite],
+  ['black on a light button', { type: secondary, typeSpinner: SpinnerType.white }, assetsImages.loaderBlack],
+  ['black when asked for', { type: primary, typeSpinner: SpinnerType.black }, assetsImages.loaderBlack],
+  ['its own', { customIconSpinner: ownSpinner, typeSpinner: SpinnerType.custom }, ownSpinner],
+  ['white when its own is missing', { typeSpinner: SpinnerType.custom }, assetsImages.loaderWhite],
+])('a loading button turns a spinner in place of its text: %s', async (_name, props, source) => {
+  await render(<CTAButton loading text="Buy" {...props} />);
+  expect(screen.queryByText('Buy')).toBeNull();
+  expect(screen.getByTestId('spinner')).toHaveProp('source', source);
+});
+
+test('a disabled button is grey whatever its type, and its owner has the last word on the style', async () => {
+  await render(<CTAButton disabled style={{ height: 40 }} text="Buy" type={secondary} />);
+  expect(screen.getByRole('button')).toHaveStyle({
+    backgroundColor: lightMode.buttonInactive,
+    borderColor: lightMode.buttonInactive,
+    height: 40,
+  });
+  expect(screen.getByText('Buy')).toHaveStyle({ color: lightMode.textSecondary, letterSpacing: 2 });
+});
+
+test('a card can be pressed only while its condition holds', async () => {
+  const onPress = jest.fn();
+  const card = (condition: boolean) => (
+    <ConditionalTouchableOpacity condition={condition} onPress={onPress}>
+      <Text>Offer</Text>
+    </ConditionalTouchableOpacity>
+  );
+  await render(card(false));
+  await userEvent.press(screen.getByText('Offer'));
+  expect(onPress).not.toHaveBeenCalled();
+  await screen.rerender(card(true));
+  await userEvent.press(screen.getByText('Offer'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('state is left alone once its screen has gone', async () => {
+  const mountedRef = { current: true };
+  const { result } = await renderHook(() => useMountedState(mountedRef)('first'));
+  await act(() => result.current[1]('second'));
+  mountedRef.current = false;
+  await act(() => result.current[1]('late'));
+  expect(result.current[0]).toBe('second');
+});

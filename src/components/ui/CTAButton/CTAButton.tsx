@@ -1,0 +1,150 @@
+import { playHaptic } from '@platform/haptics';
+import type { HapticKind } from '@platform/haptics.types';
+import { memo, type ReactNode, type Ref } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Loader } from '@/components/ui/Loader/Loader';
+import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { Text, type TextProps } from '@/components/ui/Text/Text';
+import type { TextType } from '@/components/ui/Text/textTypes';
+import { promiseGuard } from '@/core/guards/flat';
+import { logError } from '@/core/logging/console';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { useStyles } from '@/theme/styles';
+import { stylesFactory } from './styles';
+import { CTAButtonTypes } from './types';
+
+export type CTAButtonProps = {
+  text?: string;
+  /** A failure, thrown or rejected, is logged and goes no further. */
+  handleOnPress?: () => unknown;
+  type?: CTAButtonTypes;
+  textType?: TextType;
+  textProps?: TextProps;
+  style?: StyleProp<ViewStyle>;
+  styleText?: StyleProp<TextStyle>;
+  disabled?: boolean;
+  loading?: boolean;
+  /** Shows the activity indicator instead of the turning spinner while loading. */
+  altLoading?: boolean;
+  typeSpinner?: SpinnerType;
+  customIconSpinner?: ImageSourcePropType;
+  showLockIcon?: boolean;
+  useHaptics?: boolean;
+  activeOpacity?: number;
+  hint?: string;
+  buttonRef?: Ref<View>;
+  children?: ReactNode;
+};
+
+const ACTIVE_OPACITY = 0.7;
+/** Brings the bar up to the height that a finger needs. */
+const HIT_SLOP = { top: 2, bottom: 2 };
+
+export function CTAButtonInner({
+  type = CTAButtonTypes.primary,
+  activeOpacity,
+  buttonRef,
+  disabled = false,
+  handleOnPress,
+  hint,
+  loading = false,
+  style,
+  text,
+  useHaptics = false,
+  ...content
+}: CTAButtonProps) {
+  const { styles } = useStyles(stylesFactory);
+
+  const triggerHapticFeedback = (kind: HapticKind) => {
+    if (useHaptics) playHaptic(kind);
+  };
+  const press = async () => {
+    try {
+      const result = handleOnPress?.();
+      const isPromise = promiseGuard()(result);
+      if (isPromise) await result;
+      if (isPromise || !handleOnPress) triggerHapticFeedback('success');
+    } catch (error) {
+      logError(error);
+      triggerHapticFeedback('error');
+    }
+  };
+
+  return (
+    <TouchableOpacity
+      accessibilityHint={hint}
+      accessibilityLabel={text}
+      accessibilityRole="button"
+      activeOpacity={activeOpacity || ACTIVE_OPACITY}
+      aria-busy={loading}
+      disabled={disabled || loading}
+      hitSlop={HIT_SLOP}
+      onPress={press}
+      ref={buttonRef}
+      style={[styles.wrap, styles[getLook(type)], disabled && styles.disabledButton, style]}
+    >
+      {loading ? (
+        <BusyMark type={type} {...content} />
+      ) : (
+        <View style={styles.flexContainer}>
+          {content.children ?? <Label disabled={disabled} text={text} type={type} {...content} />}
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+export const CTAButton = memo(CTAButtonInner);
+
+const looks = {
+  [CTAButtonTypes.primary]: 'primary',
+  [CTAButtonTypes.secondary]: 'secondary',
+  [CTAButtonTypes.tertiary]: 'tertiary',
+} as const;
+
+const getLook = (type: CTAButtonTypes) => looks[type] ?? 'primary';
+
+type ContentProps = CTAButtonProps & { type: CTAButtonTypes };
+
+function BusyMark({ altLoading, customIconSpinner, type, typeSpinner }: ContentProps) {
+  if (altLoading) return <Loading />;
+  if (typeSpinner === SpinnerType.custom && customIconSpinner) {
+    return <Loader customIconSpinner={customIconSpinner} typeSpinner={SpinnerType.custom} />;
+  }
+  const isBlack = typeSpinner === SpinnerType.black || type === CTAButtonTypes.secondary;
+  return <Loader typeSpinner={isBlack ? SpinnerType.black : SpinnerType.white} />;
+}
+
+function Label({ disabled, showLockIcon, styleText, text, textProps, textType, type }: ContentProps) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const colors = {
+    primary: palette.textButtonLabelPrimary,
+    secondary: palette.textButtonLabelSecondary,
+    tertiary: palette.textLinkPrimary,
+  };
+  return (
+    <>
+      {showLockIcon && type !== CTAButtonTypes.secondary && (
+        <Image source={assetsImages.lock} style={styles.lockIcon} />
+      )}
+      <Text
+        color={colors[getLook(type)]}
+        letterSpacingPercentage={0.2}
+        style={[disabled && styles.disabledText, styleText]}
+        type={textType ?? 'proxima-medium-2xs'}
+        {...textProps}
+      >
+        {text ?? ''}
+      </Text>
+    </>
+  );
+}

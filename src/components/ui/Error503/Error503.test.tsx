@@ -1,0 +1,73 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { getCustomerId, refreshVoskAccessToken } from '@/backend/accessToken';
+import { invalidateQueries } from '@/state/query';
+import { Error503 } from './Error503';
+
+jest.useFakeTimers();
+
+// Stand for the back-end, which a test cannot sign in to.
+jest.mock('@/backend/accessToken', () => ({ getCustomerId: jest.fn(), refreshVoskAccessToken: jest.fn() }));
+jest.mock('@/state/query', () => ({ invalidateQueries: jest.fn() }));
+
+const steps: string[] = [];
+const note = (step: string) => async () => void steps.push(step);
+
+beforeEach(() => {
+  steps.length = 0;
+  jest.mocked(getCustomerId).mockResolvedValue('7');
+  jest.mocked(refreshVoskAccessToken).mockImplementation(note('token'));
+  jest.mocked(invalidateQueries).mockImplementation(note('queries'));
+});
+
+const draw = (props: Parameters<typeof Error503>[0] = {}) =>
+  render(
+    <NavigationContainer>
+      <Error503 onRetryPress={note('screen')} {...props} />
+    </NavigationContainer>,
+  );
+
+const getButton = (name: string) => screen.getByRole('button', { name });
+const pressRetry = () => act(async () => fireEvent.press(getButton('Retry')));
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test('a retry renews the token, then the data, then the screen, at most once in 15 seconds', async () => {
+  await draw();
+  await pressRetry();
+  expect(steps).toEqual(['token', 'queries', 'screen']);
+
+  await wait(5000);
+  await pressRetry();
+  expect(getButton('Retry')).toBeBusy();
+  await wait(9900);
+  expect(steps).toHaveLength(3);
+  await wait(100);
+  expect(steps).toHaveLength(6);
+  expect(getButton('Retry')).toBeEnabled();
+});
+
+test('a guest has no token to renew', async () => {
+  jest.mocked(getCustomerId).mockResolvedValue(undefined);
+  await draw();
+  await pressRetry();
+  expect(steps).toEqual(['queries', 'screen']);
+});
+
+test('a failed step ends the retry, which can be tried again', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const failure = new Error('Signed out');
+  jest.mocked(refreshVoskAccessToken).mockRejectedValue(failure);
+  await draw();
+  await pressRetry();
+  expect(steps).toEqual([]);
+  expect(log).toHaveBeenCalledWith(failure);
+  expect(getButton('Retry')).toBeEnabled();
+  log.mockRestore();
+});
+
+test('while the screen loads again, only the retry is closed', async () => {
+  await draw({ loading: true });
+  expect(getButton('Retry')).toBeDisabled();
+  expect(getButton('Contact Customer Service')).toBeEnabled();
+  expect(getButton('Continue Shopping')).toBeEnabled();
+});

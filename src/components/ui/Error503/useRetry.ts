@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+import { getCustomerId, refreshVoskAccessToken } from '@/backend/accessToken';
+import { useMountedState } from '@/components/ui/CTAButton/useMountedState';
+import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { invalidateQueries } from '@/state/query';
+
+const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
+
+/** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
+export function useRetry(onRetryPress?: () => unknown) {
+  const mountedRef = useRef(true);
+  useEffect(() => {
+    mountedRef.current = true;
+    return () => {
+      mountedRef.current = false;
+    };
+  }, []);
+  const [isRetrying, setRetrying] = useMountedState(mountedRef)(false);
+  const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
+
+  const retry = async (): Promise<void> => {
+    setRetrying(true);
+    try {
+      await minimumDelay();
+      if (await getCustomerId()) await refreshVoskAccessToken();
+      await invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
+      await onRetryPress?.();
+    } finally {
+      setRetrying(false);
+    }
+  };
+
+  return { isRetrying, retry };
+}

@@ -1,0 +1,32 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Modal } from '@/components/ui/Modal/Modal';
+import { ImageZoomModal } from './ImageZoomModal';
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+};
+
+const isShown = () => screen.UNSAFE_queryByType(Modal) !== null;
+
+test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?v=2'])(
+  'there is nothing to enlarge on "%s"',
+  async (url) => {
+    await render(<ImageZoomModal isOpen setOpen={jest.fn()} url={url} />);
+    expect(isShown()).toBe(false);
+  },
+);
+
+test('the button and the system’s way back both ask to close it', async () => {
+  const setOpen = jest.fn();
+  await render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ImageZoomModal isOpen setOpen={setOpen} url="https://images.corla.test/coat.png" />
+    </SafeAreaProvider>,
+  );
+  expect(isShown()).toBe(true);
+  fireEvent.press(screen.getByRole('button', { name: 'Close Button' }));
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  expect(setOpen.mock.calls).toEqual([[false], [false]]);
+});

@@ -1,0 +1,63 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Modal } from '@/components/ui/Modal/Modal';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { resizeProductImage } from '@/theme/imageSizing';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const ZoomableImage = lazy(async () => ({
+  default: (await import('@platform/zoomableImage')).ZoomableImage,
+}));
+
+type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
+
+/** Sharp enough to be looked at from close by. */
+const PIXEL_RATIO = 8;
+
+/** Pictures that only decorate a page: there is nothing on them to look at from close by. */
+const DECORATIONS = [
+  '5v55e3z3-er4o-4d75-ad83-6109id3508u4-1701461293802-grad.png',
+  '77fbb50d-3a5a-4b16-806f-bd03372f5b04-1689083302467-Blank Image.png',
+  'Transparent Gradient.png',
+];
+
+/** One image over the whole window, which the shopper can enlarge. */
+export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
+  const { screenWidth, screenHeight } = useScreenDimensions();
+  const { styles } = useStyles(stylesFactory);
+  if (!url || DECORATIONS.some((name) => url.includes(name))) return null;
+
+  const { productImageResizedSource } = resizeProductImage({ uri: url }, screenWidth, PIXEL_RATIO);
+  const handleModalClose = () => setOpen(false);
+  return (
+    <Modal animationType="fade" onRequestClose={handleModalClose} visible={isOpen}>
+      <View style={styles.ground}>
+        <View style={{ height: screenHeight, position: 'absolute', width: screenWidth }}>
+          <Suspense>
+            {productImageResizedSource && (
+              <ZoomableImage
+                source={productImageResizedSource}
+                style={[StyleSheet.absoluteFill, { width: screenWidth }]}
+              />
+            )}
+          </Suspense>
+        </View>
+        <IconButton
+          label={i18n.string(keys.accessibility.closeBtn)}
+          onPress={handleModalClose}
+          style={styles.close}
+        >
+          <CloseIcon />
+        </IconButton>
+      </View>
+    </Modal>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  close: { left: 26, position: 'absolute', top: 24 },
+}));

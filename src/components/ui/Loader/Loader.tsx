@@ -1,0 +1,21 @@
+import { memo } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { SpinnerType } from './SpinnerType';
+import { TurningImage } from './TurningImage';
+
+type Props = {
+  typeSpinner?: SpinnerType;
+  /** The image of the `custom` type, which draws nothing without one. */
+  customIconSpinner?: ImageSourcePropType;
+};
+
+export const Loader = memo(function Loader({ typeSpinner = SpinnerType.white, customIconSpinner }: Props) {
+  const images = {
+    [SpinnerType.white]: assetsImages.loaderWhite,
+    [SpinnerType.black]: assetsImages.loaderBlack,
+    [SpinnerType.custom]: customIconSpinner,
+  };
+  const source = images[typeSpinner];
+  return source === undefined ? null : <TurningImage source={source} />;
+});

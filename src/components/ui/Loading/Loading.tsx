@@ -1,0 +1,34 @@
+import {
+  ActivityIndicator,
+  type ActivityIndicatorProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { palette } from '@/theme/palettes';
+
+type Props = ActivityIndicatorProps & {
+  /** Fills the parent on a white ground, whatever the theme. */
+  isFullScreen?: boolean;
+  containerProps?: StyleProp<ViewStyle>;
+};
+
+/** The general mark of data on its way. */
+export function Loading({ isFullScreen = false, containerProps, ...indicatorProps }: Props) {
+  return (
+    <View style={[isFullScreen && styles.fullScreen, containerProps]}>
+      <ActivityIndicator color="#999999" {...indicatorProps} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fullScreen: {
+    alignItems: 'center',
+    backgroundColor: palette.systemBackgroundPrimary,
+    height: '100%',
+    justifyContent: 'center',
+    width: '100%',
+  },
+});

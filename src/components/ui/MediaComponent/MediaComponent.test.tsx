@@ -1,0 +1,70 @@
+import { CachedImage } from '@platform/cachedImage';
+import { Video } from '@platform/video';
+import { getVideoStill } from '@platform/videoStill';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Image } from 'react-native';
+import { MediaComponent } from './MediaComponent';
+
+// A still is drawn by a page's canvas.
+jest.mock('@platform/videoStill', () => ({ getVideoStill: jest.fn() }));
+
+const PICTURE = 'https://images.corla.test/coat.png';
+const VIDEO = 'https://images.corla.test/coat.MP4';
+const placeholder = { uri: 'placeholder' };
+
+const getPictures = () =>
+  [...screen.UNSAFE_queryAllByType(CachedImage), ...screen.UNSAFE_queryAllByType(Image)].map(
+    ({ props }) => props.source,
+  );
+const isPlaying = () => screen.UNSAFE_queryAllByType(Video).length > 0;
+
+const draw = (props: ComponentProps<typeof MediaComponent>) =>
+  render(<MediaComponent imageProps={{ testID: 'picture' }} {...props} />);
+
+const load = (width: number, height: number) =>
+  fireEvent(screen.getByTestId('picture'), 'load', { width, height });
+
+test.each<[string, ComponentProps<typeof MediaComponent>['style'], number]>([
+  ['the picture itself', { height: 50 }, 3],
+  ['a style with both sides', { height: 50, width: 100 }, 2],
+  ['the picture itself when there are several styles', [{ height: 50, width: 100 }], 3],
+])('a picture is unseen until it has loaded, then has the proportions of %s', async (_name, style, ratio) => {
+  await draw({ style, url: PICTURE });
+  expect(screen.getByTestId('picture')).toHaveStyle({ opacity: 0 });
+  await load(300, 100);
+  expect(screen.getByTestId('picture')).toHaveStyle({ aspectRatio: ratio, opacity: undefined });
+});
+
+test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
+  'the address %s gives the placeholder, or nothing without one',
+  async (url) => {
+    await draw({ placeholderSource: placeholder, url });
+    expect(getPictures()).toEqual([placeholder]);
+    await screen.rerender(<MediaComponent url={url} />);
+    expect(getPictures()).toEqual([]);
+  },
+);
+
+test('a video plays until it is paused, then a still takes its place as soon as there is one', async () => {
+  let answer = (_path: string) => {};
+  jest.mocked(getVideoStill).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await draw({ url: VIDEO });
+  expect(isPlaying()).toBe(true);
+  expect(getVideoStill).not.toHaveBeenCalled();
+  await screen.rerender(<MediaComponent paused url={VIDEO} />);
+  expect(isPlaying()).toBe(false);
+  expect(getPictures()).toEqual([]);
+  await act(async () => answer('still.jpg'));
+  expect(getPictures()).toEqual([{ uri: 'still.jpg' }]);
+});
+
+test('a still that cannot be made is logged', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const failure = new Error('Not readable');
+  jest.mocked(getVideoStill).mockRejectedValue(failure);
+  await draw({ paused: true, url: VIDEO });
+  await act(async () => undefined);
+  expect(log).toHaveBeenCalledWith(failure);
+  log.mockRestore();
+});

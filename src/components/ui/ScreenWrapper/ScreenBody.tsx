@@ -1,0 +1,61 @@
+import { type PropsWithChildren, type Ref, useMemo } from 'react';
+import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
+import { debounceDelay } from '@/core/utilities/timing';
+import { useRefresh } from './useRefresh';
+
+export type ScreenBodyProps = PropsWithChildren<{
+  /** False holds the content still; then nothing below has an effect. */
+  scroll?: boolean;
+  /** Called when the shopper nears the end. Keep it the same function, or it may be called twice in a row. */
+  onEndReached?: () => void;
+  onEndReachedThreshold?: number;
+  /** Reloads the screen. Keep it the same function, or a second pull within five seconds reloads again. */
+  onRefresh?: () => unknown;
+  refreshLoading?: boolean;
+  /** Gets the list or the scroll view. */
+  scrollRef?: Ref<unknown>;
+  scrollViewProps?: ScrollViewProps;
+}>;
+
+const END_WINDOW_MS = 500;
+
+export function ScreenBody({ scroll = true, ...props }: ScreenBodyProps) {
+  return scroll ? <ScrollingBody {...props} /> : <View style={styles.fill}>{props.children}</View>;
+}
+
+function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: ScreenBodyProps) {
+  const { isRefreshing, refresh } = useRefresh(onRefresh, refreshLoading);
+  const shared = {
+    ref: (body: unknown) => {
+      if (typeof scrollRef === 'function') scrollRef(body);
+      else if (scrollRef) scrollRef.current = body;
+    },
+    refreshControl: onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />,
+    style: styles.fill,
+  };
+  const { children, onEndReached, onEndReachedThreshold, scrollViewProps } = props;
+  const reachEnd = useMemo(() => onEndReached && debounceDelay(onEndReached, END_WINDOW_MS), [onEndReached]);
+
+  if (!reachEnd) {
+    return (
+      <Animated.ScrollView {...shared} {...scrollViewProps}>
+        {children}
+      </Animated.ScrollView>
+    );
+  }
+  return (
+    <Animated.FlatList
+      {...shared}
+      data={ONE_ROW}
+      // The distance is negative while the shopper pulls beyond the end.
+      onEndReached={({ distanceFromEnd }) => distanceFromEnd >= 0 && reachEnd()}
+      onEndReachedThreshold={onEndReachedThreshold}
+      renderItem={() => <>{children}</>}
+    />
+  );
+}
+
+const ONE_ROW = [{ key: '1' }];
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

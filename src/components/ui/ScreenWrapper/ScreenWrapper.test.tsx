@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { KeyboardAvoidingView } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
+import { darkMode, lightMode } from '@/theme/palettes';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { ScreenWrapper } from './ScreenWrapper';
+
+jest.useFakeTimers();
+
+type Props = Omit<ComponentProps<typeof ScreenWrapper>, 'children'>;
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+};
+const outside = { flags: {} };
+const inStore = { flags: { lastZoneInfo: { customData: { store: 'soho' } } } };
+
+const frame = (props: Props, state: object = outside) => (
+  <Provider store={createStore(() => state)}>
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ScreenWrapper {...props}>
+        <Text>Content</Text>
+      </ScreenWrapper>
+    </SafeAreaProvider>
+  </Provider>
+);
+
+const isRefreshing = () => screen.queryByTestId('refresh-spinner') !== null;
+const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-control'), 'refresh'));
+const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+
+test('a pull reloads at most once in five seconds', async () => {
+  const onRefresh = jest.fn(async () => undefined);
+  await render(frame({ onRefresh }));
+  await pull();
+  expect(isRefreshing()).toBe(false);
+  await wait(4900);
+  await pull();
+  expect(onRefresh).toHaveBeenCalledTimes(1);
+  await wait(100);
+  await pull();
+  expect(onRefresh).toHaveBeenCalledTimes(2);
+});
+
+test('a reload without a promise ends once the loading flag has been on and off', async () => {
+  const onRefresh = () => undefined;
+  await render(frame({ onRefresh, refreshLoading: false }));
+  await pull();
+  expect(isRefreshing()).toBe(true);
+  await screen.rerender(frame({ onRefresh, refreshLoading: true }));
+  expect(isRefreshing()).toBe(true);
+  await screen.rerender(frame({ onRefresh, refreshLoading: false }));
+  expect(isRefreshing()).toBe(false);
+});
+
+test('a failed reload is logged and ends the spinner', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const failure = new Error('Offline');
+  await render(frame({ onRefresh: () => Promise.reject(failure) }));
+  await pull();
+  expect(log).toHaveBeenCalledWith(failure);
+  expect(isRefreshing()).toBe(false);
+  log.mockRestore();
+});
+
+test('the end of the list is reported once for events close together, and never from beyond it', async () => {
+  const onEndReached = jest.fn();
+  await render(frame({ onEndReached }));
+  const reachEnd = (distanceFromEnd: number) =>
+    fireEvent(screen.getByText('Content'), 'endReached', { distanceFromEnd });
+  reachEnd(-1);
+  expect(onEndReached).not.toHaveBeenCalled();
+  reachEnd(10);
+  await wait(200);
+  reachEnd(10);
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+  await wait(300);
+  reachEnd(10);
+  expect(onEndReached).toHaveBeenCalledTimes(2);
+});
+
+test('a screen that does not scroll has nothing to pull', async () => {
+  await render(frame({ onEndReached: jest.fn(), onRefresh: jest.fn(), scroll: false }));
+  expect(screen.getByText('Content')).toBeVisible();
+  expect(screen.queryByTestId('refresh-control')).toBeNull();
+});
+
+test.each([
+  ['light by itself, even inside something dark', undefined, lightMode.textPrimary],
+  ['dark when told so', 'dark' as const, darkMode.textPrimary],
+])('a screen is %s', async (_name, theme, color) => {
+  await render(<ThemeProvider themeName="dark">{frame({ theme })}</ThemeProvider>);
+  expect(screen.getByText('Content')).toHaveStyle({ color });
+});
+
+test.each<[string, Props]>([
+  ['still', { scroll: false }],
+  ['scrolling', {}],
+  ['listed', { onEndReached: () => undefined }],
+])('%s content leaves room for the in-store sheet while the shopper is in a store', async (_name, props) => {
+  await render(frame(props, inStore));
+  expect(screen.UNSAFE_getByType(Gap).props.height).toBe(BOTTOM_SHEET_GAP);
+  await screen.rerender(frame(props));
+  expect(screen.UNSAFE_queryByType(Gap)).toBeNull();
+});
+
+test.each([
+  [-120, true, -120],
+  [100, true, 100 + metrics.insets.bottom],
+  [100, false, 100],
+])('a keyboard offset of %d, safe area %s, becomes %d', async (given, wrapInSafeArea, offset) => {
+  await render(frame({ keyboardAvoidingViewProps: { keyboardVerticalOffset: given }, wrapInSafeArea }));
+  expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.keyboardVerticalOffset).toBe(offset);
+});

@@ -1,0 +1,86 @@
+import { TouchBoundary, touchLabel } from '@platform/touchBoundary';
+import {
+  KeyboardAvoidingView,
+  type KeyboardAvoidingViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { useInsets } from '@/components/ui/useScreenDimensions/useInsets';
+import { useStoreFlag } from '@/core/store/flags';
+import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { ScreenBody, type ScreenBodyProps } from './ScreenBody';
+
+type FrameProps = ScreenBodyProps & {
+  showTopDivider?: boolean;
+  /** Keeps the content below the device's status bar. */
+  wrapInSafeArea?: boolean;
+  keyboardAvoidingViewProps?: KeyboardAvoidingViewProps;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Props = FrameProps & {
+  theme?: 'light' | 'dark';
+  /** The screen's translated id, under which crash reports name the touches on it. */
+  sentryLabel?: string;
+};
+
+/** The frame of every full screen: its theme, ground, scrolling and pull-to-refresh. */
+export function ScreenWrapper({ theme = 'light', sentryLabel, ...frameProps }: Props) {
+  return (
+    <TouchBoundary>
+      <ThemeProvider themeName={theme}>
+        <View style={fill} {...touchLabel(sentryLabel)}>
+          <Frame {...frameProps} />
+        </View>
+      </ThemeProvider>
+    </TouchBoundary>
+  );
+}
+
+function Frame({
+  keyboardAvoidingViewProps,
+  showTopDivider = false,
+  style,
+  wrapInSafeArea = false,
+  ...bodyProps
+}: FrameProps) {
+  const { styles } = useStyles(stylesFactory);
+  const { bottom } = useInsets();
+  const isInStoreZone = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
+  const keyboard = { keyboardVerticalOffset: 0, style: fill, ...keyboardAvoidingViewProps };
+  if (wrapInSafeArea && keyboard.keyboardVerticalOffset > 0) keyboard.keyboardVerticalOffset += bottom;
+
+  const content = (
+    <KeyboardAvoidingView {...keyboard}>
+      <ScreenBody {...bodyProps} />
+      {isInStoreZone && <Gap height={BOTTOM_SHEET_GAP} />}
+    </KeyboardAvoidingView>
+  );
+  return (
+    <View style={styles.ground}>
+      {showTopDivider && <Divider />}
+      {wrapInSafeArea ? (
+        <SafeAreaView edges={TOP} style={[styles.ground, style]}>
+          {content}
+        </SafeAreaView>
+      ) : (
+        <View style={[styles.ground, style]}>{content}</View>
+      )}
+    </View>
+  );
+}
+
+const TOP = ['top'] as const;
+
+const { fill } = StyleSheet.create({ fill: { flex: 1 } });
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+}));

@@ -1,0 +1,44 @@
+import { useEffect, useMemo, useState } from 'react';
+import { promiseGuard } from '@/core/guards/flat';
+import { logError } from '@/core/logging/console';
+import { debounceDelay } from '@/core/utilities/timing';
+
+const REFRESH_WINDOW_MS = 5000;
+
+/**
+ * The screen's pull-to-refresh. A reload that gives a promise ends with it; any other ends once `refreshLoading` has
+ * been on and is off again.
+ */
+export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) {
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [wasLoading, setWasLoading] = useState(false);
+
+  useEffect(() => {
+    if (refreshLoading === undefined || !isRefreshing) return;
+    if (refreshLoading) {
+      setWasLoading(true);
+    } else if (wasLoading) {
+      setWasLoading(false);
+      setRefreshing(false);
+    }
+  }, [refreshLoading, isRefreshing, wasLoading]);
+
+  // Kept as long as the screen's own function is the same one, since it remembers when it last ran.
+  const refresh = useMemo(
+    () =>
+      debounceDelay(async () => {
+        setRefreshing(true);
+        try {
+          const result = onRefresh?.();
+          if (!promiseGuard()(result)) return;
+          await result;
+        } catch (error) {
+          logError(error);
+        }
+        setRefreshing(false);
+      }, REFRESH_WINDOW_MS),
+    [onRefresh],
+  );
+
+  return { isRefreshing, refresh };
+}

@@ -1,0 +1,37 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from './ScrollView';
+
+const isRefreshing = () => screen.queryByTestId('refresh-spinner') !== null;
+
+const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-control'), 'refresh'));
+
+test('the spinner turns until the reload has settled and the loading flag is off', async () => {
+  let finish = () => {};
+  const onRefresh = () => new Promise<void>((resolve) => (finish = resolve));
+  const draw = (refreshLoading?: boolean) => (
+    <ScrollView onRefresh={onRefresh} refreshLoading={refreshLoading} />
+  );
+  await render(draw());
+  await pull();
+  expect(isRefreshing()).toBe(true);
+  await screen.rerender(draw(true));
+  await act(async () => finish());
+  expect(isRefreshing()).toBe(true);
+  await screen.rerender(draw(false));
+  expect(isRefreshing()).toBe(false);
+});
+
+test('a failed reload is logged and ends the spinner', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const failure = new Error('Offline');
+  await render(<ScrollView onRefresh={() => Promise.reject(failure)} />);
+  await pull();
+  expect(log).toHaveBeenCalledWith(failure);
+  expect(isRefreshing()).toBe(false);
+  log.mockRestore();
+});
+
+test('there is nothing to pull without a reload', async () => {
+  await render(<ScrollView />);
+  expect(screen.queryByTestId('refresh-control')).toBeNull();
+});

@@ -1,0 +1,53 @@
+import { type ComponentProps, memo } from 'react';
+import { Text as PlatformText } from 'react-native';
+import { resolveTextStyle, type TextStyleProps } from './resolveTextStyle';
+import { usePalette } from './usePalette';
+
+export type TextProps = Omit<ComponentProps<typeof PlatformText>, keyof TextStyleProps> &
+  TextStyleProps & {
+    /** Line breaks that arrive as the characters "\n" or "\r\n" become real ones. */
+    parseEscapedNewlines?: boolean;
+  };
+
+const parseNewlines = (text: string): string => text.replaceAll('\\r\\n', '\n').replaceAll('\\n', '\n');
+
+/** The app's text. Memoised, since long lists are made of little else. */
+export const Text = memo(function Text({
+  type,
+  color,
+  fontSize,
+  fontWeight,
+  lineHeight,
+  letterSpacing,
+  letterSpacingPercentage,
+  textAlign,
+  textTransform,
+  adjustsFontSizeToFit,
+  parseEscapedNewlines,
+  style,
+  children,
+  ...rest
+}: TextProps) {
+  const { textPrimary } = usePalette();
+  const resolved = resolveTextStyle(
+    {
+      type,
+      color,
+      fontSize,
+      fontWeight,
+      lineHeight,
+      letterSpacing,
+      letterSpacingPercentage,
+      textAlign,
+      textTransform,
+      adjustsFontSizeToFit,
+      style,
+    },
+    textPrimary,
+  );
+  return (
+    <PlatformText {...rest} adjustsFontSizeToFit={adjustsFontSizeToFit} style={[resolved, style]}>
+      {parseEscapedNewlines && typeof children === 'string' ? parseNewlines(children) : children}
+    </PlatformText>
+  );
+});

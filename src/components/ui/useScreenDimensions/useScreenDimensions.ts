@@ -1,0 +1,36 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { useContext } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { isAndroid } from '@/core/constants';
+import { useInsets } from './useInsets';
+
+/** In layout points. */
+export type ScreenDimensions = {
+  screenWidth: number;
+  screenHeight: number;
+  topInset: number;
+  bottomInset: number;
+  /** The height of the tab bar around the screen, 0 outside the tabs. */
+  bottomTabsHeight: number;
+  /** The height between the top inset and the tab bar. */
+  safeHeight: number;
+  /** The height above the tab bar. */
+  visibleHeight: number;
+};
+
+export function useScreenDimensions(): ScreenDimensions {
+  const { width: screenWidth, height: screenHeight } = useWindowDimensions();
+  const { top: topInset, bottom } = useInsets();
+  const bottomTabsHeight = useContext(BottomTabBarHeightContext) ?? 0;
+  return {
+    screenWidth,
+    screenHeight,
+    topInset,
+    // Android reports no inset while the keyboard or a sheet covers the system's bar.
+    bottomInset: isAndroid ? Math.max(bottom, initialWindowMetrics?.insets.bottom ?? 0) : bottom,
+    bottomTabsHeight,
+    safeHeight: screenHeight - topInset - bottomTabsHeight,
+    visibleHeight: screenHeight - bottomTabsHeight,
+  };
+}

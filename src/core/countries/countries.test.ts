@@ -1,0 +1,121 @@
+import { countries } from 'countries-list';
+import { countryData } from './countryData';
+import { shopifyCountries } from './shopifyCountries';
+import { supportedEUCountries } from './supportedEUCountries';
+import { supportedInternationalCountries } from './supportedInternationalCountries';
+import { usStates } from './usStates';
+
+const getCountry = (name: string) => {
+  const country = shopifyCountries[name];
+  if (!country) throw new Error(`There is no ${name}.`);
+  return country;
+};
+
+test('the stores’ countries are apart, sorted and real', () => {
+  expect(supportedEUCountries).toHaveLength(50);
+  expect(supportedInternationalCountries).toHaveLength(137);
+  for (const codes of [supportedEUCountries, supportedInternationalCountries]) {
+    expect(codes).toEqual([...new Set(codes)].sort());
+    expect(codes.filter((code) => !countryData.has(code))).toEqual([]);
+  }
+  expect(supportedEUCountries.filter((code) => supportedInternationalCountries.includes(code))).toEqual([]);
+  expect(supportedEUCountries).not.toContain('IE');
+});
+
+test('the small table of currencies agrees with the published one', () => {
+  // Antarctica is the one country without a currency.
+  const published = Object.entries(countries).filter(([, { currency }]) => currency.length > 0);
+  expect(Object.fromEntries(countryData)).toEqual(
+    Object.fromEntries(published.map(([code, { currency }]) => [code, { currency: currency[0] }])),
+  );
+});
+
+test('the states of the US are told from its territories', () => {
+  const count = (test: (state: (typeof usStates)[number]) => boolean) => usStates.filter(test).length;
+  expect([usStates.length, count((state) => state.territory), count((state) => state.contiguous)]).toEqual([
+    59, 8, 49,
+  ]);
+  expect(usStates.find(({ abbreviation }) => abbreviation === 'DC')).toEqual({
+    name: 'District Of Columbia',
+    abbreviation: 'DC',
+    territory: false,
+    contiguous: true,
+  });
+});
+
+test('every country and each of its provinces is there once', () => {
+  const names = Object.keys(shopifyCountries);
+  expect(names).toEqual([...names].sort());
+  expect(names).toHaveLength(243);
+  const codes = Object.values(shopifyCountries).map(({ code }) => code);
+  expect(new Set(codes).size).toBe(codes.length);
+  for (const { code, flag_path, provinces, province_codes } of Object.values(shopifyCountries)) {
+    expect(flag_path).toMatch(new RegExp(`/flags/${code.toLowerCase()}-[0-9a-f]{64}\\.svg$`));
+    expect(Object.keys(province_codes)).toEqual(provinces ?? []);
+    expect(new Set(Object.values(province_codes)).size).toBe(provinces?.length ?? 0);
+  }
+});
+
+test('provinces are counted as the commerce platform counts them', () => {
+  const counts = Object.values(shopifyCountries)
+    .filter(({ provinces }) => provinces)
+    .map(({ code, provinces, label }) => [code, `${provinces?.length} ${label}`]);
+  expect(Object.fromEntries(counts)).toMatchObject({
+    AR: '24 Province',
+    AU: '8 State/territory',
+    BR: '27 State',
+    CA: '13 Province',
+    CL: '16 Region',
+    CN: '31 Province',
+    CO: '33 Province',
+    CR: '7 Province',
+    EG: '29 Governorate',
+    GB: '5 Region',
+    GT: '22 Region',
+    JP: '47 Prefecture',
+    PE: '26 Region',
+    PH: '82 Region',
+    PT: '20 Region',
+    RO: '42 County',
+    RU: '82 Region',
+    SV: '14 Department',
+    US: '62 State',
+  });
+});
+
+test('a country without provinces', () => {
+  expect(getCountry('Afghanistan')).toEqual({
+    code: 'AF',
+    flag_path: expect.any(String),
+    label: null,
+    zip_label: 'Postal code',
+    zip_placeholder: 'Postal code',
+    zip_required: false,
+    address_format: 'n_a_a_c_cp',
+    province_label: 'Region',
+    provinces: null,
+    province_labels: null,
+    province_codes: {},
+    province_alternate_names: {},
+    checkout_zip_label: 'Postal code',
+    checkout_zip_placeholder: 'Postal code',
+    checkout_zone_label: 'Region',
+    checkout_zone_placeholder: 'Region',
+  });
+});
+
+test('provinces keep the names they are known by', () => {
+  const canada = getCountry('Canada');
+  expect(canada.province_codes).toMatchObject({ Alberta: 'AB', Quebec: 'QC' });
+  expect(Object.entries(canada.province_alternate_names).filter(([, names]) => names)).toEqual([
+    ['Newfoundland and Labrador', ['Newfoundland']],
+    ['Quebec', ['Québec']],
+  ]);
+  expect(getCountry('China').province_alternate_names.Beijing).toEqual(['北京']);
+  expect(getCountry('China').province_labels?.Xizang).toBe('Tibet');
+  expect(getCountry('Russia').province_labels?.['Republic of Adygeya']).toBe('Adygea');
+  expect(getCountry('Romania').province_alternate_names.Argeș).toEqual(['Arge?', 'Arges']);
+  expect(getCountry('Mexico').province_codes['Quintana Roo']).toBe('Q ROO');
+  const japanese = Object.values(getCountry('Japan').province_alternate_names).map((names) => names?.[0]);
+  expect(japanese.filter((name) => name && /^[\u3400-\u9fff]+$/.test(name))).toHaveLength(47);
+});

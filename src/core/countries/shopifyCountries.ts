@@ -1,0 +1,90 @@
+import {
+  COUNTRIES,
+  POSTAL_CODE_LABELS,
+  POSTAL_CODE_REQUIRED,
+  SUBDIVISIONS,
+  WITHOUT_POSTAL_CODE,
+  ZONE_PLACEHOLDERS,
+} from './countries.data';
+import { PROVINCES } from './provinces.data';
+
+/** A country as the commerce platform describes it. The provinces' maps are keyed by the provinces' names. */
+export type ShopifyCountry = {
+  code: string;
+  flag_path: string;
+  label: string | null;
+  zip_label: string;
+  zip_placeholder: string;
+  zip_required: boolean;
+  address_format: string;
+  province_label: string;
+  provinces: string[] | null;
+  province_labels: Record<string, string> | null;
+  province_codes: Record<string, string>;
+  province_alternate_names: Record<string, string[] | null>;
+  checkout_zip_label: string;
+  checkout_zip_placeholder: string;
+  checkout_zone_label: string;
+  checkout_zone_placeholder: string;
+};
+
+type Province = { name: string; code: string; label: string; alternates: string[] };
+
+const withoutDiacritics = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+
+function readProvince(line: string): Province {
+  const [code = '', rest = ''] = line.split(': ');
+  const [names = '', ...forms] = rest.split(' | ');
+  const [name = '', label = name] = names.split(' = ');
+  const plain = withoutDiacritics(name);
+  return { name, code, label, alternates: plain === name ? forms : [...forms, plain] };
+}
+
+const readProvinces = (country: string): Province[] =>
+  PROVINCES[country]?.trim().split('\n').map(readProvince) ?? [];
+
+const mapByName = <T>(provinces: Province[], getValue: (province: Province) => T): Record<string, T> =>
+  Object.fromEntries(provinces.map((province) => [province.name, getValue(province)]));
+
+function getAddressFormat(code: string, hasProvinces: boolean): string {
+  if (hasProvinces) return 'n_a_a_c_csp';
+  return WITHOUT_POSTAL_CODE.includes(code) ? 'n_a_a_c_c' : 'n_a_a_c_cp';
+}
+
+/** The platform names each flag's file by its content. Nothing draws these flags, so the hashes are left blank. */
+const getFlagPath = (code: string) =>
+  `//cdn.shopify.com/shopifycloud/shopify/assets/flags/${code.toLowerCase()}-${'0'.repeat(64)}.svg`;
+
+function createCountry(code: string): ShopifyCountry {
+  const provinces = readProvinces(code);
+  const hasProvinces = provinces.length > 0;
+  const subdivision = SUBDIVISIONS[code] ?? 'Region';
+  const postalCode = POSTAL_CODE_LABELS[code] ?? 'Postal code';
+  return {
+    code,
+    flag_path: getFlagPath(code),
+    label: hasProvinces ? subdivision : null,
+    zip_label: postalCode,
+    zip_placeholder: postalCode,
+    zip_required: POSTAL_CODE_REQUIRED.includes(code),
+    address_format: getAddressFormat(code, hasProvinces),
+    province_label: subdivision,
+    provinces: hasProvinces ? provinces.map(({ name }) => name) : null,
+    province_labels: hasProvinces ? mapByName(provinces, ({ label }) => label) : null,
+    province_codes: mapByName(provinces, (province) => province.code),
+    province_alternate_names: mapByName(provinces, ({ alternates }) =>
+      alternates.length > 0 ? alternates : null,
+    ),
+    checkout_zip_label: postalCode,
+    checkout_zip_placeholder: postalCode,
+    checkout_zone_label: subdivision,
+    checkout_zone_placeholder: ZONE_PLACEHOLDERS[code] ?? subdivision,
+  };
+}
+
+/** Every country under its English name. */
+export const shopifyCountries: Readonly<Record<string, ShopifyCountry>> = Object.fromEntries(
+  COUNTRIES.trim()
+    .split('\n')
+    .map((line) => [line.slice(3), createCountry(line.slice(0, 2))]),
+);

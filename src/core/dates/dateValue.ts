@@ -1,0 +1,28 @@
+import type { Dayjs } from 'dayjs';
+import { dayjs } from './library';
+import { fromWallClock, toWallClock } from './wallClock';
+
+/** An instant, and the zone in which it is read: the device's own when none is named. */
+export type DateValue = { readonly instant: number; readonly zone?: string };
+
+/** What every operation takes for a date: no value is the current moment, null is an unreadable date. */
+export type DateInput = DateValue | Date | number | string | null | undefined;
+
+const isDateValue = (input: DateInput): input is DateValue =>
+  typeof input === 'object' && input !== null && 'instant' in input;
+
+export function readDate(input: DateInput, zone?: string): DateValue {
+  if (isDateValue(input)) return zone ? { instant: input.instant, zone } : input;
+  if (!zone) return { instant: dayjs(input).valueOf() };
+  const instant =
+    typeof input === 'string' ? fromWallClock(dayjs.utc(input).valueOf(), zone) : dayjs(input).valueOf();
+  return { instant, zone };
+}
+
+/** The library's date whose fields are those that a clock in the value's zone shows. */
+export const getFields = ({ instant, zone }: DateValue): Dayjs =>
+  zone ? dayjs.utc(toWallClock(instant, zone)) : dayjs(instant);
+
+/** The way back from `getFields`. */
+export const fromFields = (fields: Dayjs, zone?: string): DateValue =>
+  zone ? { instant: fromWallClock(fields.valueOf(), zone), zone } : { instant: fields.valueOf() };

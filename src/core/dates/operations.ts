@@ -1,0 +1,72 @@
+import { getTimeZone } from '@platform/localization';
+import { type DateInput, type DateValue, fromFields, getFields, readDate } from './dateValue';
+import { dayjs } from './library';
+import { fromWallClock } from './wallClock';
+
+type Unit = 'minute' | 'hour' | 'day' | 'week' | 'month';
+export type DateUnit = Unit | `${Unit}s`;
+
+/** The device's time zone. */
+export const guessTimezone = (): string => getTimeZone();
+
+/** The zone's short name in US English at a date, such as "EST"; a zone without one keeps its identifier. */
+export function getTimezoneAbbreviation(zone: string, date?: DateInput): string {
+  try {
+    const parts = new Intl.DateTimeFormat('en-US', { timeZone: zone, timeZoneName: 'short' }).formatToParts(
+      readDate(date).instant,
+    );
+    return parts.find(({ type }) => type === 'timeZoneName')?.value ?? zone;
+  } catch {
+    return zone;
+  }
+}
+
+export const formatDate = (date: DateInput, format: string, zone?: string): string =>
+  getFields(readDate(date, zone)).format(format);
+
+/** Unlike `formatDate` with a zone, reads a text in local time before it converts the instant. */
+export const formatInTimezone = (date: DateInput, zone: string, format: string): string =>
+  getFields({ instant: readDate(date).instant, zone }).format(format);
+
+/** False when either date is invalid. */
+export const isBefore = (first: DateInput, second: DateInput, zone?: string): boolean =>
+  readDate(first, zone).instant < readDate(second, zone).instant;
+
+function shift(date: DateInput, amount: number, unit: DateUnit, zone?: string): DateValue {
+  const value = readDate(date, zone);
+  // Minutes and hours are spans of time; days and longer are steps in the calendar, whatever the clocks do.
+  if (/^(minute|hour)/.test(unit)) {
+    return { ...value, instant: dayjs(value.instant).add(amount, unit).valueOf() };
+  }
+  return fromFields(getFields(value).add(amount, unit), value.zone);
+}
+
+export const add = (date: DateInput, amount: number | string, unit: DateUnit, zone?: string): DateValue =>
+  shift(date, Number(amount), unit, zone);
+
+export const subtract = (
+  date: DateInput,
+  amount: number | string,
+  unit: DateUnit,
+  zone?: string,
+): DateValue => shift(date, -Number(amount), unit, zone);
+
+/** Throws for an invalid date, which has no such text. */
+export const toISOString = (date?: DateInput): string => toDate(date).toISOString();
+
+/** With a format, reads a text by it; the strict flag counts only without a zone. */
+export function toDate(value?: DateInput, format?: string, strict?: boolean, zone?: string): Date {
+  if (!format || typeof value !== 'string') return new Date(readDate(value, zone).instant);
+  if (zone) return new Date(fromWallClock(dayjs.utc(value, format).valueOf(), zone));
+  return dayjs(value, format, strict).toDate();
+}
+
+export const isValidStrict = (text: string, format: string): boolean => dayjs(text, format, true).isValid();
+
+export const isValidDate = (date?: DateInput): boolean => !Number.isNaN(readDate(date).instant);
+
+/** Midnight UTC of the day that the value names when it is read in UTC. */
+export function toUTCStartOfDayDate(value?: DateInput, format?: string): Date {
+  const read = typeof value === 'string' ? dayjs.utc(value, format) : dayjs.utc(readDate(value).instant);
+  return read.startOf('day').toDate();
+}

@@ -1,0 +1,31 @@
+import * as kit from '@framework/env/devMenu/kit';
+import { MASK } from '@framework/env/devMenu/mask';
+import { getAllKeys, multiGet, multiRemove } from '@platform/storage';
+import { useEffect, useState } from 'react';
+import { logError } from '@/core/logging/console';
+
+/** A live token for the shop's protected lines. */
+const SECRET_KEY = 'appCheckToken';
+
+async function readEntries() {
+  const entries = await multiGet(await getAllKeys());
+  return entries.map(([key, value]) => [key, key === SECRET_KEY ? MASK : value]);
+}
+
+export default function AsyncStorageInspector() {
+  const [content, setContent] = useState<unknown>('Loading...');
+  // A failure leaves what was shown before.
+  const load = () => readEntries().then(setContent).catch(logError);
+  const clear = async () => {
+    await multiRemove(await getAllKeys());
+    await load();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, when the screen is chosen.
+  useEffect(() => void load(), []);
+  return (
+    <kit.DataView
+      content={content}
+      actions={[{ label: 'Clear AsyncStorage', onPress: () => void clear().catch(logError) }]}
+    />
+  );
+}

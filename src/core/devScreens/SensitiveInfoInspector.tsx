@@ -1,0 +1,26 @@
+import * as kit from '@framework/env/devMenu/kit';
+import { secureStorage } from '@platform/secureStorage';
+import { useEffect, useState } from 'react';
+import { logError } from '@/core/logging/console';
+
+type Props = { service: string; suffix: string };
+
+/** Shows which items a service holds, never what they are. */
+export default function SensitiveInfoInspector({ service, suffix }: Props) {
+  const [content, setContent] = useState<unknown>('loading...');
+  const storage = secureStorage(service || undefined);
+  const load = () => storage.keys().then(setContent).catch(logError);
+  const clear = async () => {
+    await Promise.all((await storage.keys()).map((key) => storage.remove(key)));
+    void load();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads anew for another service only.
+  useEffect(() => void load(), [service]);
+  return (
+    <kit.DataView
+      title={`Known Keys${suffix}`}
+      content={content}
+      actions={[{ label: `Clear SensitiveInfo${suffix}`, onPress: () => void clear().catch(logError) }]}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import type { DevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
+import { secureStorage } from '@platform/secureStorage';
+import { getAllKeys, multiSet } from '@platform/storage';
+import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
+import { Suspense } from 'react';
+import { View } from 'react-native';
+import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
+import { createSensitiveInfoDevScreen, SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
+
+const open = (Screen: DevMenuScreen) =>
+  renderAsync(
+    <View>
+      <Suspense>
+        <Screen />
+      </Suspense>
+    </View>,
+  );
+
+const press = (label: string) => act(async () => fireEvent.press(screen.getByText(label)));
+
+test('the key-value store is shown and emptied, the attestation token masked', async () => {
+  await multiSet([
+    ['region', 'JP'],
+    ['appCheckToken', 'live-token'],
+  ]);
+  await open(AsyncStorageDevScreen);
+  const entries = [
+    ['region', 'JP'],
+    ['appCheckToken', '••••••••'],
+  ];
+  expect(await screen.findByText(JSON.stringify(entries, null, 2))).toBeTruthy();
+  await press('Clear AsyncStorage');
+  expect(await screen.findByText('[]')).toBeTruthy();
+  expect(await getAllKeys()).toEqual([]);
+});
+
+test('a secure service shows its keys alone, and only its own are deleted', async () => {
+  await secureStorage().set('salt', 'a-secret');
+  await secureStorage('Ecommerce-Service').set('token', 'a-secret');
+  const ServiceScreen = createSensitiveInfoDevScreen({ keychainService: 'Ecommerce-Service' });
+  expect([SensitiveInfoDevScreen.displayName, ServiceScreen.displayName]).toEqual([
+    'SensitiveInfo',
+    'SensitiveInfo (Ecommerce-Service)',
+  ]);
+  await open(ServiceScreen);
+  expect(await screen.findByText('[\n  "token"\n]')).toBeTruthy();
+  expect(screen.getByText('Known Keys (Ecommerce-Service)')).toBeTruthy();
+  await press('Clear SensitiveInfo (Ecommerce-Service)');
+  expect(await screen.findByText('[]')).toBeTruthy();
+  expect(await secureStorage().keys()).toEqual(['salt']);
+});

@@ -1,0 +1,12 @@
+type LocationFailure = { message: string; code: number };
+
+/** A failure of the location service, in a form that can be reported. */
+export class GeoLocationError extends Error {
+  override readonly name = 'GeoLocationError';
+  readonly code: number;
+
+  constructor({ message, code }: LocationFailure) {
+    super(message);
+    this.code = code;
+  }
+}

@@ -1,0 +1,35 @@
+import { brandRows } from './brands.data';
+import { createReadonlyRecord } from './createReadonlyRecord';
+
+/** The brands that the retailer sells, by their keys. */
+export const BRANDS: Readonly<Record<string, string>> = Object.fromEntries(
+  brandRows.map(({ key }) => [key, key]),
+);
+
+/** A brand whose collection needs no row: it is found under the brand's own key. */
+const UNLISTED = 'tarn';
+
+/** Each brand key with the handle of the brand's collection. "Riverlab" is a line of River Athletic, not a brand. */
+export const BRANDS_LINK_MAP: Readonly<Record<string, string>> = Object.fromEntries([
+  ...brandRows.filter(({ key }) => key !== UNLISTED).map(({ key, handle }) => [key, handle] as const),
+  ['riverlab', 'riverlab'],
+]);
+
+/** The brands as the shop names them: some lines and long names go by a shorter key. */
+export const SHOP_BRANDS = createReadonlyRecord({
+  ...BRANDS,
+  atelierfontane: 'fontane',
+  bellweathermens: 'bellweather',
+  dawnpatrolgoods: 'dawnpatrol',
+  eirasund: 'eira',
+  falkoutdoor: 'falk',
+  halfmoonsupply: 'halfmoon',
+  hoshidenim: 'hoshi',
+  junarakawa: 'arakawa',
+  lysmarchand: 'lys',
+  merceroptical: 'maisonverel',
+  ottolinegrey: 'ottoline',
+  pacelaboratory: 'pacelab',
+  softmachineclub: 'softmachine',
+  tesselfootwear: 'tessel',
+});

@@ -1,0 +1,27 @@
+import { named, type ValueOf } from './named';
+
+/** How complete a drawing record is. */
+export const DATA_TYPE = named('FULL', 'REDUCED', 'STATUS');
+export type DATA_TYPE = ValueOf<typeof DATA_TYPE>;
+
+export const DRAWING_SORT_KEYS = named('MANUAL');
+export const MY_DRAWING_SORT_KEYS = named('CREATED_AT');
+
+export const DRAWING_AVAILABILITY = { LIVE: 'live', UPCOMING: 'upcoming', CLOSED: 'closed' } as const;
+export type DRAWING_AVAILABILITY = ValueOf<typeof DRAWING_AVAILABILITY>;
+
+/** How a drawing is entered; "RETAIL" leaves the choice to the customer. */
+export const DRAWING_AVAILABILITY_TYPE = named('ONLINE', 'IN_STORE', 'RETAIL');
+export type DRAWING_AVAILABILITY_TYPE = ValueOf<typeof DRAWING_AVAILABILITY_TYPE>;
+
+/** The store of an entry; what is won at a "RETAIL" one is collected there. */
+export const STORE_TYPE = named('RETAIL', 'ONLINE');
+export type STORE_TYPE = ValueOf<typeof STORE_TYPE>;
+
+export const DRAWING_ENTRY_STATUS = {
+  registered: 'REGISTERED',
+  won: 'WON',
+  lost: 'LOST',
+  collected: 'COLLECTED',
+} as const;
+export type DRAWING_ENTRY_STATUS = ValueOf<typeof DRAWING_ENTRY_STATUS>;

@@ -1,0 +1,77 @@
+import { named, type ValueOf } from './named';
+
+export const OFFER_STATUS = named('UNCLAIMED', 'CLAIMED', 'EXPIRED');
+export type OFFER_STATUS = ValueOf<typeof OFFER_STATUS>;
+
+/** The tabs of an access-offer list. */
+export const ACCESS_GROUP = { Live: 'LIVE', Expired: 'EXPIRED', Redeemed: 'REDEEMED' } as const;
+export type ACCESS_GROUP = ValueOf<typeof ACCESS_GROUP>;
+
+export const OFFER_TYPE = named(
+  'CleanOut',
+  'EarlyAccess',
+  'ExclusiveAccess',
+  'ExclusiveContent',
+  'FreeForm',
+  'Gift',
+  'Icon',
+  'LoyaltyCard',
+);
+export type OFFER_TYPE = ValueOf<typeof OFFER_TYPE>;
+
+/** The offers that carry a product collection. */
+export const COLLECTION_OFFER_TYPE = named('CleanOut', 'EarlyAccess', 'ExclusiveAccess');
+export type COLLECTION_OFFER_TYPE = ValueOf<typeof COLLECTION_OFFER_TYPE>;
+
+/** The word of each kind of offer in the keys of cached queries. */
+export const offerTypeToQueryKey = {
+  CleanOut: 'clean-out',
+  EarlyAccess: 'early-access',
+  ExclusiveAccess: 'exclusive-access',
+  ExclusiveContent: 'exclusive-content',
+  FreeForm: 'free-form',
+  Gift: 'gift',
+  Icon: 'icon',
+  LoyaltyCard: 'loyalty-card',
+} as const satisfies Record<OFFER_TYPE, string>;
+
+/** The entries of the points history. */
+export const ACTIVITY_TYPE = named(
+  'Achievement',
+  'CustomerOffer',
+  'DrawingEntry',
+  'LoyaltyPoint',
+  'Moment',
+  'Order',
+  'Tier',
+);
+export type ACTIVITY_TYPE = ValueOf<typeof ACTIVITY_TYPE>;
+
+/** The event behind an entry of the points history. */
+export const ACTIVITY_EVENT_TYPE = named(
+  'ACHIEVEMENT_ACHIEVED',
+  'CLEAN_OUT_LINKED',
+  'DRAWING_ENTRY_ENTERED',
+  'DRAWING_ENTRY_LOST',
+  'DRAWING_ENTRY_RESULT',
+  'DRAWING_ENTRY_WON',
+  'EARLY_ACCESS_LINKED',
+  'EXCLUSIVE_ACCESS_LINKED',
+  'EXCLUSIVE_CONTENT_LINKED',
+  'FREE_FORM_LINKED',
+  'GIFT_LINKED',
+  'ICON_LINKED',
+  'MOMENT_REDEEMED',
+  'ORDER_CREATED',
+  'POINT_ADJUSTMENT',
+  'POINT_BIRTHDATE',
+  'TIER_UPDATED',
+);
+export type ACTIVITY_EVENT_TYPE = ValueOf<typeof ACTIVITY_EVENT_TYPE>;
+
+/** How a member of friends and family is related; the names are the labels of the choice. */
+export const RELATIONSHIP_TYPE = { Friend: 'friend', Family: 'family', Vendor: 'vendor' } as const;
+export type RELATIONSHIP_TYPE = ValueOf<typeof RELATIONSHIP_TYPE>;
+
+export const LAYOUT_CARD = named('ONE', 'TWO', 'THREE', 'FOUR');
+export type LAYOUT_CARD = ValueOf<typeof LAYOUT_CARD>;

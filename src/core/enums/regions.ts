@@ -1,0 +1,9 @@
+import type { ValueOf } from './named';
+
+/** The regions of the shop; "US" serves the rest of the world too. */
+export const REGION = { CA: 'CA', EU: 'EU', JP: 'JP', UK: 'GB', WW: 'US' } as const;
+export type REGION = ValueOf<typeof REGION>;
+
+/** The two storefronts of every region. */
+export const CORLA_STORES = { drawing: 'drawing', shop: 'shop' } as const;
+export type CORLA_STORES = ValueOf<typeof CORLA_STORES>;

@@ -1,0 +1,3 @@
+import { patchDate } from '@/state/launch/patchDate';
+
+patchDate();

@@ -1,0 +1,11 @@
+import { LogBox } from 'react-native';
+import { logError } from '@/core/logging/console';
+
+async function quietAnimations(): Promise<void> {
+  const { configureReanimatedLogger } = await import('react-native-reanimated');
+  configureReanimatedLogger({ strict: false });
+}
+
+// Known ways of two libraries, which would bury what developers should see.
+LogBox.ignoreLogs(['TRenderEngineProvider: Support for defaultProps will be removed']);
+if (__DEV__) quietAnimations().catch(logError);

@@ -1,0 +1,3 @@
+import { startCrashReporting } from '@/core/logging/startCrashReporting';
+
+startCrashReporting();

@@ -1,0 +1,27 @@
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import { setStoreFlag } from '@/core/store/flags';
+import type { FlagStore } from '@/core/store/storeHandle';
+import { loadTables, updateTranslations } from '@/i18n/i18n';
+import { fetchLocale } from './fetchLocale';
+import type { Locale } from './locale';
+
+let store: FlagStore | undefined;
+
+export function injectStoreToGetLocale(given: FlagStore): void {
+  store = given;
+}
+
+/** For code that can't wait; gives nothing until the first locale is there. */
+export const getCachedLocale = (): Locale | undefined => store?.getState().flags.locale;
+
+/** Builds the locale anew and puts the app's state and texts in line with it. */
+export const fetchAndSyncLocale = ensureSingleFlight(async () => {
+  const locale = await fetchLocale();
+  // Before anybody hears of the locale, so that screens are drawn once, in the right language.
+  await loadTables(locale);
+  if (store) setStoreFlag(store.dispatch, 'locale', locale);
+  updateTranslations(locale);
+  return locale;
+});
+
+export const getLocale = async (): Promise<Locale> => getCachedLocale() ?? fetchAndSyncLocale();

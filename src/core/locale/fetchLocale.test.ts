@@ -1,0 +1,80 @@
+import { getStorageValues, setStorageValues } from '@/core/storage/storage';
+import { fetchLocale } from './fetchLocale';
+import type { Locale } from './locale';
+import { getRequestCountry } from './requestCountry';
+
+const setDevice = (...languages: string[]) => Object.assign(navigator, { languages });
+const readStored = () => getStorageValues('currencyCountry', 'geolocationCountry', 'region');
+const createStored = (currencyCountry: string, geolocationCountry: string, region: string) => ({
+  currencyCountry,
+  geolocationCountry,
+  region,
+});
+const getFlags = (locale: Locale) =>
+  Object.entries(locale)
+    .filter(([, value]) => value === true)
+    .map(([name]) => name)
+    .join(' ');
+
+test.each([
+  ['en-CA', 'CA', 'CA', 'isCARegion isCACountry'],
+  ['fr-FR', 'FR', 'EU', 'isEURegion isEUCountry'],
+  ['en-GB', 'GB', 'GB', 'isUKRegion isEUCountry isUKCountry'],
+  ['en-IE', 'IE', 'US', 'isWWRegion'],
+  ['en-US', 'US', 'US', 'isWWRegion isWWCountry'],
+  ['ja-JP', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
+  ['en-JP', 'JP', 'JP', 'isJPRegion isWWRegion isJPCountry'],
+  ['ja-US', 'US', 'US', 'isWWRegion isWWCountry'],
+  ['en', '', 'US', 'isWWRegion'],
+  ['en-XX', '', 'US', 'isWWRegion'],
+])('a first start on a device set to %s', async (language, country, region, flags) => {
+  setDevice(language);
+  const locale = await fetchLocale();
+  expect(locale).toMatchObject({ region, currencyCountry: country, geolocationCountry: country });
+  expect(getFlags(locale)).toBe(flags);
+  expect(await readStored()).toEqual(createStored(country, country, region));
+});
+
+test.each([
+  ['a moved device keeps the choices', createStored('US', 'DE', 'EU'), createStored('US', 'AT', 'EU')],
+  ['an unknown country stays unknown', createStored('', '', 'US'), createStored('', 'AT', 'US')],
+  [
+    'a region change forgets the device',
+    { currencyCountry: 'CA', region: 'GB' },
+    createStored('CA', 'AT', 'GB'),
+  ],
+])('%s', async (_rule, stored, settled) => {
+  setDevice('de-AT');
+  await setStorageValues(stored);
+  expect(await fetchLocale()).toMatchObject(settled);
+  expect(await readStored()).toEqual(settled);
+});
+
+test('settled choices are not written again, not even a region that does not exist', async () => {
+  setDevice('de-AT');
+  await setStorageValues(createStored('JP', 'AT', 'XX'));
+  const { getItem } = localStorage;
+  const setItem = jest.fn();
+  const device = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, getItem, setItem });
+  const locale = await fetchLocale();
+  device.restore();
+  expect(setItem).not.toHaveBeenCalled();
+  expect(locale).toMatchObject({ region: 'US', currencyCountry: 'JP' });
+  expect(getFlags(locale)).toBe('isWWRegion isJPCountry');
+  expect(locale.regionSelector({ CA: 1, US: 2 })).toBe(2);
+});
+
+test('a table without the region in force has nothing for it', async () => {
+  setDevice('ja-JP');
+  const { regionSelector } = await fetchLocale();
+  expect(regionSelector({ CA: 'a', EU: 'b', GB: 'c', JP: 'd', US: 'e' })).toBe('d');
+  expect(regionSelector({ US: 'e' })).toBeUndefined();
+});
+
+test('a request always names a country', async () => {
+  setDevice('en');
+  await setStorageValues({ currencyCountry: '', region: 'EU' });
+  const locale = await fetchLocale();
+  expect(getRequestCountry(locale)).toBe('DE');
+  expect(getRequestCountry({ ...locale, currencyCountry: 'FR' })).toBe('FR');
+});

@@ -1,0 +1,28 @@
+import { setStorageValue } from '@/core/storage/storage';
+import { getCurrencyCode, getCurrencyCountry, getRegion, isCountryInEU, isCountryInWW } from './helpers';
+
+test.each([
+  ['CH', 'EU'],
+  ['NO', 'EU'],
+  ['TR', 'EU'],
+  ['GB', 'GB'],
+  ['IE', 'US'],
+  ['AU', 'US'],
+])('%s belongs to the region %s', (country, region) => {
+  Object.assign(navigator, { languages: [`en-${country}`] });
+  expect(getRegion()).toBe(region);
+});
+
+test('the groups of countries', () => {
+  expect(['GB', 'EU', 'FR', 'IE', '', undefined].filter(isCountryInEU)).toEqual(['GB', 'EU', 'FR']);
+  expect(['US', 'AU', '', undefined].filter(isCountryInWW)).toEqual(['US']);
+  expect([getCurrencyCode('JP'), getCurrencyCode('ZZ')]).toEqual(['JPY', undefined]);
+});
+
+test('the chosen currency country, if there is such a country', async () => {
+  expect(await getCurrencyCountry()).toBeUndefined();
+  await setStorageValue('currencyCountry', 'DE');
+  expect(await getCurrencyCountry()).toBe('DE');
+  await setStorageValue('currencyCountry', 'ZZ');
+  expect(await getCurrencyCountry()).toBe('');
+});

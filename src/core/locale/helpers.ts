@@ -1,0 +1,54 @@
+import { getCountry } from '@platform/localization';
+import { countryData } from '@/core/countries/countryData';
+import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
+import { REGION } from '@/core/enums/regions';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue } from '@/core/storage/storage';
+
+/** Which region a country belongs to, and what is known of countries. */
+
+type Country = string | null | undefined;
+type Region = string | null | undefined;
+
+/** The code itself when there is such a country, otherwise the empty text. */
+export const validateCountry = (code: Country): string => (code && countryData.has(code) ? code : '');
+
+/** The country that the device is set to. */
+export const getLocaleCountry = (): string => validateCountry(getCountry());
+
+/** The country that the shopper chose to pay in; nothing when none is stored. */
+export async function getCurrencyCountry(): Promise<string | undefined> {
+  const stored = await getStorageValue(AsyncStorageKeys.CurrencyCountry);
+  return stored && validateCountry(stored);
+}
+
+export const isCountryInCA = (code: Country): boolean => code === 'CA';
+export const isCountryInJP = (code: Country): boolean => code === 'JP';
+export const isCountryInUK = (code: Country): boolean => code === 'GB';
+/** True for the United States only: what else the rest of the world's store serves is in no group. */
+export const isCountryInWW = (code: Country): boolean => code === 'US';
+export const isCountryInEU = (code: Country): boolean =>
+  code === 'EU' || supportedEUCountries.includes(validateCountry(code));
+
+export const inCARegion = (region: Region): boolean => region === REGION.CA;
+export const inEURegion = (region: Region): boolean => region === REGION.EU;
+export const inJPRegion = (region: Region): boolean => region === REGION.JP;
+export const inUKRegion = (region: Region): boolean => region === REGION.UK;
+export const inWWRegion = (region: Region): boolean => region === REGION.WW;
+
+/** The region that the device's country belongs to. */
+export function getRegion(): REGION {
+  const country = getLocaleCountry();
+  if (isCountryInCA(country)) return REGION.CA;
+  // Before the EU, whose store also serves British addresses.
+  if (isCountryInUK(country)) return REGION.UK;
+  if (isCountryInEU(country)) return REGION.EU;
+  if (isCountryInJP(country)) return REGION.JP;
+  return REGION.WW;
+}
+
+export const isJALanguage = (language: string | undefined, region: Region): boolean =>
+  language === 'ja' && inJPRegion(region);
+
+/** The currency of a country, as an ISO 4217 code. */
+export const getCurrencyCode = (country: string): string | undefined => countryData.get(country)?.currency;

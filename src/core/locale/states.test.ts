@@ -1,0 +1,44 @@
+import { initialFlags } from '@/core/store/flags';
+import { fetchLocale } from './fetchLocale';
+import {
+  getStateCode,
+  getStateCodeFromCountryCode,
+  getStateNamesFromCountryCode,
+  injectStoreToLocaleHelpers,
+  shopifyCountryNames,
+} from './states';
+
+test('every country is named, and its states where it has any', () => {
+  expect(shopifyCountryNames).toMatchObject({ CA: 'Canada', JP: 'Japan' });
+  const provinces = getStateNamesFromCountryCode('CA');
+  expect(Object.keys(provinces)).toHaveLength(13);
+  expect(provinces).toMatchObject({ AB: 'Alberta', YT: 'Yukon' });
+  expect(getStateNamesFromCountryCode('US')).toMatchObject({ NY: 'New York' });
+  for (const code of ['AF', 'XX', '', undefined]) expect(getStateNamesFromCountryCode(code)).toEqual({});
+});
+
+test('prefectures have Japanese names for those who read them', async () => {
+  expect(getStateNamesFromCountryCode('JP')['JP-13']).toBe('Tōkyō');
+  Object.assign(navigator, { languages: ['ja-JP'] });
+  const locale = await fetchLocale();
+  injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
+  expect(getStateNamesFromCountryCode('JP')['JP-13']).toBe('東京都');
+  expect(getStateCodeFromCountryCode('JP', '東京都')).toBe('JP-13');
+});
+
+test.each([
+  ['CA', 'QC', 'QC'],
+  ['CA', ' quebec ', 'QC'],
+  ['CA', 'Québec', 'QC'],
+  ['CA', 'qc', undefined],
+  ['CA', '', undefined],
+  ['XX', 'QC', undefined],
+  ['US', 'new york', 'NY'],
+  ['CN', '北京', 'BJ'],
+])('in %s "%s" is %s', (country, state, code) => {
+  expect(getStateCodeFromCountryCode(country, state)).toBe(code);
+});
+
+test('states of the US by name', () => {
+  expect(['new york', 'Puerto Rico', '', 'NY'].map(getStateCode)).toEqual(['NY', 'PR', undefined, undefined]);
+});

@@ -1,0 +1,66 @@
+import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
+import { usStates } from '@/core/countries/usStates';
+import { usStateNames } from '@/theme/usStateNames';
+import { readsJapaneseNames } from './stateNamesStore';
+
+export { injectStoreToLocaleHelpers } from './stateNamesStore';
+
+/** The states and provinces of countries. Its tables are large: only what shows addresses may import it. */
+
+type Text = string | null | undefined;
+type StateMap = Readonly<Record<string, string>>;
+
+/** Every country's English name by its code. */
+export const shopifyCountryNames: StateMap = Object.fromEntries(
+  Object.entries(shopifyCountries).map(([name, { code }]) => [code, name]),
+);
+
+const getShopifyCountryByCode = (code: Text): ShopifyCountry | undefined =>
+  Object.values(shopifyCountries).find((country) => country.code === code);
+
+const getAlternateNames = (country: ShopifyCountry, province: string): string[] =>
+  country.province_alternate_names[province] ?? [];
+
+/** Kana or Chinese characters. */
+const JAPANESE_SCRIPT = /[\u3040-\u30ff\u3400-\u4dbf\u4e00-\u9fff]/;
+
+const getJapaneseProvinceName = (country: ShopifyCountry, province: string): string | undefined =>
+  getAlternateNames(country, province).find((name) => JAPANESE_SCRIPT.test(name));
+
+/** The names to choose a state from, by the states' codes. */
+export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
+  if (countryCode === 'US') return usStateNames;
+  const country = getShopifyCountryByCode(countryCode);
+  if (!country) return {};
+  const isJapanese = countryCode === 'JP' && readsJapaneseNames();
+  const entries = Object.entries(country.province_codes).map(([name, code]) => [
+    code,
+    (isJapanese && getJapaneseProvinceName(country, name)) || name,
+  ]);
+  return Object.fromEntries(entries);
+}
+
+const normalizeStateName = (name: string): string => name.trim().toLocaleLowerCase();
+
+/** Recognises a state by its code, or by any of its names in whatever case. */
+export function getStateCodeFromCountryCode(countryCode: Text, state: Text): string | undefined {
+  const country = getShopifyCountryByCode(countryCode);
+  if (!country || !state) return undefined;
+  const wanted = normalizeStateName(state);
+  const isWanted = (name: string) => normalizeStateName(name) === wanted;
+  const provinces = Object.entries(country.province_codes);
+  const shownNames = Object.entries(getStateNamesFromCountryCode(countryCode));
+
+  return (
+    provinces.find(([, code]) => code === state)?.[1] ??
+    provinces.find(([name]) => isWanted(name))?.[1] ??
+    shownNames.find(([, name]) => isWanted(name))?.[0] ??
+    provinces.find(([name]) => getAlternateNames(country, name).some(isWanted))?.[1]
+  );
+}
+
+/** The abbreviation of a state of the US by its name. */
+export function getStateCode(name: Text): string | undefined {
+  if (!name) return undefined;
+  return usStates.find((state) => state.name.toLowerCase() === name.toLowerCase())?.abbreviation;
+}

@@ -1,0 +1,27 @@
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
+import { getFlagActionType, initialFlags, type StoreFlags } from '@/core/store/flags';
+import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
+import { injectStoreToGetLocale } from './access';
+import { useLocale } from './useLocale';
+
+const flags = mapReducersArray<StoreFlags>([keyValueReducer(getFlagActionType('locale'))], initialFlags);
+
+const Region = () => <Text>{useLocale()?.region ?? 'unknown'}</Text>;
+
+test('the first screens that ask for the locale bring it in', async () => {
+  const store = createStore(combineReducers({ flags }));
+  const hearChange = jest.fn();
+  store.subscribe(hearChange);
+  injectStoreToGetLocale(store);
+  await render(
+    <Provider store={store}>
+      <Region />
+      <Region />
+    </Provider>,
+  );
+  await waitFor(() => expect(screen.getAllByText('US')).toHaveLength(2));
+  expect(hearChange).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,15 @@
+import { useEffect, useRef } from 'react';
+import { logError } from '@/core/logging/console';
+import { useStoreFlag } from '@/core/store/flags';
+import { fetchAndSyncLocale } from './access';
+import type { Locale } from './locale';
+
+/** The locale in force; nothing until the first one is there. */
+export function useLocale(): Locale | undefined {
+  const locale = useStoreFlag('locale');
+  const isKnownAtFirst = useRef(locale !== undefined);
+  useEffect(() => {
+    if (!isKnownAtFirst.current) fetchAndSyncLocale().catch(logError);
+  }, []);
+  return locale;
+}

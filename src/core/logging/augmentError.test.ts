@@ -1,0 +1,21 @@
+import { augmentError } from './augmentError';
+
+const httpError = () => ({ message: 'Refused', request: { response: '{"a":1}' } });
+
+test.each<[unknown, string, string]>([
+  [new Error('Refused'), 'Refused | cart', 'cart | Refused'],
+  [{ message: 'Refused', request: { response: '' } }, 'Refused | cart', 'cart | Refused'],
+  [httpError(), 'Refused | {"a":1} | cart', 'cart | Refused | {"a":1}'],
+  ['Refused', 'Refused | cart', 'Refused | cart'],
+  [null, 'cart', 'cart'],
+])('%p is told what was being done', (error, appended, prepended) => {
+  const copy = () => (typeof error === 'object' && error ? Object.create(error) : error);
+  expect(augmentError('cart', copy()).message).toBe(appended);
+  expect(augmentError('cart', copy(), { prepend: true }).message).toBe(prepended);
+});
+
+test('an error stays the same object', () => {
+  const error = new Error('Refused');
+  expect(augmentError('cart', error)).toBe(error);
+  expect(augmentError('cart', 'Refused')).toBeInstanceOf(Error);
+});

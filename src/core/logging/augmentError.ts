@@ -1,0 +1,18 @@
+import { g } from '@/core/guards/g';
+
+const hasMessage = g.object({ message: g.string() });
+const hasResponseText = g.object({ request: g.object({ response: g.string() }) });
+
+/** Adds what was being done to an error, after its message or before it; gives the error to throw or report. */
+export function augmentError(
+  text: string,
+  error: unknown,
+  { prepend = false }: { prepend?: boolean } = {},
+): { message: string } {
+  if (typeof error === 'string') return new Error(`${error} | ${text}`);
+  if (!hasMessage(error)) return new Error(text);
+  const responseText = hasResponseText(error) ? error.request.response : '';
+  const parts = responseText ? [error.message, responseText] : [error.message];
+  error.message = (prepend ? [text, ...parts] : [...parts, text]).join(' | ');
+  return error;
+}

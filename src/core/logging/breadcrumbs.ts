@@ -1,0 +1,25 @@
+import { addBreadcrumb } from '@platform/crashReporting';
+import { g } from '@/core/guards/g';
+import { logDev } from './console';
+import { stripCredentials } from './stripCredentials';
+
+type Options = {
+  category?: string;
+  type?: string;
+  data?: unknown;
+  /** For what the developers' log says by itself. */
+  noLogDev?: boolean;
+};
+
+export const isRecord = g.record(g.unknown());
+
+/** Reports attach records only. */
+export const toRecord = (data: unknown): Record<string, unknown> => (isRecord(data) ? data : { data });
+
+/** Notes a step on the way to a crash, with the data as it is now. */
+export function logSentryBreadcrumb(message: string, options: Options = {}): void {
+  const { category = 'info', type = 'info', data, noLogDev } = options;
+  const copy = data === undefined ? undefined : stripCredentials(toRecord(data));
+  addBreadcrumb({ message, category, type, ...(copy && { data: copy }) });
+  if (!noLogDev) logDev('Breadcrumb:', message, data);
+}

@@ -1,0 +1,150 @@
+import { recorded } from '@platform/recorded';
+import { isInternalBuild, isProdEnv } from '@/core/constants';
+import { queryClient } from '@/core/query/queryClient';
+import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
+import { injectStoreToLogging, logSentryBreadcrumb, logSentryError } from '.';
+import { startCrashReporting } from './startCrashReporting';
+
+type ReportedState = ReturnType<Parameters<typeof injectStoreToLogging>[0]['getState']>;
+
+/** What has left for the crash-report service since the last look. */
+async function readReports() {
+  await new Promise(setImmediate);
+  return recorded.splice(0).map(({ args }) => args[0]);
+}
+
+const printError = jest.spyOn(console, 'error').mockImplementation();
+const permissions = {
+  query: async ({ name }: PermissionDescriptor) => ({ state: name === 'geolocation' ? 'granted' : 'prompt' }),
+};
+
+beforeAll(startCrashReporting);
+beforeEach(() => {
+  Object.assign(navigator, { permissions });
+  recorded.length = 0;
+});
+afterEach(() => printError.mockClear());
+
+const cyclic: { self?: unknown } = {};
+cyclic.self = cyclic;
+
+const failure = new RangeError('Too far');
+
+test.each<[string, unknown, { type: string; value: string }, object]>([
+  ['an error', failure, { type: 'RangeError', value: 'Too far' }, {}],
+  ['a text', 'Broken', { type: 'Error', value: 'Broken' }, {}],
+  ['a number', 42, { type: 'Error', value: '42' }, {}],
+  [
+    'a record',
+    { message: 'Refused', accessToken: 'S3cr' },
+    { type: 'NonErrorException', value: 'Refused' },
+    { originalException: { message: 'Refused' } },
+  ],
+  [
+    'a record with a name and codes',
+    { message: 'Refused', name: 'ShopError', code: 'E1', statusCode: 400 },
+    { type: 'ShopError', value: 'Refused' },
+    {
+      exception: { exception: expect.objectContaining({ code: 'E1', statusCode: 400 }) },
+      originalException: expect.objectContaining({ name: 'ShopError' }),
+    },
+  ],
+])('reports %s', async (_kind, thrown, exception, contexts) => {
+  logSentryError(thrown, 'add-to-cart');
+  expect(await readReports()).toEqual([
+    expect.objectContaining({
+      exception: { values: [exception] },
+      tags: { name: 'add-to-cart', transaction: 'add-to-cart', type: 'add-to-cart' },
+      contexts: { exception: { exception: expect.any(Error) }, ...contexts },
+    }),
+  ]);
+});
+
+test('what cannot be written down is printed instead', async () => {
+  logSentryError(cyclic, 'PDP');
+  expect(await readReports()).toEqual([]);
+  expect(printError).toHaveBeenCalledWith(expect.any(TypeError));
+});
+
+test('a report tells of the app as it was, and of nobody by name', async () => {
+  const voskCustomer = {
+    id: 'c1',
+    email: 'a@b.test',
+    firstName: 'Ann',
+    lastName: 'Lee',
+    tier: { handle: 'gold' },
+  };
+  const account = {
+    id: 'a1',
+    username: 'ann',
+    emailAddress: { emailAddress: 'a@b.test' },
+    displayName: 'Ann',
+  };
+  const line = { key: '_mac_hash', value: 'S3cr' };
+  const cart = { id: 'k1', email: 'a@b.test', customer: account, items: [{ attributes: [line] }] };
+  const state = {
+    cart: { data: successAPIResult(cart) },
+    account: { data: successAPIResult(account) },
+    flags: { a: 1 },
+  };
+  const getState = jest.fn((): ReportedState => state);
+  injectStoreToLogging({ getState });
+  queryClient.setQueryData(['vosk', 'customer'], voskCustomer);
+  queryClient.setQueryData(['shopify', 'customer-tags'], ['vip']);
+
+  logSentryError(failure, 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
+  getState.mockReturnValue({
+    cart: { data: emptyAPIResult() },
+    account: { data: emptyAPIResult() },
+    flags: {},
+  });
+
+  expect(await readReports()).toEqual([
+    expect.objectContaining({
+      tags: { name: 'PDP', transaction: 'PDP', type: 'CART_ADD_FAIL' },
+      contexts: expect.objectContaining({ data: { data: ['x'] } }),
+      user: { id: 'c1' },
+      extra: {
+        cart: { id: 'k1', items: [{ attributes: [{ key: '_mac_hash' }] }] },
+        deviceId: expect.any(String),
+        voskCustomer: { id: 'c1', tier: { handle: 'gold' } },
+        errorMessage: 'Too far',
+        flags: { a: 1 },
+        isDevApp: isInternalBuild,
+        isDevMode: false,
+        isProd: isProdEnv,
+        locale: expect.objectContaining({ region: 'US' }),
+        name: 'PDP',
+        permissions: { location: 'granted', notifications: 'undetermined' },
+        shopifyCustomer: { id: 'a1' },
+        shopifyCustomerTags: ['vip'],
+      },
+    }),
+  ]);
+  expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(
+    expect.objectContaining({ firstName: 'Ann' }),
+  );
+  expect(line.value).toBe('S3cr');
+});
+
+test('a report goes out without what the device refuses to tell', async () => {
+  Object.assign(navigator, { permissions: undefined });
+  logSentryError(failure, 'geolocation');
+  const permissionsRead = { location: undefined, notifications: undefined };
+  expect(await readReports()).toEqual([
+    expect.objectContaining({ extra: expect.objectContaining({ permissions: permissionsRead }) }),
+  ]);
+  expect(printError).toHaveBeenCalled();
+});
+
+test('a breadcrumb holds its data as it was', async () => {
+  const data = { page: { size: 1 }, accessToken: 'S3cr' };
+  logSentryBreadcrumb('Klaviyo started.', { data });
+  data.page.size = 2;
+  logSentryBreadcrumb('Set: region', { category: 'action.done', type: 'transaction', data: 'US' });
+  logSentryBreadcrumb('Data Source Type: shop');
+  expect(await readReports()).toEqual([
+    { message: 'Klaviyo started.', category: 'info', type: 'info', data: { page: { size: 1 } } },
+    { message: 'Set: region', category: 'action.done', type: 'transaction', data: { data: 'US' } },
+  ]);
+});

@@ -1,0 +1,91 @@
+import { captureError } from '@platform/crashReporting';
+import { checkPermission } from '@platform/permissions';
+import { isInternalBuild, isProdEnv } from '@/core/constants';
+import { g } from '@/core/guards/g';
+import { getLocale } from '@/core/locale/access';
+import type { APIResult } from '@/core/store/apiResult';
+import { getDeviceId } from '@/core/utilities/device';
+import { cleanObject } from '@/core/utilities/records';
+import { isRecord, toRecord } from './breadcrumbs';
+import { logError } from './console';
+import { normalizeError } from './normalizeError';
+import { stripCredentials } from './stripCredentials';
+
+export { logSentryBreadcrumb } from './breadcrumbs';
+
+type ReportedStore = {
+  getState: () => { cart: { data: APIResult }; account: { data: APIResult }; flags: object };
+};
+type QueryReader = (key: readonly unknown[]) => unknown;
+type Options = { tags?: Record<string, string | undefined>; data?: unknown };
+
+let store: ReportedStore | undefined;
+let getQueryData: QueryReader = () => undefined;
+
+export function injectStoreToLogging(given: ReportedStore): void {
+  store = given;
+}
+
+/** The query cache reports its failures through here, so it is not imported but hands in its reader. */
+export function injectCacheToLogging(reader: QueryReader): void {
+  getQueryData = reader;
+}
+
+/** A report goes out without what can't be read: that may be the very thing that fails. */
+async function read<T>(reader: () => Promise<T>): Promise<T | undefined> {
+  try {
+    return await reader();
+  } catch (error) {
+    logError(error);
+    return undefined;
+  }
+}
+
+async function collectExtras(error: Error, name: string) {
+  // The state as it was when the error came, before anything is waited for.
+  const state = store?.getState();
+  return {
+    cart: state?.cart.data.value,
+    deviceId: await read(getDeviceId),
+    voskCustomer: getQueryData(['vosk', 'customer']),
+    errorMessage: error.message,
+    flags: state?.flags,
+    isDevApp: isInternalBuild,
+    isDevMode: false,
+    isProd: isProdEnv,
+    locale: await read(getLocale),
+    name,
+    permissions: {
+      location: await read(() => checkPermission('location')),
+      notifications: await read(() => checkPermission('notifications')),
+    },
+    shopifyCustomer: state?.account.data.value,
+    shopifyCustomerTags: getQueryData(['shopify', 'customer-tags']),
+  };
+}
+
+const hasId = g.object({ id: g.string() });
+
+async function report(thrown: unknown, name: string, { tags, data }: Options): Promise<void> {
+  const error = normalizeError(thrown);
+  const extra = await collectExtras(error, name);
+  const customer = extra.voskCustomer;
+  captureError(error, {
+    tags: cleanObject({ name, transaction: name, type: name, ...tags }),
+    contexts: {
+      exception: stripCredentials({ exception: error }),
+      ...(error !== thrown && isRecord(thrown) && { originalException: stripCredentials(thrown) }),
+      ...(data !== undefined && { data: stripCredentials(toRecord(data)) }),
+    },
+    extra: stripCredentials(extra),
+    ...(hasId(customer) && { user: { id: customer.id } }),
+  });
+}
+
+/** Reports anything that was thrown under a short name, and never fails itself. */
+export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
+  report(thrown, name, options).catch(logError);
+}
+
+/** A hook for trying out reports; the shipped app keeps it empty. */
+export function testSentryError(): void {}

@@ -1,0 +1,16 @@
+import { g } from '@/core/guards/g';
+import { stripCredentials } from './stripCredentials';
+
+const MEMBERS = ['config', 'request', 'response'];
+
+const isObject = g.object();
+
+/** What an HTTP error tells of its request, without credentials; nothing for every other error. */
+export function getDataFromError(error: unknown): Record<string, unknown> | undefined {
+  if (!isObject(error)) return undefined;
+  const members = MEMBERS.map((name) => [name, Reflect.get(error, name)]).filter(([, value]) =>
+    isObject(value),
+  );
+  const data: Record<string, unknown> = Object.fromEntries(members);
+  return members.length > 0 ? stripCredentials(data) : undefined;
+}

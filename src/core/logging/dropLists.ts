@@ -1,0 +1,48 @@
+/** What is not worth a place in a crash report, or a report of its own. */
+
+/** Texts within a breadcrumb's message. */
+export const BREADCRUMBS = [
+  '%c action',
+  '%c error',
+  '%c next state',
+  '%c prev state',
+  'Data Source Type',
+  'Require cycle',
+  'Running application',
+  'Unbalanced calls start/end for',
+];
+
+/** How console lines begin that only repeat what other breadcrumbs say. */
+export const CONSOLE_PREFIXES = ['%c', 'Breadcrumb:'];
+
+/** Texts within an error's message, unless remote configuration names others. */
+export const ERRORS = [
+  "Cannot read property 'headers' of undefined",
+  "You've reached the quantity limit",
+  'CREDENTIALS_INVALID',
+  'Could not find customer',
+  'Data has no id.',
+  'Email has already been taken',
+  'Error fetching product',
+  'Error loading product data.',
+  'GraphQL Error (Code: 401)',
+  'GraphQL Error (Code: 502)',
+  'GraphQL Error (Code: 504)',
+  'Invalid session token.',
+  'Network Error',
+  'No customer access token stored.',
+  'Nothing to pop',
+  'Record Not Found',
+  'Refresh token is expired.',
+  'Require Authentication',
+  'Unable to connect to the server. Check your connection and try again.',
+  'Uncaught exception',
+  'Unidentified customer',
+  'We have sent an email to',
+  'has not been registered. This can happen if',
+  'invalid id: {"response":{"data":{"cart":null}',
+  'undefined',
+];
+
+/** How the messages of errors begin that are never reported. */
+export const ERROR_PREFIXES = ["component with id: 'Modal"];

@@ -1,0 +1,61 @@
+import { initialFlags } from '@/core/store/flags';
+import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
+import { beforeBreadcrumb, beforeSend, injectStoreToSentry } from '.';
+
+const printInfo = jest.spyOn(console, 'info').mockImplementation();
+afterEach(() => printInfo.mockClear());
+
+function setRemoteList(text: string) {
+  const remoteConfig = { ...remoteConfigDefaults, sentry_exceptions_blacklist: text };
+  injectStoreToSentry({ getState: () => ({ flags: { ...initialFlags, remoteConfig } }) });
+}
+
+test.each<[string, unknown, string, boolean]>([
+  ['nothing thrown', undefined, '[]', false],
+  ['a listed message', new Error('Network Error | cart'), '[]', false],
+  ['a listed message under a remote list', new Error('Network Error'), '["Boom"]', true],
+  ['a message of the remote list', { message: 'It went Boom.' }, '["Boom"]', false],
+  ['any message under an empty entry', new Error('New'), '[""]', false],
+  ['a listed message under a malformed remote list', new Error('Network Error'), '[1]', false],
+  ['an unlisted message', new Error('New'), 'not JSON', true],
+  ['a message with a dropped beginning', new Error("component with id: 'Modal7"), '["Boom"]', false],
+  ['a thrown text', 'Network Error', '[]', true],
+])('%s', (_kind, originalException, remoteList, isSent) => {
+  setRemoteList(remoteList);
+  const event = { exception: { values: [{ type: 'Error', value: 'x' }] } };
+  expect(beforeSend(event, { originalException }) !== null).toBe(isSent);
+  const discarded = ['Discarded Sentry Event:', event.exception.values[0], originalException];
+  expect(printInfo.mock.calls).toEqual(isSent ? [] : [discarded]);
+});
+
+test("an error's text leaves without credentials", () => {
+  const values = [{ type: 'Error', value: 'Refused | {"accessToken":"S3cr"}' }];
+  expect(beforeSend({ exception: { values } }, { originalException: 'x' })?.exception.values).toEqual([
+    { type: 'Error', value: 'Refused | {"accessToken":""}' },
+  ]);
+});
+
+const customer = { id: 'c1', email: 'a@b.test', firstName: 'Ann', lastName: 'Lee' };
+
+test.each([
+  [{ category: 'console', message: '%c action' }, null],
+  [{ category: 'console', message: 'Breadcrumb: x' }, null],
+  [
+    { category: 'console', message: 'Require cycle: a', data: { a: 1 } },
+    { category: 'console', message: 'Require cycle: a' },
+  ],
+  [{ category: 'info', message: 'A Require cycle: a' }, null],
+  [{ category: 'touch' }, { category: 'touch' }],
+  [{ message: 'Error: {"idToken":"S3cr"}' }, { message: 'Error: {"idToken":""}' }],
+  [
+    { message: 'Query', data: { queryData: { currentCustomer: customer, a: 1 } } },
+    { message: 'Query', data: { queryData: { currentCustomer: { id: 'c1' }, a: 1 } } },
+  ],
+  [
+    { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=S3cr&q=a' } },
+    { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=&q=a' } },
+  ],
+])('breadcrumb %j', (breadcrumb, kept) => {
+  expect(beforeBreadcrumb(breadcrumb)).toEqual(kept);
+  expect(customer.email).toBe('a@b.test');
+});

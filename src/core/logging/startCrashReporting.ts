@@ -1,0 +1,9 @@
+import { env } from '@framework/env/env';
+import { startClient } from '@platform/crashReporting';
+import { logError } from './console';
+import { beforeBreadcrumb, beforeSend } from './filters';
+
+/** To be called once, before anything that may fail. */
+export function startCrashReporting(): void {
+  startClient({ dsn: env.sentryDSN, beforeBreadcrumb, beforeSend }).catch(logError);
+}

@@ -1,0 +1,85 @@
+import { recorded } from '@platform/recorded';
+import { MutationObserver, QueryObserver } from '@tanstack/react-query';
+import { getQueryData, queryClient } from './queryClient';
+
+/** The names and data under which failures were reported since the last look. */
+async function readReports() {
+  await jest.advanceTimersByTimeAsync(0);
+  return recorded.splice(0).map(({ args: [report] }) => report);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  recorded.length = 0;
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a query that asks for retries waits ever longer, and is reported once', async () => {
+  const queryFn = jest.fn(async () => {
+    throw new Error(`try ${queryFn.mock.calls.length}`);
+  });
+  const result = queryClient.fetchQuery({ queryKey: ['vosk', 'offers'], queryFn, retry: 3 }).catch(String);
+  const tries: number[] = [];
+  for (const ms of [0, 1, 9_999, 1, 119_999, 1, 120_000]) {
+    await jest.advanceTimersByTimeAsync(ms);
+    tries.push(queryFn.mock.calls.length);
+  }
+  expect(tries).toEqual([1, 2, 2, 3, 3, 4, 4]);
+  expect(await result).toBe('Error: try 4');
+  expect(await readReports()).toEqual([
+    expect.objectContaining({ tags: { name: 'vosk', transaction: 'vosk', type: 'vosk' } }),
+  ]);
+});
+
+test('a failed query is not asked again because one more screen shows it; a good one stays fresh for an hour', async () => {
+  let fetches = 0;
+  const queryFn = async () => {
+    fetches += 1;
+    if (fetches === 1) throw new Error('Refused');
+    return fetches;
+  };
+  const show = async () => {
+    const observer = new QueryObserver(queryClient, { queryKey: [7, 'cart'], queryFn });
+    const hide = observer.subscribe(() => undefined);
+    await jest.advanceTimersByTimeAsync(0);
+    hide();
+  };
+  await show();
+  await show();
+  expect(fetches).toBe(1);
+  expect(await readReports()).toEqual([
+    expect.objectContaining({ tags: expect.objectContaining({ name: 'unknown' }) }),
+  ]);
+
+  await queryClient.refetchQueries({ queryKey: [7], type: 'all' });
+  await jest.advanceTimersByTimeAsync(3_600_000 - 1);
+  await show();
+  expect(getQueryData([7, 'cart'])).toBe(2);
+  expect(getQueryData([7])).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(1);
+  await show();
+  expect(getQueryData([7, 'cart'])).toBe(3);
+});
+
+test('a failed mutation is reported with what it was to do', async () => {
+  const mutationFn = async () => {
+    throw Object.assign(new Error('Refused'), { response: { status: 500 } });
+  };
+  const mutate = (mutationKey?: string[]) =>
+    new MutationObserver<unknown, Error, unknown>(queryClient, { mutationFn, mutationKey }).mutate({
+      size: 'M',
+      password: 'S3cr',
+    });
+  await expect(mutate()).rejects.toThrow('Refused');
+  await expect(mutate(['shopify', 'address'])).rejects.toThrow('Refused');
+  const data = { response: { status: 500 }, variables: { size: 'M' } };
+  expect(await readReports()).toEqual(
+    ['unknown', 'shopify'].map((name) =>
+      expect.objectContaining({
+        tags: expect.objectContaining({ name }),
+        contexts: expect.objectContaining({ data }),
+      }),
+    ),
+  );
+});

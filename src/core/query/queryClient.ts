@@ -1,0 +1,34 @@
+import { MutationCache, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
+import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { injectCacheToLogging } from '@/core/logging/crashReports';
+import { handleMutationError, handleQueryError } from './errorHooks';
+
+/** Where the data comes from: the first part of its key. */
+const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
+
+const retries = {
+  retry: 0,
+  /** The first retry follows at once, the second after ten seconds and every later one after two minutes. */
+  retryDelay: (retry: number) => Math.min((10 * ONE_SECOND_IN_MS) ** retry, 2 * ONE_MINUTE_IN_MS),
+};
+
+/** The app's one cache of server data. */
+export const queryClient = new QueryClient({
+  queryCache: new QueryCache({
+    onError: (error, { queryKey }) => handleQueryError(error, getSource(queryKey)),
+  }),
+  mutationCache: new MutationCache({
+    onError: (error, variables, _result, { options }) =>
+      handleMutationError(error, getSource(options.mutationKey), variables),
+  }),
+  defaultOptions: {
+    // A phone's app has no window that could get the focus back.
+    queries: { ...retries, retryOnMount: false, staleTime: ONE_HOUR_IN_MS, refetchOnWindowFocus: false },
+    mutations: retries,
+  },
+});
+
+/** What the cache holds under exactly this key; fetches nothing. */
+export const getQueryData = (key: QueryKey): unknown => queryClient.getQueryData(key);
+
+injectCacheToLogging(getQueryData);

@@ -1,0 +1,38 @@
+import { ensureSingleFlight } from './ensureSingleFlight';
+
+/** Gives the number of the run; every second one fails. */
+function createOperation() {
+  let runs = 0;
+  return async () => {
+    runs += 1;
+    if (runs % 2 === 0) throw new Error(`run ${runs}`);
+    return runs;
+  };
+}
+
+test('callers share a run until it has ended', async () => {
+  const call = ensureSingleFlight(createOperation());
+  const first = call();
+  expect(call()).toBe(first);
+  // Called from the continuation, when the first run has only just ended.
+  await expect(first.then(call)).rejects.toThrow('run 2');
+  expect(await call()).toBe(3);
+});
+
+test('an operation that fails before it gives a promise is run again', async () => {
+  const operation = jest.fn((): Promise<void> => {
+    throw new Error('Refused');
+  });
+  const call = ensureSingleFlight(operation);
+  await expect(call()).rejects.toThrow('Refused');
+  await expect(call()).rejects.toThrow('Refused');
+  expect(operation).toHaveBeenCalledTimes(2);
+});
+
+test('with a cache the first outcome stays, a failure too', async () => {
+  const operation = createOperation();
+  await operation();
+  const call = ensureSingleFlight(operation, { cache: true });
+  await expect(call()).rejects.toThrow('run 2');
+  await expect(call()).rejects.toThrow('run 2');
+});

@@ -1,0 +1,46 @@
+import { add, type DateUnit, isBefore, toISOString } from '@/core/dates';
+import { objectGuard } from '@/core/guards/flat';
+import { parseJSON } from '@/core/guards/validate';
+import { getStorageValues, setStorageValues } from './storage';
+
+/** Values that count for a while only. An expired one stays in the store until it is written over or deleted. */
+
+export type Duration = readonly [amount: number | string, unit: DateUnit];
+
+const isExpiringValue = objectGuard('expiresAt', 'data');
+
+export function setExpirationStorageValues(
+  values: Record<string, unknown>,
+  [amount, unit]: Duration,
+): Promise<void> {
+  const expiresAt = toISOString(add(new Date(), amount, unit));
+  const entries = Object.entries(values).map(([key, data]) => [key, { expiresAt, data }]);
+  return setStorageValues(Object.fromEntries(entries));
+}
+
+export const setExpirationStorageValue = (key: string, data: unknown, duration: Duration): Promise<void> =>
+  setExpirationStorageValues({ [key]: data }, duration);
+
+/** The stored record while it counts; a date that can't be read never passes. */
+function readExpiringValue(text: string | undefined) {
+  const stored = parseJSON(text, isExpiringValue, { ignoreError: true });
+  const isExpired = typeof stored?.expiresAt === 'string' && isBefore(stored.expiresAt, new Date());
+  return isExpired ? undefined : stored;
+}
+
+export async function getExpirationStorageValue(key: string): Promise<unknown> {
+  const { [key]: text } = await getStorageValues(key);
+  return readExpiringValue(text)?.data;
+}
+
+/** Holds only the keys whose values count, each with its data as a JSON text. */
+export async function getExpirationStorageValues<K extends string>(
+  ...keys: K[]
+): Promise<{ [Key in K]?: { expiresAt: unknown; data: string } }> {
+  const texts = await getStorageValues(...keys);
+  const entries = keys.flatMap((key) => {
+    const stored = readExpiringValue(texts[key]);
+    return stored ? [[key, { expiresAt: stored.expiresAt, data: JSON.stringify(stored.data) }]] : [];
+  });
+  return Object.fromEntries(entries);
+}

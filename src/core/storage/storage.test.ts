@@ -1,0 +1,103 @@
+import {
+  getExpirationStorageValue,
+  getExpirationStorageValues,
+  setExpirationStorageValue,
+} from './expiration';
+import { runExclusive } from './runExclusive';
+import {
+  deleteStorageValue,
+  getStorageValue,
+  getStorageValues,
+  setStorageValue,
+  setStorageValues,
+} from './storage';
+
+const printError = jest.spyOn(console, 'error').mockImplementation();
+
+test.each<[unknown, string]>([
+  [1.5, '1.5'],
+  [false, 'false'],
+  [null, 'null'],
+  [['a', { b: 1 }], '["a",{"b":1}]'],
+  ['{"a":1}', '{"a":1}'],
+])('%j is stored as %s', async (value, text) => {
+  await setStorageValue('key', value);
+  expect(await getStorageValue('key')).toBe(text);
+});
+
+test.each([undefined, () => 1, Symbol('a'), 1n])(
+  '%p is refused before anything is written',
+  async (value) => {
+    await setStorageValue('first', 'old');
+    await expect(setStorageValues({ first: 'new', second: value })).rejects.toThrow(
+      'Unsupported value. Add normalizer to asyncstorage',
+    );
+    expect(await getStorageValue('first')).toBe('old');
+  },
+);
+
+test('an empty text is no value by itself, but a text among several', async () => {
+  await setStorageValue('empty', '');
+  expect(await getStorageValue('empty')).toBeUndefined();
+  expect(await getStorageValues('empty', 'missing')).toEqual({ empty: '', missing: undefined });
+});
+
+test('writing and deleting outlive a failing store, reading fails with it', async () => {
+  const refuse = () => {
+    throw new Error('Store full');
+  };
+  const store = jest.replaceProperty(globalThis, 'localStorage', {
+    ...localStorage,
+    getItem: refuse,
+    setItem: refuse,
+    removeItem: refuse,
+  });
+  await expect(setStorageValue('key', 1)).resolves.toBeUndefined();
+  expect(await deleteStorageValue('key')).toBe(false);
+  await expect(getStorageValue('key')).rejects.toThrow('Store full');
+  expect(printError).toHaveBeenCalledTimes(2);
+  store.restore();
+  expect(await deleteStorageValue('missing')).toBe(true);
+});
+
+test('an expiring value counts up to its last moment, and stays in the store', async () => {
+  jest.useFakeTimers({ now: new Date('2024-01-31T12:00:00Z') });
+  await setExpirationStorageValue('token', { id: 1 }, ['12', 'hours']);
+
+  jest.setSystemTime(new Date('2024-02-01T00:00:00Z'));
+  expect(await getExpirationStorageValue('token')).toEqual({ id: 1 });
+  expect(await getExpirationStorageValues('token', 'missing')).toEqual({
+    token: { expiresAt: '2024-02-01T00:00:00.000Z', data: '{"id":1}' },
+  });
+
+  jest.setSystemTime(new Date('2024-02-01T00:00:00.001Z'));
+  expect(await getExpirationStorageValue('token')).toBeUndefined();
+  expect(await getExpirationStorageValues('token')).toEqual({});
+  expect(await getStorageValue('token')).toContain('"id":1');
+  jest.useRealTimers();
+});
+
+test.each([
+  ['{"expiresAt":"soon","data":7}', 7],
+  ['{"expiresAt":"2000-01-01"}', undefined],
+  ['7', undefined],
+  ['not JSON', undefined],
+])('the stored text %s counts as %j', async (text, data) => {
+  await setStorageValue('key', text);
+  expect(await getExpirationStorageValue('key')).toBe(data);
+});
+
+test('edits of one list follow each other, whatever becomes of the ones before', async () => {
+  const add = (item: string) =>
+    runExclusive('list', async () => {
+      const list = (await getStorageValue('list')) ?? '';
+      await setStorageValue('list', list + item);
+      if (item === 'b') throw new Error('Refused');
+      return item;
+    });
+  const other = runExclusive('other list', () => 'at once');
+  const edits = await Promise.allSettled([add('a'), add('b'), add('c')]);
+  expect(edits.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled']);
+  expect(await getStorageValue('list')).toBe('abc');
+  expect(await other).toBe('at once');
+});

@@ -1,0 +1,28 @@
+import type { Action } from './actionTypes';
+
+/** What a slice holds of one asynchronous step. */
+export type APIResult<T = unknown> = { loading: boolean; error?: unknown; value?: T };
+
+export const emptyAPIResult = <T>(): APIResult<T> => ({ loading: false, error: undefined, value: undefined });
+
+export const loadingAPIResult = <T>(): APIResult<T> => ({
+  loading: true,
+  error: undefined,
+  value: undefined,
+});
+
+export const successAPIResult = <T>(value: T): APIResult<T> => ({ loading: false, error: undefined, value });
+
+export const errorAPIResult = <T>(error: unknown): APIResult<T> => ({
+  loading: false,
+  error,
+  value: undefined,
+});
+
+export const isEmptyResult = ({ loading, error, value }: APIResult): boolean =>
+  !loading && error === undefined && value === undefined;
+
+/** A done action without a value only says that the step has ended. */
+export const isSuccessAction = (action: Action): boolean => action.value !== undefined;
+
+export const clearErrorResult = <T>(result: APIResult<T>): APIResult<T> => ({ ...result, error: undefined });

@@ -1,0 +1,107 @@
+import { promiseGuard } from '@/core/guards/flat';
+import { logError } from '@/core/logging/console';
+import type { AsyncActionTypes, Dispatch } from './actionTypes';
+import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
+import { createLoggedDispatch } from './loggedDispatch';
+
+/**
+ * Each of these takes work through the store: the start, with the data that says what the work is about, then the
+ * result or the failure. A failure is reported once, and reaches the caller only where that is said.
+ */
+
+type Work<T> = T | Promise<T>;
+type Step = [types: AsyncActionTypes, dispatch: Dispatch, actionName?: string, actionData?: unknown];
+
+const isPromise = promiseGuard();
+
+/** What only looks like a promise is a result. */
+const isPending = <T>(work: Work<T>): work is Promise<T> => isPromise(work);
+
+function createStep(...[types, dispatch, actionName, actionData]: Step) {
+  const { start, done, error } = createLoggedDispatch(dispatch, types, actionName);
+  return {
+    start: () => start(actionData),
+    done,
+    fail: (failure: unknown) => error(failure, { actionData }),
+  };
+}
+
+/** An empty answer means that the service was not reached. */
+function requireAnswer<T>(answer: T, actionName = ''): NonNullable<T> {
+  if (!answer) throw new Error(`${actionName}: Network Error`);
+  return answer;
+}
+
+/** Runs in the background, but refuses at once to run nothing. */
+export function asyncAction(work: unknown, ...step: Step): void {
+  const { start, done, fail } = createStep(...step);
+  start();
+  if (!work) throw new Error('Invalid promise.');
+  if (isPromise(work)) work.then(done).catch(fail).catch(logError);
+  else done(work);
+}
+
+/** Runs in the background. */
+export function asyncGraphQLAction(work: Promise<unknown>, ...step: Step): void {
+  const { start, done, fail } = createStep(...step);
+  const [, , actionName] = step;
+  start();
+  work
+    .then((answer) => done(requireAnswer(answer, actionName)))
+    .catch(fail)
+    .catch(logError);
+}
+
+export const asyncGraphQLSpecificAction = asyncGraphQLAction;
+
+export async function awaitableAsyncActionWithError<T>(
+  work: Work<T>,
+  ...step: Step
+): Promise<{ data?: T; error?: unknown }> {
+  const { start, done, fail } = createStep(...step);
+  try {
+    start();
+    const data = isPending(work) ? await work : work;
+    done(data);
+    return { data, error: undefined };
+  } catch (error) {
+    fail(error);
+    return { data: undefined, error };
+  }
+}
+
+export async function awaitableAsyncAction<T>(work: Work<T>, ...step: Step): Promise<T | undefined> {
+  return (await awaitableAsyncActionWithError(work, ...step)).data;
+}
+
+/** With `rethrow` the caller hears of the failure too. */
+export async function awaitableAsyncGraphQLAction<T>(
+  work: Promise<T>,
+  types: AsyncActionTypes,
+  dispatch: Dispatch,
+  actionName?: string,
+  actionData?: unknown,
+  rethrow = false,
+): Promise<NonNullable<T> | undefined> {
+  const { start, done, fail } = createStep(types, dispatch, actionName, actionData);
+  try {
+    start();
+    const answer = requireAnswer(await work, actionName);
+    done(answer);
+    return answer;
+  } catch (error) {
+    fail(error);
+    if (rethrow) throw error;
+    return undefined;
+  }
+}
+
+/** Gathers every page of the customer's offers into one result, in the background. */
+export function asyncGraphQLPaginateOfferAction<N>(fetchPage: OfferPageFetcher<N>, ...step: Step): void {
+  const { start, done, fail } = createStep(...step);
+  start();
+  fetchAllOffers(fetchPage)
+    .then((nodes) => done({ customerOffers: { nodes } }))
+    .catch(fail)
+    .catch(logError);
+}

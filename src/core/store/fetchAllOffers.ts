@@ -1,0 +1,23 @@
+type Maybe<T> = T | null | undefined;
+
+/** One page of a customer's offers, as the back-end answers. */
+export type OfferPage<N> = {
+  customerOffers?: Maybe<{
+    edges?: Maybe<readonly Maybe<{ node?: Maybe<N> }>[]>;
+    pageInfo?: Maybe<{ hasNextPage?: Maybe<boolean>; endCursor?: Maybe<string> }>;
+  }>;
+};
+
+/** The empty text asks for the first page. */
+export type OfferPageFetcher<N> = (cursor: string) => Promise<Maybe<OfferPage<N>>>;
+
+export async function fetchAllOffers<N>(fetchPage: OfferPageFetcher<N>, cursor = ''): Promise<N[]> {
+  const page = await fetchPage(cursor);
+  const { edges, pageInfo } = page?.customerOffers ?? {};
+  const offers = (edges ?? []).flatMap((edge) => edge?.node ?? []);
+  if (page && !pageInfo?.hasNextPage) return offers;
+  const next = pageInfo?.endCursor;
+  // A service that promises more but doesn't say where would be asked for ever.
+  if (!next || next === cursor) throw new Error('Error fetching content');
+  return [...offers, ...(await fetchAllOffers(fetchPage, next))];
+}

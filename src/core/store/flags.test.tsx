@@ -1,0 +1,32 @@
+import { recorded } from '@platform/recorded';
+import { act, render } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
+import { getFlagActionType, initialFlags, type StoreFlags, setStoreFlag, useStoreFlag } from './flags';
+import { keyValueReducer, mapReducersArray } from './reducers';
+import { getStoreHandle } from './zoneInfo';
+
+const flags = mapReducersArray<StoreFlags>(
+  [keyValueReducer(getFlagActionType('lastZoneInfo'))],
+  initialFlags,
+);
+
+const Zone = () => <Text>{getStoreHandle(useStoreFlag('lastZoneInfo')) ?? 'nowhere'}</Text>;
+
+test('a screen follows the flag that it reads', async () => {
+  const store = createStore(combineReducers({ flags }));
+  const screen = await render(
+    <Provider store={store}>
+      <Zone />
+    </Provider>,
+  );
+  expect(screen.getByText('nowhere')).toBeTruthy();
+
+  const zone = { ID: 'z1', customData: { store: 'soho' } };
+  await act(async () => setStoreFlag(store.dispatch, 'lastZoneInfo', zone));
+  expect(screen.getByText('soho')).toBeTruthy();
+  expect(recorded.at(-1)?.args).toEqual([
+    { message: 'Set: lastZoneInfo', category: 'info', type: 'info', data: { result: zone } },
+  ]);
+});

@@ -1,0 +1,52 @@
+import { useSelector } from 'react-redux';
+import type { Locale } from '@/core/locale/locale';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { actionTypeGenerator, type Dispatch } from './actionTypes';
+import { type RemoteConfigRecord, remoteConfigDefaults } from './remoteConfigRecord';
+import type { ZoneInfo } from './zoneInfo';
+
+/** Small values that the whole app shares while it runs. */
+export type StoreFlags = {
+  activeIconId: string | undefined;
+  discoverFeedTabIndex: number;
+  hasPassedStartGate: boolean;
+  hideGetYourWinNotification: boolean;
+  lastZoneInfo: ZoneInfo | undefined;
+  locale: Locale | undefined;
+  remoteConfig: RemoteConfigRecord;
+  showOnboardingStyleQuiz: boolean;
+  showStoreOverlayWhenActive: boolean;
+  skipGetCoordinates: boolean;
+};
+
+/** Names every flag: one that is missing here can't be set. */
+export const initialFlags: StoreFlags = {
+  activeIconId: undefined,
+  discoverFeedTabIndex: 0,
+  hasPassedStartGate: false,
+  hideGetYourWinNotification: false,
+  lastZoneInfo: undefined,
+  locale: undefined,
+  remoteConfig: remoteConfigDefaults,
+  showOnboardingStyleQuiz: false,
+  showStoreOverlayWhenActive: false,
+  skipGetCoordinates: false,
+};
+
+export const flagActions = { set: actionTypeGenerator('FLAGS').value('SET') };
+
+/** The type of the action that sets this one flag. */
+export const getFlagActionType = (key: keyof StoreFlags): string => `${flagActions.set}_${key}`;
+
+export function setStoreFlag<K extends keyof StoreFlags>(
+  dispatch: Dispatch,
+  key: K,
+  value: StoreFlags[K],
+): void {
+  dispatch({ type: getFlagActionType(key), key, value });
+  logSentryBreadcrumb(`Set: ${key}`, { data: { result: value }, noLogDev: true });
+}
+
+/** The flag's value now, and anew whenever it changes. */
+export const useStoreFlag = <K extends keyof StoreFlags>(key: K): StoreFlags[K] =>
+  useSelector(({ flags }: { flags: StoreFlags }) => flags[key]);

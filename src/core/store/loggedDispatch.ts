@@ -1,0 +1,35 @@
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logSentryError } from '@/core/logging/crashReports';
+import { getDataFromError } from '@/core/logging/dataFromError';
+import type { AsyncActionTypes, Dispatch } from './actionTypes';
+
+/** Takes one asynchronous step through the store, and leaves its traces for crash reports. */
+export function createLoggedDispatch(dispatch: Dispatch, types: AsyncActionTypes, actionName = '') {
+  const leaveBreadcrumb = (event: 'start' | 'done', text: string, data: unknown) => {
+    if (!actionName) return;
+    logSentryBreadcrumb(`${text}: ${actionName}`, {
+      category: `action.${event}`,
+      type: 'transaction',
+      data,
+      noLogDev: true,
+    });
+  };
+  return {
+    start(data?: unknown): void {
+      dispatch({ type: types.start, ...(data ? { value: data } : {}) });
+      leaveBreadcrumb('start', 'Start', data);
+    },
+    /** Null is a result too; only an absent one is left out. */
+    done(data?: unknown): void {
+      dispatch({ type: types.done, ...(data === undefined ? {} : { value: data }) });
+      leaveBreadcrumb('done', 'Done', data);
+    },
+    error(error: unknown, extra?: Record<string, unknown>): void {
+      dispatch({ type: types.fail, error });
+      logSentryError(error, actionName, {
+        tags: { type: types.fail },
+        data: { actionName, actionType: types.fail, ...extra, ...getDataFromError(error) },
+      });
+    },
+  };
+}

@@ -1,0 +1,115 @@
+import { type Action, actionTypeGenerator } from './actionTypes';
+import {
+  type APIResult,
+  emptyAPIResult,
+  errorAPIResult,
+  loadingAPIResult,
+  successAPIResult,
+} from './apiResult';
+import { mappedAsyncReducer } from './mappedReducers';
+import {
+  asyncKeylessReducer,
+  asyncReducer,
+  keyValueReducer,
+  mapReducersArray,
+  persistentError,
+  persistentLoading,
+  resetMultiAsyncReducer,
+} from './reducers';
+
+type State = {
+  cart: APIResult<string>;
+  account: APIResult<string>;
+  prices: Record<string, APIResult<number>>;
+  status: string;
+};
+
+const { async, value } = actionTypeGenerator('SHOP');
+const fetch = async('FETCH');
+const update = async('UPDATE');
+const logout = async('LOGOUT');
+const price = async('PRICE');
+const SET = value('SET');
+
+const held: State = {
+  cart: successAPIResult('a'),
+  account: successAPIResult('b'),
+  prices: {},
+  status: 'unknown',
+};
+const deepFreeze = <T extends object>(record: T): T => {
+  for (const member of Object.values(record)) if (typeof member === 'object' && member) deepFreeze(member);
+  return Object.freeze(record);
+};
+
+const reduce = mapReducersArray<State>(
+  [
+    ['SHOP_SET', () => held],
+    keyValueReducer(SET),
+    asyncReducer(fetch, 'cart'),
+    asyncReducer(update, 'cart', {
+      loading: persistentLoading('cart', 'account'),
+      success: (state, { value: suffix }: Action<string>) => ({
+        ...state,
+        cart: successAPIResult(`${state.cart.value}${suffix}`),
+      }),
+      error: persistentError('cart'),
+    }),
+    asyncKeylessReducer(logout, { success: resetMultiAsyncReducer('cart', 'account') }),
+    mappedAsyncReducer(price, 'prices'),
+  ],
+  deepFreeze(held),
+);
+
+const error = new Error('Refused');
+
+test.each<[string, Action[], Partial<State>]>([
+  ['a start drops the value', [{ type: fetch.start }], { cart: loadingAPIResult() }],
+  ['a result replaces it', [{ type: fetch.done, value: 'c' }], { cart: successAPIResult('c') }],
+  [
+    'null is a result',
+    [{ type: fetch.done, value: null }],
+    { cart: { loading: false, value: null } } as object,
+  ],
+  [
+    'a step without a result stays loading',
+    [{ type: fetch.start }, { type: fetch.done }],
+    { cart: loadingAPIResult() },
+  ],
+  ['a failure clears', [{ type: fetch.fail, error }], { cart: errorAPIResult(error) }],
+  ['a failure without an error changes nothing', [{ type: fetch.fail }], {}],
+  [
+    'a persistent start keeps the values',
+    [{ type: update.start }],
+    { cart: { loading: true, value: 'a' }, account: { loading: true, value: 'b' } },
+  ],
+  [
+    'a persistent failure keeps the value',
+    [{ type: update.fail, error }],
+    { cart: { loading: false, error, value: 'a' } },
+  ],
+  ['a result may be worked in', [{ type: update.done, value: 'z' }], { cart: successAPIResult('az') }],
+  ['a step without a slot changes nothing', [{ type: logout.start }], {}],
+  [
+    'slots are emptied together',
+    [{ type: logout.done }],
+    { cart: emptyAPIResult(), account: emptyAPIResult() },
+  ],
+  ['the later row counts', [{ type: SET, key: 'status', value: 'known' }], { status: 'known' }],
+  [
+    'an id has its own slot',
+    [
+      { type: price.start, id: 'p1' },
+      { type: price.done, id: 'p2', value: 5 },
+      { type: price.fail, id: 'p3', error },
+      { type: price.done, id: 'p1' },
+    ],
+    { prices: { p1: loadingAPIResult(), p2: successAPIResult(5), p3: errorAPIResult(error) } },
+  ],
+])('%s', (_rule, actions, changes) => {
+  expect(actions.reduce(reduce, undefined)).toEqual({ ...held, ...changes });
+});
+
+test('an unknown action gives the very same state', () => {
+  expect(reduce(undefined, { type: 'constructor' })).toBe(held);
+});

@@ -1,0 +1,17 @@
+import { isInternalBuild } from '@/core/constants';
+
+/** The zone around a store, as the geofencing service tells of it. */
+export type ZoneInfo = {
+  ID: string;
+  name?: string;
+  customData?: { store?: string; 'store-test'?: string };
+};
+
+/** What screens leave free at their bottom while the in-store sheet is shown. */
+export const BOTTOM_SHEET_GAP = 32;
+
+/** Names the zone's store; internal builds may be sent to a test store instead. */
+export function getStoreHandle(zone?: ZoneInfo): string | undefined {
+  const testStore = isInternalBuild ? zone?.customData?.['store-test'] : undefined;
+  return testStore || zone?.customData?.store;
+}

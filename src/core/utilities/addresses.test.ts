@@ -1,0 +1,46 @@
+import { recorded } from '@platform/recorded';
+import { addressNormalizer, addressToString, launchMap } from './addresses';
+
+const store = { lineOne: '12 Main St', lineTwo: 'Floor 2', city: 'Boston', stateCode: 'MA', zip: '02116' };
+
+test.each([
+  ['whole', { ...store, phone: '555 0100' }, '12 Main St\nBoston, MA 02116\n555 0100'],
+  ['without a zip', { ...store, zip: null, phone: '555 0100' }, '12 Main St\n555 0100'],
+  ['without a street', { ...store, lineOne: undefined }, 'Boston, MA 02116'],
+  ['missing', undefined, ''],
+])('a store address that is %s', (_name, address, expected) => {
+  expect(addressToString(address)).toBe(expected);
+});
+
+test('a customer and an address make two lines', () => {
+  const address = { address1: '12 Main St', city: 'Boston', state: 'MA', postalCode: null };
+  expect(addressNormalizer(address, { firstName: 'Ann', lastName: 'Lee' })).toBe(
+    'Ann Lee, 12 Main St\nBoston, MA ',
+  );
+  expect(addressNormalizer(address, null)).toBeUndefined();
+});
+
+test('the map opens at the store, whatever signs its address holds', async () => {
+  const open = jest.fn();
+  Object.assign(globalThis, { window: { open } });
+  await launchMap(42.35, -71.08, store);
+  await launchMap(42.35, -71.08, { lineOne: '12 Main St #200', lineTwo: '(rear) 100% & Co.' });
+  await launchMap(42.35, -71.08);
+  expect(recorded.slice(-3).map(({ args }) => args[0])).toEqual([
+    'geo:0,0?q=42.35,-71.08(12 Main St Floor 2)',
+    'geo:0,0?q=42.35,-71.08(12 Main St %23200 %28rear%29 100%25 %26 Co.)',
+    'geo:0,0?q=42.35,-71.08',
+  ]);
+});
+
+test('a map that does not open is told to the log alone', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const refusal = new Error('No map application.');
+  const open = () => {
+    throw refusal;
+  };
+  Object.assign(globalThis, { window: { open } });
+  await launchMap(42.35, -71.08);
+  expect(error).toHaveBeenCalledWith('Error while opening store directions', refusal);
+  error.mockRestore();
+});

@@ -1,0 +1,50 @@
+import { openUrl } from '@platform/openUrl';
+import { logError } from '@/core/logging/console';
+
+type Field = string | null;
+
+export type StoreAddress = {
+  lineOne?: Field;
+  lineTwo?: Field;
+  city?: Field;
+  stateCode?: Field;
+  zip?: Field;
+  phone?: Field;
+};
+
+/** Up to three lines: the street, the city, the telephone. */
+export function addressToString(address: StoreAddress | null | undefined): string {
+  if (!address) return '';
+  const { lineOne, city, stateCode, zip, phone } = address;
+  const cityLine = city && stateCode && zip && `${city}, ${stateCode} ${zip}`;
+  return [lineOne, cityLine, phone].filter(Boolean).join('\n').trim();
+}
+
+type CommerceAddress = { address1?: Field; city?: Field; postalCode?: Field; state?: Field };
+type Person = { firstName?: Field; lastName?: Field };
+
+/** The name and street on one line, the city on the next. */
+export function addressNormalizer(
+  address: CommerceAddress | null | undefined,
+  customer: Person | null | undefined,
+): string | undefined {
+  if (!address || !customer) return undefined;
+  const { address1, city, postalCode, state } = address;
+  const { firstName, lastName } = customer;
+  return [
+    `${firstName ?? ''} ${lastName ?? ''}, ${address1 ?? ''}`,
+    `${city ?? ''}, ${state ?? ''} ${postalCode ?? ''}`,
+  ].join('\n');
+}
+
+/** Opens the device's map application at a store. */
+export async function launchMap(latitude: number, longitude: number, address?: StoreAddress): Promise<void> {
+  const name = address ? `${address.lineOne ?? ''} ${address.lineTwo ?? ''}` : '';
+  // Map applications read the label as it is, so only what would cut it short is encoded.
+  const label = name.replace(/[%#&()]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
+  try {
+    await openUrl(`geo:0,0?q=${latitude},${longitude}${label.trim() && `(${label})`}`);
+  } catch (error) {
+    logError('Error while opening store directions', error);
+  }
+}

@@ -1,0 +1,41 @@
+/** The function's result for a value that is there; nothing for a missing one, or when the condition fails. */
+export function applyIfValid<T, R>(
+  value: T,
+  apply: (value: NonNullable<T>) => R,
+  condition = true,
+): R | undefined {
+  return value !== null && value !== undefined && condition ? apply(value) : undefined;
+}
+
+type Complete<T> = { [I in keyof T]: NonNullable<T[I]> };
+
+const isComplete = <T extends readonly unknown[]>(values: T | Complete<T>): values is Complete<T> =>
+  values.every((value) => value !== null && value !== undefined);
+
+/** The same for a list, all of whose values must be there. */
+export function multiApplyIfValid<const T extends readonly unknown[], R>(
+  values: T | null | undefined,
+  apply: (values: Complete<T>) => R,
+  condition = true,
+): R | undefined {
+  return values && condition && isComplete(values) ? apply(values) : undefined;
+}
+
+type Bounce<A extends unknown[], R> = R | ((...args: A) => Bounce<A, R>);
+
+/** Calls a function, and what it returns, until something comes back that is no function. */
+export function trampoline<
+  A extends unknown[],
+  R extends object | string | number | boolean | null | undefined,
+>(start: (...args: A) => Bounce<A, R>): (...args: A) => R {
+  return (...args) => {
+    let result = start(...args);
+    while (typeof result === 'function') result = result(...args);
+    return result;
+  };
+}
+
+/** Closes a choice whose cases the compiler has seen to be complete. */
+export function assertUnreachable(_value: never): never {
+  throw new Error('Unreachable');
+}

@@ -1,0 +1,19 @@
+import { brightenColor, darkenColor, hexColorToRGBA, whitenColor } from './colors';
+
+test.each([
+  [hexColorToRGBA('#FA0CFF', 0.5), 'rgba(250, 12, 255, 0.5)'],
+  [darkenColor('#d22424', 40), 'rgb(170, 0, 0)'],
+  [darkenColor('#d22424', -80), 'rgb(290, 116, 116)'],
+  [darkenColor('#006AF4', -80), undefined],
+  [brightenColor('#277163', 1), '#16ffd4'],
+  [brightenColor('#777777', 1), '#a7a7a7'],
+  [brightenColor('#ff0080', 0), '#ff0080'],
+  [whitenColor('#277163', 0.675), '#b9d1cc'],
+  [whitenColor('#FFAA00', -1), '#ffaa00'],
+  [whitenColor('#000000', 2), '#ffffff'],
+  [whitenColor('#fff', 1), undefined],
+  [brightenColor('#fff', 1), undefined],
+  [darkenColor('#fff', 1), undefined],
+])('%s', (made, expected) => {
+  expect(made).toBe(expected);
+});

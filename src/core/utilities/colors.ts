@@ -1,0 +1,80 @@
+/** Colours made at run time from a hexadecimal one, such as a tier's colour that the back-end sends. */
+
+type Channels = [red: number, green: number, blue: number];
+
+const readChannels = (hex: string): Channels => [
+  Number.parseInt(hex.slice(1, 3), 16),
+  Number.parseInt(hex.slice(3, 5), 16),
+  Number.parseInt(hex.slice(5, 7), 16),
+];
+
+const isReadable = (channels: Channels): boolean => !channels.some(Number.isNaN);
+
+const writeHex = (channels: number[]): string =>
+  `#${channels.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`;
+
+const toFraction = (factor: number): number => Math.min(Math.max(factor, 0), 1);
+
+type HSL = [hue: number, saturation: number, lightness: number];
+
+function toHSL([red, green, blue]: Channels): HSL {
+  const max = Math.max(red, green, blue);
+  const min = Math.min(red, green, blue);
+  const delta = max - min;
+  const lightness = (max + min) / 2 / 255;
+  if (delta === 0) return [0, 0, lightness];
+  let sector = (red - green) / delta + 4;
+  if (red === max) sector = ((green - blue) / delta) % 6;
+  else if (green === max) sector = (blue - red) / delta + 2;
+  const hue = Math.round(sector * 60 + (sector < 0 ? 360 : 0));
+  return [hue, delta / 255 / (1 - Math.abs(2 * lightness - 1)), lightness];
+}
+
+function fromHSL([hue, saturation, lightness]: HSL): number[] {
+  const chroma = (1 - Math.abs(2 * lightness - 1)) * saturation;
+  const sector = hue / 60;
+  const second = chroma * (1 - Math.abs((sector % 2) - 1));
+  const sectors: Channels[] = [
+    [chroma, second, 0],
+    [second, chroma, 0],
+    [0, chroma, second],
+    [0, second, chroma],
+    [second, 0, chroma],
+  ];
+  const channels = sectors[Math.floor(sector)] ?? [chroma, 0, second];
+  return channels.map((channel) => (channel + lightness - chroma / 2) * 255);
+}
+
+export function hexColorToRGBA(hex: string, alpha: number): string {
+  return `rgba(${[...readChannels(hex), alpha].join(', ')})`;
+}
+
+/** Takes the amount off every channel. A colour with an empty channel gives nothing. */
+export function darkenColor(hex: string, amount: number): string | undefined {
+  const channels = readChannels(hex);
+  if (!channels.every(Boolean)) return undefined;
+  return `rgb(${channels.map((channel) => Math.max(channel - amount, 0)).join(', ')})`;
+}
+
+/** Moves every channel towards white by a share of the way. */
+export function whitenColor(hex: string, factor: number): string | undefined {
+  const channels = readChannels(hex);
+  if (!isReadable(channels)) return undefined;
+  return writeHex(channels.map((channel) => channel + (255 - channel) * toFraction(factor)));
+}
+
+/** Makes a colour livelier and a little lighter; a grey stays grey. */
+export function brightenColor(hex: string, factor: number): string | undefined {
+  const channels = readChannels(hex);
+  if (!isReadable(channels)) return undefined;
+  const share = toFraction(factor);
+  const [hue, saturation, lightness] = toHSL(channels);
+  const saturationShare = saturation <= 0.05 ? 0 : share;
+  return writeHex(
+    fromHSL([
+      hue,
+      Math.min(saturation + (1 - saturation) * saturationShare, 1),
+      Math.min(lightness + (1 - lightness) * share * 0.35, 1),
+    ]),
+  );
+}

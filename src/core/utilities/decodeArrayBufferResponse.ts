@@ -1,0 +1,18 @@
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+
+type Decoded<T> = {
+  /** The body's record, when it is one. */
+  decodedData: Record<string, unknown> | undefined;
+  /** The response with its body as text. */
+  updatedResponse: Omit<T, 'data'> & { data: string };
+};
+
+/** Reads a response whose body came as bytes. */
+export function decodeArrayBufferResponse<T extends { data: ArrayBuffer }>(response: T): Decoded<T> {
+  const data = new TextDecoder().decode(response.data);
+  return {
+    decodedData: parseJSON(data, g.object({ strict: true })),
+    updatedResponse: { ...response, data },
+  };
+}

@@ -1,0 +1,19 @@
+import { decodeArrayBufferResponse } from './decodeArrayBufferResponse';
+import { getUserAgent } from './device';
+
+test('the app names itself after the web view', async () => {
+  expect(await getUserAgent()).toBe('Test Corla-App com.corla.app v1.0.0 (android/14)');
+});
+
+test('a response of bytes is read as text, and as a record when it is one', () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const decode = (text: string) =>
+    decodeArrayBufferResponse({ status: 200, data: new TextEncoder().encode(text).buffer });
+  expect(decode('{"name":"靴"}')).toEqual({
+    decodedData: { name: '靴' },
+    updatedResponse: { status: 200, data: '{"name":"靴"}' },
+  });
+  expect(decode('[1]').decodedData).toBeUndefined();
+  expect(decode('<html>').updatedResponse.data).toBe('<html>');
+  error.mockRestore();
+});

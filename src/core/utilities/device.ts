@@ -1,0 +1,16 @@
+import { appVersion } from '@framework/env/env';
+import {
+  getBundleId,
+  getMacAddress,
+  getSystemVersion,
+  getUniqueId,
+  getWebViewUserAgent,
+} from '@platform/device';
+
+/** How the app names itself to the back-end and in its web views. */
+export async function getUserAgent(): Promise<string> {
+  const webView = await getWebViewUserAgent();
+  return `${webView} Corla-App ${getBundleId()} v${appVersion} (android/${getSystemVersion()})`;
+}
+
+export const getDeviceId = async (): Promise<string> => (await getUniqueId()) || getMacAddress();

@@ -1,0 +1,38 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useDebounce } from './useDebounce';
+import { useDebouncedValue } from './useDebouncedValue';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a debounced handler outlives a new drawing, and is made anew with its dependencies', async () => {
+  const ran: string[] = [];
+  const { result, rerender } = await renderHook(
+    ({ name, dependency }: { name: string; dependency: number }) =>
+      useDebounce(() => ran.push(name), [dependency]),
+    { initialProps: { name: 'first', dependency: 1 } },
+  );
+  result.current();
+  await rerender({ name: 'second', dependency: 1 });
+  result.current();
+  expect(ran).toEqual(['first']);
+  await rerender({ name: 'third', dependency: 2 });
+  result.current();
+  expect(ran).toEqual(['first', 'third']);
+});
+
+test('a debounced value follows once its input rests', async () => {
+  const { result, rerender } = await renderHook(
+    ({ text }: { text: string }) => useDebouncedValue(text, 250),
+    {
+      initialProps: { text: 'a' },
+    },
+  );
+  await rerender({ text: 'ab' });
+  await act(async () => jest.advanceTimersByTime(200));
+  await rerender({ text: 'abc' });
+  await act(async () => jest.advanceTimersByTime(200));
+  expect(result.current).toBe('a');
+  await act(async () => jest.advanceTimersByTime(50));
+  expect(result.current).toBe('abc');
+});

@@ -1,0 +1,74 @@
+import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
+import { applyIfValid, multiApplyIfValid, trampoline } from './application';
+import { prioritySort, reverseArray } from './lists';
+import {
+  arrayToKeyRecord,
+  cleanObject,
+  deepEqual,
+  enumToObject,
+  getObjectKeyByValue,
+  omitKeys,
+} from './records';
+
+test('records are copied without what is not wanted', () => {
+  const record = { none: undefined, nothing: null, zero: 0 };
+  expect(Object.keys(cleanObject(record))).toEqual(['nothing', 'zero']);
+  expect(omitKeys(record, ['none', 'zero'])).toEqual({ nothing: null });
+  expect(Object.keys(record)).toHaveLength(3);
+});
+
+test('items are found by their key, the last one of each', () => {
+  const items = [
+    { key: 'a', n: 1 },
+    { key: '', n: 2 },
+    { key: 'a', n: 3 },
+    { key: '__proto__', n: 4 },
+  ];
+  const record = arrayToKeyRecord(items, ({ key }) => key);
+  expect(Object.entries(record)).toEqual([
+    ['a', items[2]],
+    ['__proto__', items[3]],
+  ]);
+  expect(arrayToKeyRecord(null, String)).toEqual({});
+});
+
+test('an enumeration becomes a switch for each of its values', () => {
+  expect(enumToObject(CLOTHING_LINE)).toEqual({ womenswear: false, menswear: false, kidswear: false });
+  expect(enumToObject(CLOTHING_LINE, ['menswear', 'other'])).toEqual({
+    womenswear: false,
+    menswear: true,
+    kidswear: false,
+  });
+  expect(getObjectKeyByValue('b', { first: 'a', second: 'b', third: 'b' })).toBe('second');
+});
+
+const list = [1];
+
+test.each([
+  [{ a: { b: 1 } }, { a: { b: 1 } }, true],
+  [{ a: { b: 1 } }, { a: { b: 2 } }, false],
+  [{ a: 1 }, { a: 1, b: 2 }, false],
+  [{ a: list }, { a: list }, true],
+  [{ a: [1] }, { a: [1] }, false],
+  [{ a: null }, { a: {} }, false],
+])('%j equals %j: %s', (first, second, expected) => {
+  expect(deepEqual(first, second)).toBe(expected);
+});
+
+test('listed items come first, in the list’s order', () => {
+  const sizes = ['b', 'M', 'a', 'S', 'c'];
+  const compare = prioritySort(['S', 'M'], (first, second) => second.localeCompare(first));
+  expect([...sizes].sort(compare)).toEqual(['S', 'M', 'c', 'b', 'a']);
+  expect(reverseArray(sizes)).toEqual(['c', 'S', 'a', 'M', 'b']);
+  expect(sizes[0]).toBe('b');
+});
+
+test('a function is applied only to what is there', () => {
+  const double = (value: number) => value * 2;
+  expect([0, null, undefined].map((value) => applyIfValid(value, double))).toEqual([0, undefined, undefined]);
+  expect(applyIfValid(1, double, false)).toBeUndefined();
+  expect(multiApplyIfValid([1, 2], ([first, second]) => first + second)).toBe(3);
+  expect(multiApplyIfValid([1, null], () => 'called')).toBeUndefined();
+  expect(multiApplyIfValid([], () => 'called')).toBe('called');
+  expect(trampoline((a: number) => (b: number) => () => a + b)(2)).toBe(4);
+});

@@ -1,0 +1,10 @@
+import { shareText } from '@platform/share';
+import { logError } from '@/core/logging/console';
+
+export async function share(message: string): Promise<void> {
+  try {
+    await shareText(message);
+  } catch (error) {
+    logError(error);
+  }
+}

@@ -1,0 +1,39 @@
+import { numToRoman, parseNumber } from './numbers';
+import { cleanText, hightlightString, normalizeBrandName, removeNonAlphaNumeric } from './text';
+
+test.each([
+  ['Air (Red) air', 'air', '<b>Air</b> (Red) <b>air</b>'],
+  ['Air (Red)', '(r', 'Air <b>(R</b>ed)'],
+  ['1.5 or 145', '1.5', '<b>1.5</b> or 145'],
+  ['US$ 5', '$', 'US<b>$</b> 5'],
+  ['Air', '', 'Air'],
+])('in "%s" the term "%s" is marked', (text, term, expected) => {
+  expect(hightlightString(text, term)).toBe(expected);
+});
+
+test('texts are cleaned', () => {
+  expect(cleanText(' “Women’s” ‘Tee’ ')).toBe(`"Women's" 'Tee'`);
+  expect(removeNonAlphaNumeric('A-b é_1!')).toBe('Ab1');
+  expect(['corla-womens', 'mens-field-coat', 'Mens'].map(normalizeBrandName)).toEqual([
+    'corla',
+    'fieldcoat',
+    'Mens',
+  ]);
+});
+
+test('numbers are read from texts and written in Roman numerals', () => {
+  const values = [' 7 ', ' ', '0x10', '-1.5e2', '12abc', true, null, Number.NaN, 'Infinity', 0];
+  expect(values.map(parseNumber)).toEqual([
+    7,
+    0,
+    16,
+    -150,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    0,
+  ]);
+  expect([0, 1994, 4000, 3.9].map(numToRoman)).toEqual(['', 'MCMXCIV', 'MMMM', 'III']);
+});

@@ -1,0 +1,20 @@
+/** Trims, and makes typographic quotes straight. */
+export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+
+export const removeNonAlphaNumeric = (text: string): string => text.replace(/[^A-Za-z0-9]/g, '');
+
+/** Wraps every match of the term, in any letter case, in "<b>" and "</b>". */
+export function hightlightString(text: string, term: string): string {
+  if (!term) return text;
+  const literal = term.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+  return text.replace(new RegExp(literal, 'gi'), '<b>$&</b>');
+}
+
+export const BRAND_TERMS_BLACKLIST = ['men', 'mens', 'women', 'womens'];
+
+/** "corla-womens" is the brand "corla". */
+export const normalizeBrandName = (brandKey: string): string =>
+  brandKey
+    .split('-')
+    .filter((word) => !BRAND_TERMS_BLACKLIST.includes(word))
+    .join('');

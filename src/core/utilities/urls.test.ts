@@ -1,0 +1,37 @@
+import { getTrackingUrl, isVideo, serializeQuery, validateURL } from './urls';
+
+test.each([
+  ['https://www.corla.example/products/tee?size=M', false],
+  ['https://corla.com/products/tee?size=M', true],
+  ['HTTP://a-b.corla.com:8080', true],
+  ['https://corla.com?size=M', false],
+  ['https://corla.com/\nnext', false],
+  ['https://my_shop.com', false],
+  ['https://10.0.0.1', false],
+  ['corla.com/products', false],
+  ['', false],
+])('%j is a web address: %s', (text, isValid) => {
+  expect(validateURL(text)).toBe(isValid ? text : undefined);
+});
+
+test('a video is told by the end of its address', () => {
+  const addresses = ['https://a.com/film.MP4', 'https://a.com/film.mp4?v=1', 'mp4', ''];
+  expect(addresses.map(isVideo)).toEqual([true, false, false, undefined]);
+});
+
+test('a tracking number cannot change the carrier’s page', () => {
+  expect(getTrackingUrl('UPS', '1Z999')).toBe(
+    'https://www.ups.com/WebTracking?loc=en_US&requester=ST&trackNums=1Z999',
+  );
+  expect(getTrackingUrl('LaserShip', '1/../../x?y=1&z')).toMatch(
+    /\/track\/LS1%2F\.\.%2F\.\.%2Fx%3Fy%3D1%26z$/,
+  );
+  expect(getTrackingUrl('constructor', '1')).toBeUndefined();
+  expect(getTrackingUrl('UPS', undefined)).toBeUndefined();
+});
+
+test('a query holds what is present', () => {
+  expect(serializeQuery({ q: 'red & blue', page: 0, next: null, none: undefined })).toBe(
+    'q=red%20%26%20blue&page=0&next=',
+  );
+});

@@ -1,0 +1,100 @@
+import { g } from '@/core/guards/g';
+import { logWarn } from '@/core/logging/console';
+import { mergeTables, type Table, type TextValues, type TranslationEngine } from './engine';
+
+type Decimal = { toNumber(): number };
+type Amount = Decimal | number | string;
+type CurrencyValue = { value: Amount; currencyCode: string };
+type LocaleListener = (language: string) => void;
+
+const isText = g.string();
+const isRecord = g.object();
+const pluralForms = ['zero', 'one', 'other'].map((form) => g.object({ [form]: isText }));
+const isDecimal = (value: unknown): value is Decimal => g.object({ toNumber: g.function() })(value);
+const isCurrencyValue = (value: unknown): value is CurrencyValue => isRecord(value) && !isDecimal(value);
+
+/** The record at the end of the path, made on the way where there is none yet. */
+function openBranch(tree: Table, path: string[]): Table {
+  let branch = tree;
+  for (const key of path) {
+    const next = branch[key];
+    branch = branch[key] = typeof next === 'object' ? next : {};
+  }
+  return branch;
+}
+
+/** The app's texts, numbers and amounts in the language in force. */
+export class I18nHelper {
+  localeListeners: LocaleListener[] = [];
+
+  constructor(readonly i18n: TranslationEngine) {}
+
+  convertToNumber(value: unknown): unknown {
+    if (isDecimal(value)) return value.toNumber();
+    return isText(value) ? Number.parseFloat(value) : value;
+  }
+
+  /** Whether a table's entry is one leaf: a text, or the forms of a text by number. */
+  isTranslationKey(value: unknown): boolean {
+    return isText(value) || pluralForms.some((hasForm) => hasForm(value));
+  }
+
+  /** Fills the tree with the table's leaves, each holding its own dotted path. */
+  flatten(table: Table, tree: Table = {}, path: string[] = []): Table {
+    for (const [key, value] of Object.entries(table)) {
+      const keyPath = [...path, key];
+      if (typeof value === 'string' || this.isTranslationKey(value)) {
+        openBranch(tree, path)[key] = keyPath.join('.');
+      } else {
+        this.flatten(value, tree, keyPath);
+      }
+    }
+    return tree;
+  }
+
+  /** Gives the key tree of all the tables held: the same shape, each leaf holding its own dotted path. */
+  addTranslations<T extends Table>(tables: Record<string, T>): T;
+  addTranslations(tables: Record<string, Table>): Table {
+    for (const [language, table] of Object.entries(tables)) this.i18n.store(language, table);
+    return [...this.i18n.tables.values()].map((table) => this.flatten(table)).reduce(mergeTables, {});
+  }
+
+  setLocale(language: string): void {
+    this.i18n.language = language;
+    for (const listener of this.localeListeners) listener(language);
+  }
+
+  addLocaleListener(listener: LocaleListener): void {
+    this.localeListeners.push(listener);
+  }
+
+  removeLocaleListener(listener: LocaleListener): void {
+    this.localeListeners = this.localeListeners.filter((held) => held !== listener);
+  }
+
+  string(key?: string, values?: TextValues): string {
+    if (key) return this.i18n.translate(key, values);
+    logWarn('translationKey is undefined');
+    return '';
+  }
+
+  number(value: Amount, options?: Intl.NumberFormatOptions): string {
+    const number = this.convertToNumber(value);
+    if (typeof number !== 'number' || Number.isNaN(number)) {
+      throw new Error('Provided argument is not a valid number');
+    }
+    return new Intl.NumberFormat(this.currentLocale(), options).format(number);
+  }
+
+  /** An amount that names its currency keeps it, whatever code is given beside it. */
+  currency(amount: Amount | CurrencyValue, code?: string, options?: Intl.NumberFormatOptions): string {
+    const { value, currencyCode } = isCurrencyValue(amount) ? amount : { value: amount, currencyCode: code };
+    const currency = currencyCode || options?.currency;
+    if (!currency) throw new Error('You must provide a currency');
+    return this.number(value, { ...options, style: 'currency', currency });
+  }
+
+  currentLocale(): string {
+    return this.i18n.language;
+  }
+}

@@ -1,0 +1,138 @@
+import Big from 'big.js';
+import { TranslationEngine } from './engine';
+import { I18nHelper, i18n, keys, loadTables, translationKeys, updateTranslations } from './i18n';
+
+const speak = (...languages: string[]) => Object.assign(navigator, { languages });
+const japan = { isJPRegion: true };
+const elsewhere = { isJPRegion: false };
+
+test('Japan stays in English until its table is there; a failed fetch is made up for by the next', async () => {
+  const printed = jest.spyOn(console, 'error').mockImplementation();
+  jest.doMock('./tables/ja', () => {
+    throw new Error('offline');
+  });
+  speak('ja-JP', 'en');
+  await loadTables(japan);
+  expect(printed).toHaveBeenCalledWith(expect.objectContaining({ message: 'offline' }));
+  updateTranslations(japan);
+  expect(i18n.string(keys.errors.retry)).toBe('Retry');
+
+  jest.dontMock('./tables/ja');
+  await loadTables(japan);
+  updateTranslations(japan);
+  expect(i18n.string(keys.errors.retry)).toBe('再試行');
+  expect(i18n.string(keys.accessibility.closeBtn)).toBe('Close Button');
+});
+
+test.each([
+  [japan, ['ja', 'en'], 'ja', '再試行'],
+  [japan, ['fr-FR', 'ja-JP', 'en-GB'], 'ja', '再試行'],
+  [japan, ['en-GB', 'ja'], 'en', 'Retry'],
+  [japan, ['fr-FR'], 'en-US', 'Retry'],
+  [elsewhere, ['ja', 'en'], 'en', 'Retry'],
+  [elsewhere, ['ja'], 'en-US', 'Retry'],
+])('%j with the device languages %j speaks %s', async (region, languages, tag, text) => {
+  speak(...languages);
+  await loadTables(region);
+  updateTranslations(region);
+  expect(i18n.currentLocale()).toBe(tag);
+  expect(i18n.string(keys.errors.retry)).toBe(text);
+});
+
+test('every key names its own text, whichever tables are loaded', () => {
+  const before = keys;
+  updateTranslations(elsewhere);
+  expect(keys).not.toBe(before);
+  expect(keys).toEqual(before);
+  expect(translationKeys).toBe(keys);
+  expect(keys.pdp.addToBag).toBe('pdp.addToBag');
+  expect(keys.joinNowForm.loyaltyDisclosure[3]).toBe('joinNowForm.loyaltyDisclosure.3');
+});
+
+test('the key tree joins all tables; the forms of a text by number are one key', () => {
+  const helper = new I18nHelper(new TranslationEngine());
+  helper.addTranslations({
+    en: { cart: { items: { one: 'An item', other: 'Items' }, note: { 0: 'a', 1: 'b' } } },
+  });
+  expect(helper.addTranslations({ ja: { cart: { only: '限定' } } })).toEqual({
+    cart: {
+      items: 'cart.items',
+      note: { 0: 'cart.note.0', 1: 'cart.note.1' },
+      only: 'cart.only',
+    },
+  });
+});
+
+test('a text that a language lacks comes from its language part, then from English', () => {
+  const helper = new I18nHelper(new TranslationEngine());
+  helper.addTranslations({
+    en: { a: 'en', b: 'en', c: 'en' },
+    ja: { a: 'ja', b: '' },
+    'ja-JP': { a: 'ja-JP' },
+  });
+  helper.setLocale('ja-JP');
+  expect(['a', 'b', 'c'].map((key) => helper.string(key))).toEqual(['ja-JP', '', 'en']);
+});
+
+test('placeholders take the values as they are', () => {
+  updateTranslations(elsewhere);
+  expect(i18n.string(keys.cart.cartItems, { count: 1 })).toBe('My Bag (1)');
+  expect(i18n.string(keys.pdp.priceRange, { min: 0, max: 500 })).toBe('Price: $0 - $500');
+  expect(i18n.string(keys.pip.noResultsFor, { keyword: "<b>$& {{count}}'" })).toBe(
+    'No Results for "<b>$& {{count}}\'".',
+  );
+});
+
+test('an empty text is a text; a missing key is warned of', () => {
+  const warned = jest.spyOn(console, 'warn').mockImplementation();
+  expect(i18n.string(keys.id.content.description)).toBe('');
+  expect(warned).not.toHaveBeenCalled();
+  expect(i18n.string(undefined)).toBe('');
+  expect(warned.mock.calls).toEqual([['translationKey is undefined']]);
+});
+
+describe('numbers and money', () => {
+  beforeEach(() => i18n.setLocale('en'));
+
+  test.each([
+    ['1234.5', '1,234.5'],
+    [' 12.5 points', '12.5'],
+    [new Big('0.1').plus('0.2'), '0.3'],
+    [Number.POSITIVE_INFINITY, '∞'],
+  ])('%p reads %s', (value, text) => {
+    expect(i18n.number(value)).toBe(text);
+  });
+
+  test.each([['points'], [Number.NaN], [undefined], [null], [true], [[1]]])('%p is no number', (value) => {
+    expect(() => Reflect.apply(i18n.number, i18n, [value])).toThrow(
+      'Provided argument is not a valid number',
+    );
+  });
+
+  test('an amount in its own currency, else in the given one, else in that of the options', () => {
+    expect(i18n.currency({ value: new Big(5), currencyCode: 'EUR' }, 'USD')).toBe('€5.00');
+    expect(i18n.currency('1250', 'USD', { maximumFractionDigits: 0 })).toBe('$1,250');
+    expect(i18n.currency(5, undefined, { currency: 'JPY', style: 'percent' })).toBe('¥5');
+    i18n.setLocale('ja');
+    expect(i18n.currency(new Big(1250), 'JPY')).toBe('￥1,250');
+  });
+
+  test('a missing currency is noticed before a missing amount', () => {
+    const format = (...args: unknown[]) => Reflect.apply(i18n.currency, i18n, args);
+    expect(() => format(undefined)).toThrow('You must provide a currency');
+    expect(() => format({ value: 5, currencyCode: '' }, 'USD')).toThrow('You must provide a currency');
+    expect(() => format(undefined, 'USD')).toThrow('Provided argument is not a valid number');
+  });
+});
+
+test('a listener hears of each language as often as it was added, until it is removed', () => {
+  const helper = new I18nHelper(new TranslationEngine());
+  const heard: string[] = [];
+  const listener = (language: string) => heard.push(language);
+  helper.addLocaleListener(listener);
+  helper.addLocaleListener(listener);
+  helper.setLocale('ja');
+  helper.removeLocaleListener(listener);
+  helper.setLocale('en');
+  expect(heard).toEqual(['ja', 'ja']);
+});

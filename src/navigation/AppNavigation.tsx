@@ -1,0 +1,82 @@
+import { registerNavigation } from '@platform/crashReporting';
+import { showAddress } from '@platform/links';
+import { onSystemBack } from '@platform/systemBack';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { authStatusSelector } from '@/state/selectors/auth';
+import { palette } from '@/theme/palettes';
+import { markNavigationReady } from './deepLinks/readiness';
+import { trackCurrentScreen } from './deepLinks/trackCurrentScreen';
+import { useDeepLink } from './deepLinks/useDeepLink';
+import { linking } from './linking/linking';
+import { StackModalProvider } from './modals';
+import { navigationRef } from './navigationRef';
+import { RootStack } from './root/RootStack';
+import { resetToDueRoute } from './root/resetToDueRoute';
+import { useContainerLinks } from './root/useContainerLinks';
+import { getDueRoute, useGates } from './root/useGates';
+
+/** The root of all that the shopper sees. Draws nothing until it is known whether somebody is signed in. */
+export function AppNavigation() {
+  return useSelector(authStatusSelector) === 'unknown' ? null : <RootNavigator />;
+}
+
+function RootNavigator() {
+  const gates = useGates();
+  const dueRoute = getDueRoute(gates);
+  const isGateDue = dueRoute !== 'Home';
+  const [links, start] = useContainerLinks(useDeepLink(linking), isGateDue);
+
+  useEffect(() => resetToDueRoute(gates), [gates]);
+  useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
+  useEffect(() => onSystemBack(goBack), []);
+
+  if (!start) return null;
+  return (
+    <NavigationContainer
+      initialState={start.initialState}
+      linking={LINKS_ARE_OURS}
+      onReady={() => {
+        markNavigationReady();
+        registerNavigation(navigationRef);
+        trackCurrentScreen(navigationRef);
+        // What was due may have changed while the container came up.
+        resetToDueRoute(gates);
+        links.followWaiting(isGateDue);
+      }}
+      onStateChange={() => {
+        trackCurrentScreen(navigationRef);
+        followAddress();
+        links.followWaiting(isGateDue);
+      }}
+      ref={navigationRef}
+      theme={theme}
+    >
+      <StackModalProvider>
+        <RootStack initialRouteName={dueRoute} />
+      </StackModalProvider>
+    </NavigationContainer>
+  );
+}
+
+/** The container's own way with links differs by platform; `useContainerLinks` is the same on each. */
+const LINKS_ARE_OURS = { enabled: false, prefixes: [] };
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: palette.systemBackgroundPrimary },
+};
+
+function goBack(): boolean {
+  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  if (canGoBack) navigationRef.goBack();
+  return canGoBack;
+}
+
+/** Gates and modals have no path: under them the address stays that of the screen before. */
+function followAddress(): void {
+  const state = navigationRef.getRootState();
+  const path = state && linking.getPathFromState(state, linking.config);
+  if (path !== undefined) showAddress(`/${path}`);
+}

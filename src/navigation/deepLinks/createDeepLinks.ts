@@ -1,0 +1,93 @@
+import { deepLinkManager, getLaunchLink, onLink } from '@platform/links';
+import type { Dispatch } from 'redux';
+import { logError } from '@/core/logging/console';
+import { APP_SCHEME } from '@/navigation/linking/pathText';
+import { navigationRef } from '@/navigation/navigationRef';
+import type { LinkListener } from './deliverAppPath';
+import { handleIncomingLink, openInExternalWebView } from './handleIncomingLink';
+import { buildExternalPath, toInternalUrl } from './linkParts';
+import { waitForNavigationReady } from './readiness';
+import { hideAuthorization } from './signInCallback';
+
+export type DeepLinks = {
+  /** The link that the app starts on, in the app's own form. */
+  getInitialURL: () => Promise<string | undefined>;
+  /** Hands every further link to the listener. Gives the function that ends it. */
+  subscribe: (listener: LinkListener) => () => void;
+  /** Looks for a link that arrived while nobody could take it. */
+  checkPendingDeepLink: () => Promise<void>;
+};
+
+export function createDeepLinks(dispatch: Dispatch): DeepLinks {
+  let listener: LinkListener | undefined;
+  let queuedPath: string | undefined;
+  let isInitialLinkDecided = false;
+  let isChecking = false;
+  let initialLink: Promise<unknown> = Promise.resolve();
+
+  const flushQueuedPath = () => {
+    const path = queuedPath;
+    if (path === undefined || !listener) return;
+    queuedPath = undefined;
+    const receive = listener;
+    requestAnimationFrame(() => receive(path));
+  };
+
+  const follow = async (link: string, receive: LinkListener) => {
+    if (!navigationRef.isReady()) await waitForNavigationReady();
+    if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
+  };
+
+  const decideInitialLink = async () => {
+    const link = (await deepLinkManager.consumePendingDeepLinkURL()) ?? (await getLaunchLink());
+    if (isInitialLinkDecided || !link) return undefined;
+    isInitialLinkDecided = true;
+    let first: string | undefined;
+    const collect: LinkListener = (path) => {
+      if (first === undefined) {
+        first = path;
+      } else {
+        queuedPath = path;
+        flushQueuedPath();
+      }
+    };
+    if (await handleIncomingLink(link, collect, dispatch)) return first;
+    const shown = hideAuthorization(link);
+    return shown.startsWith(APP_SCHEME) ? shown : toInternalUrl(buildExternalPath(shown));
+  };
+
+  const checkPendingDeepLink = async () => {
+    const receive = listener;
+    if (isChecking || !receive) return;
+    isChecking = true;
+    try {
+      // Both ask for the held link, and it must be followed once.
+      await initialLink;
+      const link = await deepLinkManager.consumePendingDeepLinkURL();
+      if (link) await follow(link, receive);
+    } catch (error) {
+      logError(error);
+    } finally {
+      isChecking = false;
+    }
+  };
+
+  return {
+    getInitialURL: () => {
+      const decided = decideInitialLink();
+      initialLink = decided.catch(() => undefined);
+      return decided;
+    },
+    subscribe: (receive) => {
+      listener = receive;
+      const stopListening = onLink((link) => void follow(link, receive).catch(logError));
+      flushQueuedPath();
+      checkPendingDeepLink();
+      return () => {
+        if (listener === receive) listener = undefined;
+        stopListening();
+      };
+    },
+    checkPendingDeepLink,
+  };
+}

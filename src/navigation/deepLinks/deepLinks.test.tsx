@@ -1,0 +1,61 @@
+import { recorded } from '@platform/recorded';
+import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { sendLink } from '@/navigation/testing/page';
+
+jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
+jest.useFakeTimers();
+
+beforeEach(() => {
+  recorded.length = 0;
+});
+
+const getCalls = (module: string) =>
+  recorded.filter((told) => told.module === module).map(({ args }) => args);
+
+test.each<[path: string, stack: string, params: object]>([
+  ['/loyalty', 'AccountHome', {}],
+  ['/products/tee?variant=1', 'ShopHome ShopPDP', { id: 'tee' }],
+  ['/id/pindex/sale', 'AccountHome AccountLoyaltyPIP', { categoryId: 'sale' }],
+  ['/nowhere/at/all', 'DiscoverHome', { initialTabIndex: 0 }],
+])('the launch link %s shows %s', async (path, stack, params) => {
+  await openApp({}, path);
+  expect(getStacks()).toEqual({ root: 'Home', tab: stack });
+  expect(getShownParams()).toEqual(params);
+});
+
+const web = 'https://www.corla.test';
+
+test.each<[link: string, stack: string, params: object]>([
+  ['corla://shop/PDP/abc', 'DrawingsHome DrawingsPDP', { id: 'abc' }],
+  ['corla://shop/brands', 'ShopHome Brands', {}],
+  [`${web}/pages/corla-app?target=%25252Fid%25252Fqr`, 'AccountHome QR', {}],
+  [`${web}/pages/about`, 'DrawingsHome DrawingsExternalWebView', { uri: `${web}/pages/about`, title: '' }],
+  [
+    `${web}/account/invoices/1`,
+    'DrawingsHome DrawingsExternalWebView',
+    { uri: `${web}/account/invoices/1`, title: '' },
+  ],
+  [`${web}/_t/abc`, 'DrawingsHome', {}],
+  ['no link', 'DrawingsHome DrawingsExternalWebView', { uri: 'no link', title: '' }],
+])('the link %s shows %s', async (link, stack, params) => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await openApp({}, '/drawings');
+  sendLink(link);
+  await wait();
+  expect(getStacks()).toEqual({ root: 'Home', tab: stack });
+  expect(getShownParams()).toEqual(params);
+  expect(getCalls('openUrl')).toEqual(link.includes('/_t/') ? [[link]] : []);
+  log.mockRestore();
+});
+
+test('a checkout link presents its checkout after two seconds, and only one on the web', async () => {
+  await openApp({}, '/shop');
+  sendLink('corla://app/checkout');
+  sendLink('corla://app/checkout?checkoutUrl=javascript:alert(1)');
+  sendLink(`corla://app/checkout?checkoutUrl=${encodeURIComponent(`${web}/checkout/1`)}`);
+  await wait(1990);
+  expect(getCalls('checkoutSheet')).toEqual([]);
+  await wait(20);
+  expect(getCalls('checkoutSheet')).toEqual([[`${web}/checkout/1`]]);
+  expect(getStacks().tab).toBe('ShopHome');
+});

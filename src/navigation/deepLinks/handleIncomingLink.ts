@@ -1,0 +1,90 @@
+import { presentCheckout } from '@platform/checkoutSheet';
+import { openUrl } from '@platform/openUrl';
+import type { Dispatch } from 'redux';
+import { finalizeCustomerAccountAuthorization } from '@/commerce/customerAccount/session';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logError } from '@/core/logging/console';
+import { setStoreFlag } from '@/core/store/flags';
+import { delay } from '@/core/utilities/timing';
+import { deliverAppPath, type LinkListener } from './deliverAppPath';
+import { extractTarget } from './extractTarget';
+import { buildExternalPath, getUrlPathAndQuery, isWebAddress, toInternalUrl } from './linkParts';
+import { hideAuthorization, isCustomerAccountCallbackUrl } from './signInCallback';
+
+const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
+
+/** Shows a page for which the app has no screen. */
+export function openInExternalWebView(link: string, listener: LinkListener): void {
+  const path = buildExternalPath(hideAuthorization(link));
+  logSentryBreadcrumb(`[DeepLink] Navigating to external URL ${path}`);
+  listener(toInternalUrl(path));
+}
+
+async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {
+  if (!checkoutUrl || !isWebAddress(checkoutUrl)) return;
+  await delay(CHECKOUT_DELAY_MS);
+  logSentryBreadcrumb('[DeepLink] Presenting checkout');
+  await presentCheckout(checkoutUrl);
+}
+
+function openSitePage(link: string, path: string, target: string | undefined, listener: LinkListener): void {
+  const appPath = path.startsWith('/pages/corla-app') ? extractTarget(target) : undefined;
+  if (!appPath) {
+    openInExternalWebView(link, listener);
+    return;
+  }
+  logSentryBreadcrumb(`[DeepLink] Navigating to /${appPath}`);
+  deliverAppPath(listener, `/${appPath}`);
+}
+
+async function leaveApp(link: string): Promise<void> {
+  // Any other address would come straight back to the app, or run in it.
+  if (!isWebAddress(link)) throw new Error('Only a web address can be opened outside the app.');
+  logSentryBreadcrumb(`[DeepLink] Opening URL ${link}`);
+  await openUrl(link);
+}
+
+async function followLink(link: string, listener: LinkListener, dispatch: Dispatch): Promise<void> {
+  const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
+  logSentryBreadcrumb('[DeepLink] Received URL', { data: { url: link, path, queryParams, parsedUrl } });
+
+  if (path === '/app/checkout') return presentLinkedCheckout(queryParams.checkoutUrl);
+  if (path === '/app/storeOverlay') {
+    logSentryBreadcrumb('[DeepLink] Opening store overlay');
+    setStoreFlag(dispatch, 'showStoreOverlayWhenActive', true);
+    return deliverAppPath(listener, '/discover');
+  }
+  if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
+  if (path.startsWith('/blogs/') || path.startsWith('/gift_cards') || path.includes('/invoices/')) {
+    return openInExternalWebView(link, listener);
+  }
+  if (path.startsWith('/_t/')) return leaveApp(link);
+  return deliverAppPath(listener, pathWithQuery);
+}
+
+let lastCallback: string | undefined;
+
+/** The same callback may arrive by two ways, and its secret is good for one exchange. */
+async function finishSignIn(link: string): Promise<void> {
+  if (link === lastCallback) return;
+  lastCallback = link;
+  logSentryBreadcrumb('[DeepLink] Handling customer account auth callback');
+  await finalizeCustomerAccountAuthorization(link);
+}
+
+/** Does what a link asks for. Gives false when that failed. */
+export async function handleIncomingLink(
+  link: string,
+  listener: LinkListener,
+  dispatch: Dispatch,
+): Promise<boolean> {
+  try {
+    if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link);
+    else await followLink(hideAuthorization(link), listener, dispatch);
+    return true;
+  } catch (error) {
+    logError(error);
+    return false;
+  }
+}

@@ -1,0 +1,38 @@
+import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
+
+/** A link taken apart by hand: engines' own URL classes do not agree on the host of an app's scheme. */
+export type ParsedLink = { protocol: string; host: string; pathname: string; search: string };
+
+export type LinkParts = {
+  parsedUrl: ParsedLink;
+  path: string;
+  pathWithQuery: string;
+  queryParams: Record<string, string>;
+};
+
+const LINK = /^([a-z][a-z\d+.-]*:)(?:\/\/([^/?#]*))?([^?#]*)(\?[^#]*)?/i;
+
+/** Fails for a text that is not a link. */
+export function getUrlPathAndQuery(link: string): LinkParts {
+  const match = LINK.exec(link.trim());
+  if (!match) throw new Error('The link is not a URL.');
+  const [, protocol = '', host = '', pathname = '', search = ''] = match;
+  const isAppLink = protocol.toLowerCase() === 'corla:';
+  const path = isAppLink
+    ? `/${[host, dropLeadingSlashes(pathname)].filter(Boolean).join('/')}`
+    : pathname || '/';
+  return {
+    parsedUrl: { protocol: protocol.toLowerCase(), host, pathname, search },
+    path,
+    pathWithQuery: path + search,
+    queryParams: Object.fromEntries(new URLSearchParams(search)),
+  };
+}
+
+export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
+
+/** The form in which links reach the navigator. */
+export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingSlashes(path);
+
+/** The path of the in-app web view that shows a page for which the app has no screen. */
+export const buildExternalPath = (link: string): string => `/external?uri=${encodeURIComponent(link)}&title=`;

@@ -1,0 +1,72 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ParamListBase } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { useSelector } from 'react-redux';
+import { useStoreFlag } from '@/core/store/flags';
+import { getStoreHandle } from '@/core/store/zoneInfo';
+import { i18n, keys } from '@/i18n/i18n';
+import { getSelectedRoute } from '@/navigation/linking/navigatorState';
+import { isRootTabName, type RootTabName } from '@/navigation/routes';
+import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
+import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityProvider';
+import { useTabBarMetrics } from '@/navigation/tabBar/metrics';
+import { getCartCount } from '@/state/selectors/cart';
+import { AccountStack } from './AccountStack';
+import { CartStack } from './CartStack';
+import { DiscoverStack } from './DiscoverStack';
+import { DrawingsStack } from './DrawingsStack';
+import { returnToRoot } from './returnToRoot';
+import { ShopStack } from './ShopStack';
+import { TabIcon } from './TabIcon';
+import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
+
+const Tab = createBottomTabNavigator<ParamListBase>();
+
+const tabs: { name: RootTabName; component: ComponentType; getLabel: () => string }[] = [
+  { name: 'DiscoverTab', component: DiscoverStack, getLabel: () => keys.screenTitles.tabs.discover },
+  { name: 'ShopTab', component: ShopStack, getLabel: () => keys.screenTitles.tabs.shop },
+  { name: 'DrawingsTab', component: DrawingsStack, getLabel: () => keys.screenTitles.tabs.drawings },
+  { name: 'CartTab', component: CartStack, getLabel: () => keys.screenTitles.tabs.bag },
+  { name: 'AccountTab', component: AccountStack, getLabel: () => keys.screenTitles.tabs.id },
+];
+
+export function BottomTabNavigator() {
+  const isBarVisible = useBottomTabVisibility();
+  const { tabBarHeight } = useTabBarMetrics();
+  const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
+  const cartCount = useSelector(getCartCount) ?? 0;
+  return (
+    <Tab.Navigator
+      backBehavior="history"
+      screenListeners={({ navigation, route }) => ({
+        tabPress: (event) => {
+          if (navigation.isFocused() && isRootTabName(route.name) && returnToRoot(route.name)) {
+            event.preventDefault();
+          }
+        },
+      })}
+      screenOptions={({ navigation }) =>
+        getTabOptions({
+          isBarVisible,
+          isInStore,
+          path: getFocusedTabChildRoutePath(getSelectedRoute(navigation.getState())),
+          tabBarHeight,
+        })
+      }
+      tabBar={(props) => <AnimatedBottomTabBar {...props} visible={isBarVisible} />}
+    >
+      {tabs.map(({ name, component, getLabel }) => (
+        <Tab.Screen
+          component={component}
+          key={name}
+          name={name}
+          options={() => ({
+            tabBarBadge: name === 'CartTab' && cartCount > 0 ? cartCount : undefined,
+            tabBarIcon: (icon) => <TabIcon {...icon} tab={name} />,
+            title: i18n.string(getLabel()),
+          })}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}

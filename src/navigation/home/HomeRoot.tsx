@@ -1,0 +1,45 @@
+import { DevMenu } from '@framework/env';
+import { PortalHost } from '@gorhom/portal';
+import { StyleSheet, View } from 'react-native';
+import { isAndroid } from '@/core/constants';
+import { AsyncStorageDevScreen } from '@/core/devScreens/AsyncStorageDevScreen';
+import { SensitiveInfoDevScreen } from '@/core/devScreens/SensitiveInfoDevScreen';
+import { ModalProvider } from '@/navigation/modals';
+import {
+  BottomTabVisibilityProvider,
+  useBottomTabVisibility,
+} from '@/navigation/tabBar/BottomTabVisibilityProvider';
+import { useTabBarMetrics } from '@/navigation/tabBar/metrics';
+import { BottomTabNavigator } from './BottomTabNavigator';
+
+/** Everything that the shopper sees after the gates. */
+export function HomeRoot() {
+  return (
+    <BottomTabVisibilityProvider>
+      <HomeRootContent />
+    </BottomTabVisibilityProvider>
+  );
+}
+
+export default HomeRoot;
+
+function HomeRootContent() {
+  const isBarVisible = useBottomTabVisibility();
+  const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
+  const bottomBelowBar = isAndroid ? safeAreaBottom : 0;
+  return (
+    <ModalProvider>
+      <BottomTabNavigator />
+      <View
+        pointerEvents="box-none"
+        // One point inside the bar, so that no gap shows between the two.
+        style={[StyleSheet.absoluteFill, { bottom: isBarVisible ? tabBarHeight - 1 : bottomBelowBar }]}
+      >
+        <PortalHost name="home-overlays" />
+      </View>
+      <DevMenu screens={devScreens} style={{ marginBottom: tabBarHeight }} />
+    </ModalProvider>
+  );
+}
+
+const devScreens = [AsyncStorageDevScreen, SensitiveInfoDevScreen];

@@ -1,0 +1,52 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentType, ReactNode } from 'react';
+import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { ScreenSuspense } from '@/navigation/ScreenSuspense';
+import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
+import { makeScreenId } from './makeScreenId';
+import { withPlaceholderHeader } from './placeholderHeader';
+
+type RouteOptions = (scene: { route: RouteProp<ParamListBase> }) => NativeStackNavigationOptions;
+
+/** One screen of a stack. Its options are a function, so that titles are in the language in force. */
+export type StackScreen = {
+  name: string;
+  component: ComponentType;
+  options: RouteOptions;
+};
+
+type Props = { tab: RootTabName; screens: readonly StackScreen[]; initialRootParams?: object };
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** The stack of one tab: no headers unless a screen asks for one, and a status bar that can be read. */
+export function TabStack({ tab, screens, initialRootParams }: Props) {
+  const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
+  const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
+    headerShown: false,
+    ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
+  });
+  return (
+    <Stack.Navigator screenLayout={inSuspense} screenOptions={screenOptions}>
+      {screens.map((screen) =>
+        screen.name === rootRoute ? (
+          // There is one root in a stack: going to it again only gives it new parameters.
+          <Stack.Screen
+            {...screen}
+            getId={makeScreenId(rootRoute)}
+            initialParams={initialRootParams}
+            key={rootRoute}
+          />
+        ) : (
+          <Stack.Screen {...screen} key={screen.name} options={withPlaceholderHeader(tab, screen)} />
+        ),
+      )}
+    </Stack.Navigator>
+  );
+}
+
+const inSuspense = ({ children }: { children: ReactNode }) => <ScreenSuspense>{children}</ScreenSuspense>;

@@ -1,0 +1,54 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import { getSelectedRoute, type RouteState } from '@/navigation/linking/navigatorState';
+import { isRootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import {
+  darkModeBottomTab,
+  darkModeBottomTabs,
+  defaultBottomTab,
+  defaultBottomTabs,
+  transparentBottomTabs,
+} from '@/navigation/tabBar/presets';
+import {
+  getTabChildRoutePath,
+  isTransparentRoute,
+  shouldApplyDarkMode,
+  shouldUseAbsoluteTabBar,
+} from '@/navigation/tabBar/routeStyling';
+
+/** The path of the screen that is on top in a tab of the navigator's state. */
+export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | undefined {
+  if (!tabRoute || !isRootTabName(tabRoute.name)) return undefined;
+  const child = getSelectedRoute(tabRoute.state);
+  return getTabChildRoutePath({
+    tabRouteName: tabRoute.name,
+    routeName: child?.name ?? getFocusedRouteNameFromRoute(tabRoute) ?? TAB_ROOT_ROUTE_BY_TAB[tabRoute.name],
+    params: child?.params,
+  });
+}
+
+type Surroundings = {
+  path?: string;
+  isInStore: boolean;
+  isBarVisible: boolean;
+  tabBarHeight: number;
+};
+
+/** The look of the tabs over the screen on show, the same for each of them. */
+export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOptions {
+  const { path, isInStore, isBarVisible, tabBarHeight } = surroundings;
+  const isTransparent = !isInStore && isTransparentRoute(path);
+  const isDark = !isInStore && shouldApplyDarkMode(path);
+  const { backgroundColor } = isTransparent
+    ? transparentBottomTabs
+    : isDark
+      ? darkModeBottomTabs
+      : defaultBottomTabs;
+  const runsUnderBar = isTransparentRoute(path) || shouldUseAbsoluteTabBar(path) || !isBarVisible;
+  return {
+    ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
+    headerShown: false,
+    sceneStyle: { paddingBottom: runsUnderBar ? 0 : tabBarHeight },
+    tabBarStyle: { backgroundColor, borderTopWidth: 0, elevation: 0 },
+  };
+}

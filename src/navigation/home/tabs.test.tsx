@@ -1,0 +1,81 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { successAPIResult } from '@/core/store/apiResult';
+import { getStacks, openApp, wait } from '@/navigation/testing/app';
+import { pressBack } from '@/navigation/testing/page';
+import { getShown } from '@/navigation/testing/screens';
+import { darkMode, lightMode } from '@/theme/palettes';
+import { getTabOptions } from './tabOptions';
+
+jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
+jest.useFakeTimers();
+
+const pressTab = async (label: string) => {
+  fireEvent.press(screen.getByText(label));
+  await wait();
+};
+
+test('pressing the tab on show goes back to its root, also when a link has left none', async () => {
+  await openApp({}, '/shop/PDP/abc');
+  await pressTab('SHOP');
+  expect(getStacks().tab).toBe('ShopHome');
+  await act(async () => getShown().navigator.replace('/shop/PDP/xyz'));
+  expect(getStacks().tab).toBe('ShopPDP');
+  await pressTab('SHOP');
+  expect(getStacks().tab).toBe('ShopHome');
+});
+
+test('the system back leads through the tabs visited before, and leaves the app from the first', async () => {
+  await openApp();
+  await pressTab('DRAWINGS');
+  await pressTab('BAG');
+  const visited = [];
+  for (let press = 0; press < 3; press += 1) {
+    await act(pressBack);
+    await wait();
+    visited.push(getStacks().tab);
+  }
+  expect(visited).toEqual(['DrawingsHome', 'DiscoverHome', 'DiscoverHome']);
+});
+
+test('the bag shows how much is in it, if anything', async () => {
+  const bagOf = (itemCount: number) => ({
+    cart: { data: successAPIResult({ id: '1', items: [], itemCount }) },
+  });
+  const { change } = await openApp(bagOf(3));
+  expect(screen.getByText('3')).toBeVisible();
+  await change(bagOf(0));
+  await wait(500);
+  expect(screen.queryByText('0')).toBeNull();
+  expect(screen.queryByText('3')).toBeNull();
+});
+
+const outside = { isBarVisible: true, isInStore: false, tabBarHeight: 50 };
+
+test.each([
+  ['the Discover feed', { path: '/discover' }, 'transparent', darkMode.white, 0],
+  [
+    'the Discover feed in a store',
+    { path: '/discover', isInStore: true },
+    lightMode.white,
+    lightMode.textPrimary,
+    0,
+  ],
+  ['the For You feed', { path: '/for-you' }, lightMode.white, lightMode.textPrimary, 50],
+  ['a dark screen', { path: '/loyalty' }, darkMode.systemBackgroundPrimary, darkMode.white, 50],
+  [
+    'a dark screen in a store',
+    { path: '/loyalty', isInStore: true },
+    lightMode.white,
+    lightMode.textPrimary,
+    50,
+  ],
+  ['a product', { path: '/shop/PDP/:id' }, lightMode.white, lightMode.textPrimary, 0],
+  ['a hidden bar', { path: '/shop', isBarVisible: false }, lightMode.white, lightMode.textPrimary, 0],
+  ['no known path', {}, lightMode.white, lightMode.textPrimary, 50],
+])('the tab bar over %s', (_name, surroundings, backgroundColor, tint, paddingBottom) => {
+  expect(getTabOptions({ ...outside, ...surroundings })).toMatchObject({
+    sceneStyle: { paddingBottom },
+    tabBarActiveTintColor: tint,
+    tabBarStyle: { backgroundColor },
+  });
+});

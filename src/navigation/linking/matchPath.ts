@@ -1,0 +1,56 @@
+import { omitKeys } from '@/core/utilities/records';
+import type { NavigatorState, RouteState } from './navigatorState';
+import { decodeSegment, dropLeadingSlashes, splitAtQuery } from './pathText';
+import type { PatternTree } from './patterns';
+
+type Pattern = { routes: string[]; segments: string[] };
+
+/** A page's own script is a matter of the screen that opens it: no link may bring one along. */
+const REFUSED = ['injectedJavaScriptBeforeContentLoaded', 'injectedJS'];
+
+const isParameter = (segment: string): boolean => segment.startsWith(':');
+
+const listPatterns = ({ screens }: PatternTree, parents: string[] = []): Pattern[] =>
+  Object.entries(screens).flatMap(([name, entry]) => {
+    const routes = [...parents, name];
+    return typeof entry === 'string' ? [{ routes, segments: entry.split('/') }] : listPatterns(entry, routes);
+  });
+
+function matches({ segments }: Pattern, asked: string[]): boolean {
+  if (segments.length !== asked.length) return false;
+  return segments.every((segment, index) => isParameter(segment) || segment === asked[index]);
+}
+
+/** Orders patterns that match the same path: a fixed segment comes before a parameter in its place. */
+function compare(first: Pattern, second: Pattern): number {
+  const rank = ({ segments }: Pattern) => segments.map((segment) => (isParameter(segment) ? 1 : 0)).join('');
+  return rank(first) < rank(second) ? -1 : 1;
+}
+
+function readParameters({ segments }: Pattern, asked: string[], query: string): Record<string, string> {
+  const inPath = segments.flatMap((segment, index) =>
+    isParameter(segment) ? [[segment.slice(1), decodeSegment(asked[index] ?? '')]] : [],
+  );
+  const inQuery: Record<string, string> = Object.fromEntries(new URLSearchParams(query));
+  return { ...omitKeys(inQuery, REFUSED), ...Object.fromEntries(inPath) };
+}
+
+/** The state in which the screen of a path is selected, with nothing else in it; nothing when no pattern matches. */
+export function matchPath(path: string, tree: PatternTree): NavigatorState | undefined {
+  const [base, query] = splitAtQuery(path);
+  const asked = dropLeadingSlashes(base).replace(/\/+$/, '').split('/');
+  const [pattern] = listPatterns(tree)
+    .filter((candidate) => matches(candidate, asked))
+    .sort(compare);
+  if (!pattern) return undefined;
+
+  const params = readParameters(pattern, asked, query);
+  const nest = (names: string[]): NavigatorState | undefined => {
+    const [name, ...below] = names;
+    if (name === undefined) return undefined;
+    const state = nest(below);
+    const route: RouteState = state ? { name, state } : { name, params };
+    return { routes: [route] };
+  };
+  return nest(pattern.routes);
+}

@@ -1,0 +1,105 @@
+import { hasOwn } from '@/core/utilities/records';
+import { decodeSegment, dropLeadingSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
+import { webPageTypes } from './webPageTypes';
+
+/** Gives the path of today for one that older links and the web site use; nothing when the rule does not apply. */
+type Rewrite = (query: URLSearchParams) => string | undefined;
+
+const to =
+  (path: string): Rewrite =>
+  () =>
+    path;
+
+/** Moves a parameter from the query into the path and keeps the others; without a value the path is another one. */
+const moveInto =
+  (path: string, name: string, otherwise: string): Rewrite =>
+  (query) => {
+    const value = query.get(name);
+    if (!value) return otherwise;
+    query.delete(name);
+    return joinQuery(`${path}/${encodeSegment(value)}`, query);
+  };
+
+/** Takes one parameter for the path and drops the rest. */
+const takeInto =
+  (path: string, name: string, otherwise: string): Rewrite =>
+  (query) => {
+    const value = query.get(name);
+    return value ? `${path}/${encodeSegment(value)}` : otherwise;
+  };
+
+const rewrites: Record<string, Rewrite> = {
+  '': to('shop'),
+  account: to('loyalty'),
+  id: to('loyalty'),
+  'id/loyalty': to('loyalty'),
+  'for-you': to('discover?initialTabIndex=1'),
+  'app/for-you': to('discover?initialTabIndex=1'),
+  'id/qr/scan': (query) => {
+    query.set('scan', 'true');
+    return joinQuery('id/qr', query);
+  },
+  'shop/PDP': (query) => {
+    const value = query.get(query.has('productId') ? 'productId' : 'id');
+    if (!value) return undefined;
+    query.delete('id');
+    query.delete('productId');
+    return joinQuery(`shop/PDP/${encodeSegment(value)}`, query);
+  },
+  'shop/pindex': moveInto('shop/pindex', 'categoryId', 'shop'),
+  'discover/pindex': moveInto('discover/pindex', 'categoryId', 'discover'),
+  'cart/pindex': moveInto('cart/pindex', 'categoryId', 'cart'),
+  'id/pindex': moveInto('id/pindex', 'categoryId', 'loyalty'),
+  'app/categories': moveInto('shop/pindex', 'categoryId', 'shop'),
+  'app/products': moveInto('shop/PDP', 'productId', 'shop'),
+  'app/drawings': (query) => {
+    const drawingId = query.get('drawingId');
+    return drawingId ? `drawingsLaunched/${encodeSegment(drawingId)}` : joinQuery('drawings', query);
+  },
+  'app/loyalty': to('loyalty'),
+  'app/loyalty/categories': moveInto('id/pindex', 'categoryId', 'loyalty'),
+  'app/order': (query) => {
+    const orderId = query.get('orderId');
+    return orderId ? joinQuery(`account/order/${encodeSegment(orderId)}`, query) : 'account/orders';
+  },
+  'app/icon': takeInto('id/myicons', 'customerOfferId', 'id/myicons'),
+  'app/exclusiveContent': takeInto('id/exclusiveContent', 'customerOfferId', 'id/exclusiveContent'),
+  'app/freeForm': to('loyalty'),
+  'app/earlyAccess': to('id/earlyAccess'),
+  'app/exclusiveAccess': to('id/exclusiveAccess'),
+  'app/tierExclusives': to('id/exclusiveAccess'),
+  'app/nibbet/qr': (query) => joinQuery('id/nibbet/qr', query),
+  'app/nibbet/punchCard': to('loyalty?initialSection=punchCard'),
+  'id/nibbet/punchCard': to('loyalty?initialSection=punchCard'),
+  'app/offer': takeInto('id/offer', 'customerOfferId', 'loyalty'),
+  'app/achievements': to('id/achievements'),
+  'app/moments': to('id/moments'),
+  'app/moment': takeInto('id/moment', 'momentId', 'id/moments'),
+  'app/settings': to('loyalty?idTab=settings'),
+  'account/login': to('account/sign-in'),
+  'account/register': to('account/join'),
+  collections: to('shop'),
+  'collections/all': to('shop'),
+};
+
+/** The web site's addresses of products and collections. */
+function rewriteShopPage(path: string, query: URLSearchParams): string | undefined {
+  const [area, handle, , product] = path.split('/');
+  if (area === 'products' && path !== area) return handle ? `shop/PDP/${handle}` : 'shop';
+  if (area !== 'collections') return undefined;
+  if (path.includes('/products/') && product) {
+    if (handle && !query.has('categoryId')) query.set('categoryId', decodeSegment(handle));
+    return joinQuery(`shop/PDP/${product}`, query);
+  }
+  return handle ? `shop/pindex/${handle}` : 'shop';
+}
+
+/** Rewrites what older links and the web site call a screen. A path of today comes back as it is. */
+export function normalizeLegacyPath(input: string): string {
+  const [base, queryText] = splitAtQuery(input);
+  const path = dropLeadingSlashes(base);
+  const query = new URLSearchParams(splitAtQuery(queryText)[0]);
+  const rewritten = hasOwn(rewrites, path) ? rewrites[path]?.(query) : rewriteShopPage(path, query);
+  if (rewritten !== undefined) return rewritten;
+  return hasOwn(webPageTypes, path) ? `corla-webview/${webPageTypes[path]}` : input;
+}

@@ -1,0 +1,19 @@
+/** The pages of the retailer's web site that the app shows in a web view: path on the site → type of page. */
+export const webPageTypes = {
+  'privacy-statement': 'privacy-statement',
+  'california-privacy-statement': 'california-privacy-statement',
+  contact: 'contact',
+  'Corla-loyalty-program': 'loyalty-info',
+  locations: 'locations',
+  'loyalty-terms': 'loyalty-terms',
+  'terms-and-conditions': 'terms-and-conditions',
+  'nibbet-rewards': 'nibbet-rewards',
+  faq: 'faq',
+  'returns-exchanges': 'returns-exchanges',
+  'returns-center': 'returns-center',
+  'cookie-policy': 'cookie-policy',
+  'data-request-form': 'data-request-form',
+  'specified-commercial-transactions': 'specified-commercial-transactions',
+} as const;
+
+export type WebPageType = (typeof webPageTypes)[keyof typeof webPageTypes];

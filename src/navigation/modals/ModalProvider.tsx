@@ -1,0 +1,58 @@
+import { Portal } from '@gorhom/portal';
+import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { Modals } from './modalTypes';
+import { createOverlayModals, type OverlayEntry } from './overlayModals';
+
+const nowhere: Modals = { showModal: async () => undefined, dismissAllModals: () => {} };
+
+const OverlayModalContext = createContext(nowhere);
+
+/** The modals that lie over Home and leave its tab bar in place. Where there is no Home they resolve at once. */
+export const useOverlayModals = (): Modals => useContext(OverlayModalContext);
+
+/** Draws its overlay modals into the layer that Home keeps for them. */
+export function ModalProvider({ children }: PropsWithChildren) {
+  const [entries, setEntries] = useState<readonly OverlayEntry[]>([]);
+  const [modals] = useState(() => createOverlayModals(setEntries));
+  const topmost = entries.at(-1);
+  return (
+    <OverlayModalContext value={modals}>
+      {children}
+      {entries.map((entry) => (
+        <Portal hostName="home-overlays" key={entry.id} name={`overlay-modal-${entry.id}`}>
+          <OverlayLayer {...entry} isTopmost={entry === topmost} />
+        </Portal>
+      ))}
+    </OverlayModalContext>
+  );
+}
+
+function OverlayLayer({ Component, props, isTopmost }: OverlayEntry & { isTopmost: boolean }) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <Pressable
+        onPress={() => props.reject()}
+        pointerEvents={isTopmost ? 'auto' : 'none'}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+        testID="overlay-backdrop"
+      />
+      <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.area]}>
+        <SafeAreaView edges={EDGES} style={styles.container}>
+          <Component {...props} />
+        </SafeAreaView>
+      </View>
+    </View>
+  );
+}
+
+const EDGES = ['top', 'bottom'] as const;
+
+const stylesFactory = createStyles(({ black, systemBackgroundPrimary }) => ({
+  backdrop: { backgroundColor: black, opacity: 0.5 },
+  area: { justifyContent: 'flex-end' },
+  container: { backgroundColor: systemBackgroundPrimary },
+}));

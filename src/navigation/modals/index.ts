@@ -1,0 +1,3 @@
+export { ModalProvider, useOverlayModals } from './ModalProvider';
+export { type ModalControls, makeModal } from './modalTypes';
+export { StackModalProvider, useModals } from './StackModalProvider';

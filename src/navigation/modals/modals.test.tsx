@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { getStacks, openApp, wait } from '@/navigation/testing/app';
+import { pressBack } from '@/navigation/testing/page';
+import { getShown } from '@/navigation/testing/screens';
+import { type ModalControls, makeModal, useModals } from '.';
+
+jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
+jest.useFakeTimers();
+
+type Props = ModalControls<string> & { name: string };
+
+const Question = makeModal(({ name, resolve, reject }: Props) => (
+  <>
+    <Text onPress={() => resolve(`${name} yes`)}>{`${name} yes`}</Text>
+    <Text onPress={reject}>{`${name} no`}</Text>
+  </>
+));
+
+const outcomes: string[] = [];
+beforeEach(() => {
+  outcomes.length = 0;
+});
+
+/** Opens a question over the screen on show, and notes how it ends. */
+async function ask(name: string, system: 'modals' | 'overlayModals' = 'modals') {
+  const { showModal } = getShown()[system];
+  await act(async () => {
+    showModal(Question, { name }).then(
+      (answer) => outcomes.push(`${name}: ${answer}`),
+      (error) => outcomes.push(`${name} failed: ${error?.message}`),
+    );
+  });
+  await wait();
+}
+
+const press = async (label: string, times = 1) => {
+  const button = screen.getByText(label, { includeHiddenElements: true });
+  await act(async () => {
+    for (let count = 0; count < times; count += 1) fireEvent.press(button, { nativeEvent: {} });
+  });
+  await wait();
+};
+
+test('a double tap answers once and takes no further screen away', async () => {
+  await openApp({}, '/shop/PDP/abc');
+  await ask('first');
+  expect(getStacks().root).toBe('Home ModalHost');
+  await press('first yes', 2);
+  expect(outcomes).toEqual(['first: first yes']);
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
+});
+
+test('a button that passes its touch event on rejects with an error', async () => {
+  await openApp();
+  await ask('first');
+  await press('first no');
+  expect(outcomes).toEqual(['first failed: Modal rejected with a SyntheticEvent.']);
+});
+
+test('the system back closes a modal, which then resolves with nothing', async () => {
+  await openApp();
+  await ask('first');
+  await act(pressBack);
+  await wait();
+  expect(getStacks().root).toBe('Home');
+  expect(outcomes).toEqual(['first: undefined']);
+});
+
+test('a second modal lies over the first, and each is settled by itself', async () => {
+  await openApp();
+  await ask('first');
+  await ask('second');
+  expect(getStacks().root).toBe('Home ModalHost ModalHost');
+  await press('first yes');
+  expect(getStacks().root).toBe('Home ModalHost');
+  expect(screen.getByText('second yes')).toBeVisible();
+  await press('second yes');
+  expect(outcomes).toEqual(['first: first yes', 'second: second yes']);
+});
+
+test('dismissing closes all of them', async () => {
+  await openApp({}, '/shop/PDP/abc');
+  await ask('first');
+  await ask('second');
+  await act(async () => getShown().modals.dismissAllModals());
+  await wait();
+  expect(outcomes).toEqual(['first: undefined', 'second: undefined']);
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
+});
+
+test('going elsewhere from a modal closes it', async () => {
+  await openApp();
+  await ask('first');
+  await act(async () => getShown().navigator.open('/shop'));
+  await wait();
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome' });
+  expect(outcomes).toEqual(['first: undefined']);
+});
+
+test('overlay modals lie over Home and always resolve', async () => {
+  await openApp();
+  await ask('first', 'overlayModals');
+  await ask('second', 'overlayModals');
+  expect(getStacks().root).toBe('Home');
+  await press('second no');
+  await act(async () => void fireEvent.press(screen.getByTestId('overlay-backdrop')));
+  await wait();
+  expect(outcomes).toEqual(['second: undefined', 'first: undefined']);
+  expect(screen.queryByText('first yes')).toBeNull();
+});
+
+const Lost = () => <Text>{String(useModals())}</Text>;
+
+test('a screen outside of the navigation has no modals', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await expect(async () => render(<Lost />)).rejects.toThrow(
+    'useModals must be used within StackModalProvider.',
+  );
+  log.mockRestore();
+});

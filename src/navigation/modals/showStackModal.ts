@@ -1,0 +1,50 @@
+import { g } from '@/core/guards/g';
+import { navigationRef } from '@/navigation/navigationRef';
+import { addModalEntry, createModalId, deleteModalEntry, type ModalEntry } from './modalEntries';
+import { closeModalRoute, openModalRoute } from './modalRoute';
+import type { ModalControls, ShowModal } from './modalTypes';
+
+const isTouchEvent = g.object({ nativeEvent: g.nonNullable() });
+
+/** Shows a component as a screen of its own over everything else. */
+export const showStackModal: ShowModal = (Component, callerProps?) =>
+  new Promise((resolvePromise, rejectPromise) => {
+    const id = createModalId();
+    let isSettled = false;
+    const settle = (finish: () => void) => {
+      if (isSettled) return;
+      isSettled = true;
+      deleteModalEntry(id);
+      finish();
+    };
+    const close = (finish: () => void) => {
+      // A second press must not take a further screen away.
+      if (isSettled) return;
+      closeModalRoute(id);
+      settle(finish);
+    };
+    const controls: ModalControls<never> = {
+      resolve: (value) => close(() => resolvePromise(value)),
+      reject: (reason) => {
+        const isPressHandler = isTouchEvent(reason);
+        close(() =>
+          rejectPromise(isPressHandler ? new Error('Modal rejected with a SyntheticEvent.') : reason),
+        );
+      },
+    };
+    if (!navigationRef.isReady()) {
+      settle(() => rejectPromise(new Error('Navigation not ready.')));
+      return;
+    }
+    addModalEntry(id, {
+      Component,
+      props: { ...callerProps, ...controls },
+      dismiss: controls.resolve,
+      settleOnHostUnmount: () => settle(() => resolvePromise(undefined)),
+    } as ModalEntry);
+    try {
+      openModalRoute(id);
+    } catch (error) {
+      settle(() => rejectPromise(error));
+    }
+  });

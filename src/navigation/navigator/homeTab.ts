@@ -1,0 +1,47 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { navigationRef } from '@/navigation/navigationRef';
+import type { RootTabName } from '@/navigation/routes';
+import { getActiveHomeTabContext } from './activeTab';
+
+type NestedScreen = { screen: string; params?: object };
+
+/** Selects a tab. Its stack keeps its screens, unless one of them is named too. */
+export function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
+  const params = { screen: tabName, ...(nested && { params: nested }) };
+  // There is one Home: what lies over it, such as a modal, is closed.
+  navigationRef.dispatch(CommonActions.navigate('Home', params, { pop: true }));
+}
+
+type LeafPush = {
+  tabName: RootTabName;
+  targetLeafName: string;
+  targetParams?: object;
+  resolvedPath: string;
+};
+
+const STACK_TIMEOUT_MS = 500;
+
+/** Pushes a screen onto a tab's stack, which may have to mount first. */
+export function pushTabLeafRouteWhenReady(push: LeafPush): void {
+  const { tabName, targetLeafName, targetParams, resolvedPath } = push;
+  const startedAt = Date.now();
+
+  const tryToPush = (attempt: number) => {
+    const { tabStackKey, tabRouteNames } = getActiveHomeTabContext(navigationRef.getRootState(), tabName);
+    if (tabStackKey && tabRouteNames?.includes(targetLeafName)) {
+      navigationRef.dispatch({ ...StackActions.push(targetLeafName, targetParams), target: tabStackKey });
+      return;
+    }
+    const elapsed = Date.now() - startedAt;
+    if (elapsed < STACK_TIMEOUT_MS) {
+      requestAnimationFrame(() => tryToPush(attempt + 1));
+      return;
+    }
+    logSentryBreadcrumb('Tab stack not ready before timeout. Falling back to nested tab nav.', {
+      data: { attempt, elapsed, resolvedPath, tabName, targetLeafName },
+    });
+    navigateToHomeTab(tabName, { screen: targetLeafName, params: targetParams });
+  };
+  requestAnimationFrame(() => tryToPush(0));
+}

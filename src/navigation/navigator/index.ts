@@ -1,0 +1,2 @@
+export { type Navigator, type NavigatorParams, useNavigator } from './useNavigator';
+export { useRouteParams } from './useRouteParams';

@@ -1,0 +1,84 @@
+import { recorded } from '@platform/recorded';
+import { act } from '@testing-library/react-native';
+import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { getShown } from '@/navigation/testing/screens';
+import { pushTabLeafRouteWhenReady } from './homeTab';
+import type { Navigator } from './useNavigator';
+
+jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
+jest.useFakeTimers();
+
+type Call = (navigator: Navigator) => void;
+
+const call = async (run: Call) => {
+  await act(async () => run(getShown().navigator));
+  await wait();
+};
+
+const sizes = { list: ['S', 'M'] };
+
+test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string, params: object]>([
+  // A shared screen stays in the tab on show.
+  ['/drawings', 'push', ['/shop/PDP/abc'], 'DrawingsHome DrawingsPDP', { id: 'abc' }],
+  ['/shop', 'push', ['CORLA://cart/favorites'], 'ShopHome ShopMyFavorites', {}],
+  [
+    '/cart',
+    'push',
+    ['/external?uri=https://a/b?c=1&title='],
+    'CartHome CartExternalWebView',
+    { uri: 'https://a/b?c=1', title: '' },
+  ],
+  // Any other screen goes to its own tab.
+  ['/shop', 'push', ['/account/app-settings'], 'AccountHome AppSettings', {}],
+  ['/shop', 'push', ['/faq'], 'AccountHome CorlaWebView', { type: 'faq' }],
+  ['/discover', 'open', ['/shop/brands'], 'ShopHome Brands', {}],
+  ['/discover', 'open', ['/shop'], 'ShopHome', {}],
+  ['/shop', 'open', ['discover?initialTabIndex=1'], 'DiscoverHome', { initialTabIndex: '1' }],
+  ['/shop', 'open', ['/account/sign-in'], 'ShopHome', {}],
+  // Given parameters keep their type.
+  [
+    '/shop',
+    'push',
+    ['/shop/PDP/abc?page=1', { page: 2, sizes, note: null }],
+    'ShopHome ShopPDP',
+    { id: 'abc', page: 2, sizes, note: null },
+  ],
+  ['/shop', 'push', ['/shop/brands', ['x']], 'ShopHome Brands', {}],
+  ['/shop/PDP/abc', 'replace', ['/cart/PDP/xyz'], 'ShopHome ShopPDP', { id: 'xyz' }],
+  ['/shop/PDP/abc', 'pop', [], 'ShopHome', {}],
+  ['/shop', 'pop', [], 'ShopHome', {}],
+])('from %s, %s(%j) shows %s', async (from, method, args, stack, params) => {
+  await openApp({}, from);
+  await call((navigator) => Reflect.apply(navigator[method], undefined, args));
+  expect(getStacks()).toEqual({ root: 'Home', tab: stack });
+  expect(getShownParams()).toEqual(params);
+});
+
+test('a tab keeps its screens while the shopper is in another', async () => {
+  await openApp({}, '/shop/PDP/abc');
+  await call(({ open }) => open('/cart'));
+  expect(getStacks().tab).toBe('CartHome');
+  await call(({ open }) => open('/shop'));
+  expect(getStacks().tab).toBe('ShopHome ShopPDP');
+});
+
+test.each(['push', 'open', 'replace'] as const)('%s opens other addresses outside the app', async (kind) => {
+  await openApp({}, '/shop');
+  recorded.length = 0;
+  await call((navigator) => navigator[kind](' HTTPS://www.corla.test/a', { b: 1 }));
+  await call((navigator) => navigator[kind]('mailto:help@corla.test'));
+  const opened = recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args[0]);
+  expect(opened).toEqual(['HTTPS://www.corla.test/a?b=1', 'mailto:help@corla.test']);
+  expect(getStacks().tab).toBe('ShopHome');
+});
+
+test('a tab that does not come up in time is reached all the same', async () => {
+  await openApp({ flags: { hasPassedStartGate: false } });
+  expect(getStacks().root).toBe('StartGate');
+  const push = { tabName: 'ShopTab', targetLeafName: 'Brands', resolvedPath: '/shop/brands' } as const;
+  pushTabLeafRouteWhenReady(push);
+  await wait(400);
+  expect(getStacks().root).toBe('StartGate');
+  await wait(200);
+  expect(getStacks()).toEqual({ root: 'StartGate Home', tab: 'Brands' });
+});

@@ -1,0 +1,62 @@
+import { recorded } from '@platform/recorded';
+import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
+import { emptyAPIResult } from '@/core/store/apiResult';
+import { getStacks, openApp } from '@/navigation/testing/app';
+
+jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
+jest.useFakeTimers();
+
+const atGate = { flags: { hasPassedStartGate: false } };
+const passed = { flags: { hasPassedStartGate: true } };
+const member = (lastName: string, loading = false) => ({
+  auth: { status: 'authenticated' as const },
+  account: { data: { loading, value: { id: '1', firstName: 'Ada', lastName } } },
+});
+
+const getResets = () =>
+  recorded.flatMap(({ call, args: [entry] }) =>
+    call === 'addBreadcrumb' && JSON.stringify(entry).includes('[AppNavigation] Reset') ? [entry] : [],
+  );
+beforeEach(() => {
+  recorded.length = 0;
+});
+
+test('nothing is drawn until it is known whether somebody is signed in', async () => {
+  const { change } = await openApp({ auth: { status: 'unknown' } });
+  expect(getStacks().root).toBe('');
+  await change({ auth: { status: 'unauthenticated' } });
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'DiscoverHome' });
+});
+
+test('a guest who passes the start gate comes to Home, and stays there after signing out', async () => {
+  const { change } = await openApp(atGate);
+  expect(getStacks().root).toBe('StartGate');
+  await change(passed);
+  expect(getStacks().root).toBe('Home');
+  expect(getResets()).toMatchObject([
+    {
+      message: '[AppNavigation] Reset -> Home',
+      data: { currentRoute: 'StartGate', hasPassedStartGate: true },
+    },
+  ]);
+  await change(member('Lovelace'));
+  await change({ auth: { status: 'unauthenticated' }, account: { data: emptyAPIResult<CustomerAccount>() } });
+  expect(getStacks().root).toBe('Home');
+  expect(getResets()).toHaveLength(1);
+});
+
+test('a member without a last name is asked for it once the account is there', async () => {
+  const { change } = await openApp(member('  ', true));
+  expect(getStacks().root).toBe('Home');
+  await change(member('  '));
+  expect(getStacks().root).toBe('CreateAccountGate');
+  await change(member('Lovelace'));
+  expect(getStacks().root).toBe('Home');
+});
+
+test('a link waits behind the start gate', async () => {
+  const { change } = await openApp(atGate, '/shop/PDP/abc');
+  expect(getStacks().root).toBe('StartGate');
+  await change(passed);
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
+});

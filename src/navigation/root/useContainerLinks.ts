@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { logError } from '@/core/logging/console';
+import type { DeepLinks } from '@/navigation/deepLinks/createDeepLinks';
+import type { NavigatorState } from '@/navigation/linking/navigatorState';
+import { createLinkFollower, getStateFromLink, type LinkFollower } from './linkFollower';
+
+/** A launch link that takes longer, to finish a sign-in for instance, must not keep the app blank. */
+const PATIENCE_MS = 150;
+
+type Start = { initialState?: NavigatorState };
+
+/**
+ * Ties the links from outside to the root container, in the same way on every target: the first decides what the
+ * container starts with, the others move it. The start is missing until it is decided.
+ */
+export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [LinkFollower, Start?] {
+  const [{ getInitialURL, subscribe }] = useState(deepLinks);
+  const [follower] = useState(createLinkFollower);
+  const [startsAtGate] = useState(isGateDue);
+  const [start, setStart] = useState<Start | undefined>(startsAtGate ? {} : undefined);
+
+  useEffect(() => {
+    let hasStarted = startsAtGate;
+    const begin = (initialState?: NavigatorState) => {
+      if (!hasStarted) setStart({ initialState });
+      hasStarted = true;
+    };
+    const timer = setTimeout(begin, PATIENCE_MS);
+    const decide = async () => {
+      const link = await getInitialURL();
+      if (link !== undefined && hasStarted) follower.follow(link);
+      else begin(link === undefined ? undefined : getStateFromLink(link));
+    };
+    decide().catch(logError);
+    const unsubscribe = subscribe(follower.follow);
+    return () => {
+      clearTimeout(timer);
+      unsubscribe();
+    };
+  }, [follower, getInitialURL, startsAtGate, subscribe]);
+
+  return [follower, start];
+}

@@ -1,0 +1,57 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import { fonts } from '@/theme/fonts';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { darkMode, lightMode } from '@/theme/palettes';
+
+/** The looks that the screens of every stack are given, so that headers are the same everywhere. */
+
+export type ScreenTheme = 'lightMode' | 'darkMode';
+
+type Options = NativeStackNavigationOptions;
+
+// Any other name, a misspelt one too, is light.
+const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
+
+export const createAppStackScreenOptions = (theme: ScreenTheme = 'lightMode'): Options => ({
+  headerShown: false,
+  contentStyle: { backgroundColor: getThemePalette(theme).systemBackgroundPrimary },
+});
+
+export function createTopBarScreenOptions(theme: ScreenTheme = 'lightMode'): Options {
+  const { systemBackgroundPrimary, textPrimary } = getThemePalette(theme);
+  return {
+    headerShown: true,
+    headerBackButtonDisplayMode: 'minimal',
+    headerBackButtonMenuEnabled: false,
+    headerBackIcon: { type: 'image', source: assetsImages.arrowLeft },
+    headerShadowVisible: false,
+    headerStyle: { backgroundColor: systemBackgroundPrimary },
+    headerTintColor: textPrimary,
+    headerTitleAlign: 'center',
+    headerTitleStyle: { color: textPrimary, fontFamily: fonts.primary, fontSize: 16, fontWeight: '700' },
+  };
+}
+
+export const modalScreenOptions: Options = { presentation: 'modal', headerShown: false };
+
+export const withRouteTitle = (title: string): Options => ({ title });
+
+export const withTopBarTitle = (title: string, theme?: ScreenTheme): Options => ({
+  ...createTopBarScreenOptions(theme),
+  title,
+});
+
+type RouteInput = { route: RouteProp<ParamListBase> };
+
+const hasTitle = g.object({ title: g.string() });
+
+/** The title that a link or the calling screen gives, else the fallback. */
+export const withRouteParamTitle =
+  (fallback: string, { useTopBar, theme }: { useTopBar?: boolean; theme?: ScreenTheme } = {}) =>
+  ({ route }: RouteInput): Options => {
+    const title = validate(route.params, hasTitle)?.title ?? fallback;
+    return useTopBar ? withTopBarTitle(title, theme) : withRouteTitle(title);
+  };

@@ -1,0 +1,25 @@
+import { type ComponentType, lazy } from 'react';
+import type { SharedRouteName, SharedScreenName, StackRouteName } from './routes';
+
+/** What there is to show: the tabs' own screens by route name, and the ones that every tab has by their own name. */
+export type ScreenName =
+  Exclude<StackRouteName, SharedRouteName> | SharedScreenName | 'StartGate' | 'CreateAccountGate';
+
+/**
+ * The screens, each loaded when it is first opened. Add a row for a new one; the compiler then asks to take its
+ * placeholder away.
+ */
+const screens = {
+  StartGate: lazy(() => import('@/screens/placeholders/StartGate')),
+} satisfies Partial<Record<ScreenName, ComponentType>>;
+
+export type UnbuiltScreenName = Exclude<ScreenName, keyof typeof screens>;
+
+const Placeholder = lazy(() => import('@/screens/placeholders/Placeholder'));
+
+const built = new Map<string, ComponentType>(Object.entries(screens));
+
+export const getScreen = (name: string): ComponentType => built.get(name) ?? Placeholder;
+
+/** A placeholder brings no header of its own. */
+export const isPlaceholder = (screen: ComponentType): boolean => screen === Placeholder;

@@ -1,0 +1,28 @@
+import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { TAB_BAR_ANIMATION_DURATION, TAB_BAR_HIDE_OFFSET } from './constants';
+
+/** The tab bar, floating over the bottom of the screen. It slides out of sight while it is not visible. */
+export function AnimatedBottomTabBar({ visible, ...barProps }: BottomTabBarProps & { visible: boolean }) {
+  const [translateY] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const slide = Animated.timing(translateY, {
+      duration: TAB_BAR_ANIMATION_DURATION,
+      toValue: visible ? 0 : TAB_BAR_HIDE_OFFSET,
+      useNativeDriver: true,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [translateY, visible]);
+  return (
+    <Animated.View
+      pointerEvents={visible ? 'box-none' : 'none'}
+      style={[styles.layer, { transform: [{ translateY }] }]}
+    >
+      <BottomTabBar {...barProps} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { bottom: 0, left: 0, position: 'absolute', right: 0 } });

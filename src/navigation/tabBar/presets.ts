@@ -1,0 +1,26 @@
+import { fonts } from '@/theme/fonts';
+import { darkMode, lightMode } from '@/theme/palettes';
+
+/** The looks of a tab in the bar, and those of the bar. */
+
+const label = { fontFamily: fonts.secondary, fontSize: 8 };
+
+export const defaultBottomTab = {
+  tabBarActiveTintColor: lightMode.textPrimary,
+  tabBarInactiveTintColor: lightMode.textSecondary,
+  tabBarLabelStyle: label,
+  tabBarBadgeStyle: { backgroundColor: lightMode.iconPrimary, color: lightMode.white },
+};
+
+export const darkModeBottomTab = {
+  tabBarActiveTintColor: darkMode.white,
+  tabBarInactiveTintColor: darkMode.white,
+  tabBarLabelStyle: label,
+  tabBarBadgeStyle: { backgroundColor: darkMode.white, color: darkMode.black },
+};
+
+const flat = { borderTopColor: 'transparent', borderTopWidth: 0, elevation: 0 };
+
+export const defaultBottomTabs = { ...flat, backgroundColor: lightMode.systemBackgroundPrimary };
+export const darkModeBottomTabs = { ...flat, backgroundColor: darkMode.systemBackgroundPrimary };
+export const transparentBottomTabs = { ...flat, backgroundColor: 'transparent', shadowOpacity: 0 };

@@ -1,0 +1,24 @@
+import { createVisibilityRegistry } from './visibilityRegistry';
+
+test('the latest screen decides, and hands over to the one that registered last before it', () => {
+  const drawn: boolean[] = [];
+  const registry = createVisibilityRegistry((visible) => drawn.push(visible));
+  registry.registerScrollController('product', false);
+  registry.registerScrollController('list', true);
+  registry.registerScrollController('product', false);
+  registry.registerScrollController('search', true);
+  expect(registry.getCurrentVisibility()).toBe(true);
+
+  // "list" registered after "product" did, whose second registration does not count.
+  registry.setControllerVisibility('list', false);
+  registry.setControllerVisibility('search', true);
+  registry.unregisterScrollController('search');
+  expect(registry.getCurrentVisibility()).toBe(false);
+
+  registry.setControllerVisibility('unknown', true);
+  registry.unregisterScrollController('product');
+  expect(registry.getCurrentVisibility()).toBe(false);
+  registry.unregisterScrollController('list');
+  expect(registry.getCurrentVisibility()).toBe(true);
+  expect(drawn).toEqual([false, true, false, true, false, true, false, true]);
+});

@@ -1,0 +1,50 @@
+type Controller = { order: number; visible: boolean };
+
+/** Decides whether the tab bar is shown, among the screens that hide and show it while they are scrolled. */
+export type VisibilityController = {
+  /** The last decision, also before it is drawn. */
+  getCurrentVisibility: () => boolean;
+  /** Makes a screen's wish the one that counts. */
+  registerScrollController: (id: string, visible: boolean) => void;
+  setControllerVisibility: (id: string, visible: boolean) => void;
+  /** The wish of the screen that registered last among the others takes over; with none left the bar is shown. */
+  unregisterScrollController: (id: string) => void;
+};
+
+export function createVisibilityRegistry(draw: (visible: boolean) => void): VisibilityController {
+  const controllers = new Map<string, Controller>();
+  let current = true;
+  let lastOrder = 0;
+  let activeId: string | undefined;
+
+  const setVisibility = (visible: boolean) => {
+    if (visible === current) return;
+    current = visible;
+    draw(visible);
+  };
+  const activate = (id: string, controller: Controller) => {
+    controllers.set(id, controller);
+    activeId = id;
+    setVisibility(controller.visible);
+  };
+
+  return {
+    getCurrentVisibility: () => current,
+    registerScrollController: (id, visible) => {
+      const known = controllers.get(id);
+      if (!known) lastOrder += 1;
+      activate(id, { order: known?.order ?? lastOrder, visible });
+    },
+    setControllerVisibility: (id, visible) => {
+      const known = controllers.get(id);
+      if (known) activate(id, { ...known, visible });
+    },
+    unregisterScrollController: (id) => {
+      controllers.delete(id);
+      if (id !== activeId) return;
+      const [last] = [...controllers].sort(([, first], [, second]) => second.order - first.order);
+      activeId = last?.[0];
+      setVisibility(last?.[1].visible ?? true);
+    },
+  };
+}

@@ -1,0 +1,32 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { Text } from 'react-native';
+import { useModals, useOverlayModals } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+
+/** Stands for every screen of the app, so that tests of the navigation do not load them. Mock `screens` with it. */
+
+type Shown = {
+  navigator: ReturnType<typeof useNavigator>;
+  modals: ReturnType<typeof useModals>;
+  overlayModals: ReturnType<typeof useOverlayModals>;
+};
+
+let shown: Shown | undefined;
+
+/** What the screen on show could call. */
+export function getShown(): Shown {
+  if (!shown) throw new Error('No screen is on show.');
+  return shown;
+}
+
+function PlainScreen() {
+  const { name } = useRoute();
+  const hooks = { navigator: useNavigator(), modals: useModals(), overlayModals: useOverlayModals() };
+  useFocusEffect(() => {
+    shown = hooks;
+  });
+  return <Text>{name}</Text>;
+}
+
+export const getScreen = () => PlainScreen;
+export const isPlaceholder = () => false;

@@ -1,0 +1,14 @@
+import { env } from '@framework/env/env';
+import { initAttestation } from '@platform/attestation';
+import type { Attestation } from '@platform/attestation.types';
+import { isInternalBuild } from '@/core/constants';
+
+/** Proves to the services that a request comes from the real app; missing while that can't be done. */
+export let appCheckInstance: Attestation | undefined;
+
+export async function startAttestation(): Promise<void> {
+  appCheckInstance = await initAttestation(
+    isInternalBuild ? 'debug' : 'playIntegrity',
+    env.appCheckDebugToken,
+  );
+}

@@ -1,0 +1,43 @@
+// biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
+import { loyaltyDataSourcePromise } from '@/backend/loyaltyDataSource';
+import type { VoskCustomer } from '@/backend/records/VoskCustomer';
+import { logError } from '@/core/logging/console';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag } from '@/core/store/flags';
+import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
+import { setQueryData } from '@/state/query/setQueryData';
+import { initVoskCustomer } from '@/state/session/customer';
+import { startGeoTriggering } from '@/state/session/geofencing';
+import { getLocationAccuracyPermission } from '@/state/session/permissions';
+import { getStoredZone } from '@/state/session/storedZone';
+
+let store: { dispatch: Dispatch } | undefined;
+
+export function injectStoreToFetchInitialDiscover(given: { dispatch: Dispatch }): void {
+  store = given;
+}
+
+async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promise<void> {
+  setQueryData(['vosk', 'customer'], customer);
+  await initVoskCustomer(customer);
+  if (store && !customer.preferenceQuizzCompletedAt) {
+    setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
+  }
+  if (isInZone || (await getLocationAccuracyPermission()) === 'full') startGeoTriggering().catch(logError);
+}
+
+async function getInitialDiscover() {
+  const zone = await getStoredZone();
+  if (store && zone) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
+  const answer = await (await loyaltyDataSourcePromise).getInitialDiscover();
+  const { currentCustomer } = answer.data;
+  if (!currentCustomer) return undefined;
+  await welcomeCustomer(currentCustomer, zone !== undefined);
+  return answer;
+}
+
+type Options = Pick<FetchOptions<unknown>, 'allowUnauthenticated' | 'refetch'>;
+
+/** What the Discover tab opens with, for code outside the screens. */
+export const fetchInitialDiscover = (options?: Options) =>
+  fetchQuery(['vosk', 'initial-discover'], getInitialDiscover, options);

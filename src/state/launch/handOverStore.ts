@@ -1,0 +1,31 @@
+// biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
+import { injectStoreToFetchVoskAccessTokenRefresh, injectStoreToVoskDataSource } from '@/backend/accessToken';
+import { injectStoreToAppCheck } from '@/commerce/attestation';
+import { injectStoreToCustomCartApiMixin } from '@/commerce/cart/buyerIdentity';
+import { injectStoreToGetLocale } from '@/core/locale/access';
+import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { injectStoreToLogging } from '@/core/logging/crashReports';
+import { injectStoreToSentry } from '@/core/logging/filters';
+import { injectStoreToFetchInfiniteQuery } from '@/state/query/fetchInfiniteQuery';
+import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
+import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
+import { injectStoreToBluedot } from '@/state/session/geofencing';
+import type { AppStore } from '@/state/store';
+import { injectStoreToFetchInitialDiscover } from './fetchInitialDiscover';
+
+/** Gives the store to what works outside the screen tree; until then each behaves as for a guest. */
+export function handOverStore(store: AppStore): void {
+  injectStoreToAppCheck(store);
+  injectStoreToBluedot(store);
+  injectStoreToCustomCartApiMixin(store);
+  injectStoreToVoskDataSource(store);
+  injectStoreToGetLocale(store);
+  injectStoreToFetchVoskAccessTokenRefresh(store);
+  injectStoreToFetchInfiniteQuery(store);
+  injectStoreToFetchInitialDiscover(store);
+  injectStoreToFetchQuery(store);
+  injectStoreToLocaleHelpers(store);
+  injectStoreToLogging(store);
+  injectStoreToRemoteConfig(store);
+  injectStoreToSentry(store);
+}

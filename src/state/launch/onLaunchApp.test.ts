@@ -1,0 +1,80 @@
+import {
+  getValidCustomerAccountAccessToken,
+  hydrateCustomerAccountSession,
+} from '@/commerce/customerAccount/session';
+import { fetchAccount } from '@/state/session/account';
+import { fetchCart } from '@/state/session/cart';
+import { countSignOut } from '@/state/session/signOuts';
+import { store } from '@/state/store';
+import { onLaunchApp } from './onLaunchApp';
+import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
+
+// What the device keeps of a customer, and what the shop knows of them.
+jest.mock('@/commerce/customerAccount/session');
+jest.mock('@/state/session/account');
+jest.mock('@/state/session/cart');
+
+const refuse = async () => {
+  throw new Error('refused');
+};
+const ada = { id: '1', firstName: 'Ada' };
+const signIn = () => jest.mocked(getValidCustomerAccountAccessToken).mockResolvedValue('token');
+const getStatus = () => store.getState().auth.status;
+const error = jest.spyOn(console, 'error');
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(refuse);
+  error.mockImplementation();
+  store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'unknown' });
+  jest.mocked(fetchAccount).mockResolvedValue(ada);
+});
+
+test.each<[string, () => unknown, string, { account: number; cart: number }]>([
+  ['without a session', () => {}, 'unauthenticated', { account: 0, cart: 1 }],
+  ['with a session', signIn, 'authenticated', { account: 1, cart: 0 }],
+  [
+    'with a session that cannot be read',
+    () => signIn() && jest.mocked(hydrateCustomerAccountSession).mockImplementation(refuse),
+    'unauthenticated',
+    { account: 0, cart: 1 },
+  ],
+  [
+    'with a session whose account cannot be had',
+    () => signIn() && jest.mocked(fetchAccount).mockImplementation(refuse),
+    'unauthenticated',
+    { account: 1, cart: 1 },
+  ],
+  [
+    'without its user agent',
+    () =>
+      signIn() &&
+      jest.spyOn(navigator, 'userAgent', 'get').mockImplementation(() => {
+        throw new Error('refused');
+      }),
+    'authenticated',
+    { account: 1, cart: 0 },
+  ],
+  [
+    'when not even the bag can be fetched',
+    () => jest.mocked(fetchCart).mockImplementation(refuse),
+    'unauthenticated',
+    { account: 0, cart: 2 },
+  ],
+])('the app knows who it is for: %s', async (_case, arrange, status, calls) => {
+  arrange();
+  await onLaunchApp(store);
+  expect(getStatus()).toBe(status);
+  expect(fetchAccount).toHaveBeenCalledTimes(calls.account);
+  expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
+});
+
+test('a customer who is signed out while their account is fetched is not signed in', async () => {
+  signIn();
+  expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({
+    account: ada,
+    customerAccountAuthenticated: true,
+  });
+  jest.mocked(fetchAccount).mockImplementation(async () => void countSignOut());
+  expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({ customerAccountAuthenticated: false });
+});

@@ -1,0 +1,44 @@
+import { setUserAgent } from '@platform/httpStack';
+import { isAndroid } from '@/core/constants';
+import { getLocale } from '@/core/locale/access';
+import { logError } from '@/core/logging/console';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { getUserAgent } from '@/core/utilities/device';
+import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
+import { setAuthStatus } from '@/state/session/authStatus';
+import { fetchCart } from '@/state/session/cart';
+import { initBluedot } from '@/state/session/geofencing';
+import { initKlaviyo } from '@/state/session/marketing';
+import type { AppStore } from '@/state/store';
+import { startAttestation } from './attestation';
+import { handOverStore } from './handOverStore';
+import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
+
+const logSessionError = (error: unknown) => logError('[LAUNCH APP] ERROR AT UPDATE SESSION TOKEN:', error);
+
+async function nameUserAgent(): Promise<void> {
+  if (isAndroid) setUserAgent(await getUserAgent());
+}
+
+/** Screens wait until it is known whether somebody is signed in, so there is always an answer. */
+async function restoreSession(dispatch: Dispatch): Promise<void> {
+  try {
+    await syncCustomerAccountAuthState(dispatch);
+  } catch (error) {
+    logSessionError(error);
+    setAuthStatus(dispatch, 'unauthenticated');
+    await fetchCart(dispatch);
+  }
+}
+
+/** Takes the app to a known sign-in state. Each step fails for itself: the next ones run all the same. */
+export async function onLaunchApp(store: AppStore): Promise<void> {
+  handOverStore(store);
+  for (const start of [initBluedot, initKlaviyo, fetchAndSyncRemoteConfig]) start().catch(logError);
+  // The first screen is to be drawn in the shopper's language.
+  const locale = getLocale().catch(logError);
+  await startAttestation().catch(logError);
+  await nameUserAgent().catch(logSessionError);
+  await locale;
+  await restoreSession(store.dispatch).catch(logSessionError);
+}

@@ -1,0 +1,38 @@
+// biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
+import {
+  getValidCustomerAccountAccessToken,
+  hydrateCustomerAccountSession,
+} from '@/commerce/customerAccount/session';
+import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
+import { logError } from '@/core/logging/console';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { fetchAccount } from '@/state/session/account';
+import { setAuthStatus } from '@/state/session/authStatus';
+import { fetchCart } from '@/state/session/cart';
+import { getSignOutCount } from '@/state/session/signOuts';
+
+async function hasSession(): Promise<boolean> {
+  try {
+    await hydrateCustomerAccountSession();
+    return Boolean(await getValidCustomerAccountAccessToken());
+  } catch (error) {
+    logError(error);
+    return false;
+  }
+}
+
+type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
+
+/** Tells the store whether somebody is signed in, and fetches what belongs to them, or the guest's bag. */
+export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
+  if (!(await hasSession())) {
+    setAuthStatus(dispatch, 'unauthenticated');
+    await fetchCart(dispatch);
+    return { customerAccountAuthenticated: false };
+  }
+  const signOuts = getSignOutCount();
+  setAuthStatus(dispatch, 'authenticated');
+  const account = await fetchAccount(dispatch);
+  // A token that the back-end refuses signs the customer out again.
+  return { account, customerAccountAuthenticated: getSignOutCount() === signOuts };
+}

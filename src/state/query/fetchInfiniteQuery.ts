@@ -1,0 +1,43 @@
+import type {
+  InfiniteData,
+  InfiniteQueryExecuteOptions,
+  QueryFunctionContext,
+  QueryKey,
+} from '@tanstack/react-query';
+import { queryClient } from '@/core/query/queryClient';
+import type { Result } from './answer';
+import type { RefetchMode } from './fetchQuery';
+import { createLoginGate } from './loginGate';
+import { logQueryFn } from './logQueryFn';
+import { getPagedKey } from './pagedKey';
+
+type Options<T, P> = Omit<
+  InfiniteQueryExecuteOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,
+  'queryKey' | 'queryFn' | 'initialPageParam'
+> & {
+  allowUnauthenticated?: boolean;
+  pageSizeKey?: number;
+  refetch?: RefetchMode;
+};
+
+const gate = createLoginGate();
+
+export const injectStoreToFetchInfiniteQuery = gate.injectStore;
+
+/** Reads a paged query from outside the screens: the pages that the cache holds, or the first. */
+export async function fetchInfiniteQuery<T, P>(
+  key: QueryKey,
+  queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,
+  initialPageParam: P,
+  { allowUnauthenticated, pageSizeKey, refetch, ...options }: Options<T, P>,
+): Promise<InfiniteData<T | null, P> | undefined> {
+  if (!allowUnauthenticated && !gate.isOpen()) return undefined;
+  const queryKey = getPagedKey(key, pageSizeKey);
+  if (refetch === 'never') return queryClient.getQueryData<InfiniteData<T | null, P>>(queryKey);
+  return queryClient.infiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
+    ...options,
+    initialPageParam,
+    queryKey,
+    queryFn: logQueryFn({ queryFn, queryKey, isFetch: true }),
+  });
+}

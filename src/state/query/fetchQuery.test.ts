@@ -1,0 +1,103 @@
+import { recorded } from '@platform/recorded';
+import type { AuthStatus } from '@/state/slices/auth';
+import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './fetchInfiniteQuery';
+import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './fetchQuery';
+import { invalidateQueries, queryClient, removeQueries } from './index';
+
+let status: AuthStatus = 'authenticated';
+const store = { getState: () => ({ auth: { status } }) };
+const HOUR = 3_600_000;
+const key = ['vosk', 'customer'];
+
+beforeEach(() => {
+  status = 'authenticated';
+  queryClient.clear();
+  recorded.length = 0;
+});
+
+test('a guest reads nothing that is a customer’s own, also before the store is there', async () => {
+  const queryFn = jest.fn(async () => 'a');
+  const read = () => [
+    fetchQuery(key, queryFn),
+    fetchInfiniteQuery(key, queryFn, 0, { getNextPageParam: () => null }),
+  ];
+  expect(await Promise.all(read())).toEqual([undefined, undefined]);
+  injectStoreToFetchQuery(store);
+  injectStoreToFetchInfiniteQuery(store);
+  status = 'unauthenticated';
+  expect(await Promise.all(read())).toEqual([undefined, undefined]);
+  expect(queryFn).not.toHaveBeenCalled();
+  expect(await fetchQuery(key, queryFn, { allowUnauthenticated: true })).toBe('a');
+});
+
+test.each<[RefetchMode, string, string | undefined]>([
+  ['auto', 'nothing', 'new'],
+  ['auto', 'old', 'held'],
+  ['auto', 'invalidated', 'held'],
+  ['always', 'nothing', 'new'],
+  ['always', 'fresh', 'held'],
+  ['always', 'old', 'new'],
+  ['always', 'invalidated', 'new'],
+  ['never', 'nothing', undefined],
+  ['never', 'old', 'held'],
+])('"%s" with %s in the cache', async (refetch, held, expected) => {
+  injectStoreToFetchQuery(store);
+  const updatedAt = Date.now() - (held === 'old' ? 2 * HOUR : 0);
+  if (held !== 'nothing') queryClient.setQueryData(key, 'held', { updatedAt });
+  if (held === 'invalidated') await invalidateQueries(['vosk']);
+  expect(await fetchQuery(key, async () => 'new', { refetch })).toBe(expected);
+});
+
+test.each([
+  ['the data of a GraphQL answer', { data: { id: 1 }, query: 'q', variables: {} }, { id: 1 }],
+  ['an answer without data as it is', { data: null }, { data: null }],
+  ['an absent answer as null', undefined, null],
+])('the cache holds %s', async (_name, answer, stored) => {
+  await fetchQuery(key, async () => answer, { allowUnauthenticated: true });
+  expect(queryClient.getQueryData(key)).toEqual(stored);
+});
+
+test('a paged list is read anew with the pages that it holds, under its page size', async () => {
+  injectStoreToFetchInfiniteQuery(store);
+  const read = (refetch: RefetchMode) =>
+    fetchInfiniteQuery(['vosk', 'orders'], async ({ pageParam }) => [pageParam], 1, {
+      getNextPageParam: (_last, pages) => pages.length + 1,
+      pageSizeKey: 10,
+      refetch,
+    });
+  expect((await read('auto'))?.pages).toEqual([[1]]);
+  const held = { pages: [['a'], ['b']], pageParams: [1, 2] };
+  queryClient.setQueryData(['vosk', 'orders', 'pagesize-10'], held, { updatedAt: 1 });
+  expect(await read('never')).toEqual(held);
+  expect((await read('auto'))?.pages).toEqual([[1], [2]]);
+});
+
+test('what names a query in logs and errors leaves out its empty parts and its secret', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const refuse = async () => {
+    throw new Error('refused');
+  };
+  const refresh = ['vosk', 'access-token-refresh', 'gid', 'refresh-secret'];
+  await expect(fetchQuery(refresh, refuse, { allowUnauthenticated: true })).rejects.toThrow(
+    'Fetch | vosk | access-token-refresh | gid: Error fetching data. | refused',
+  );
+  await fetchQuery(['vosk', 'moments', undefined], async () => 1, { allowUnauthenticated: true });
+  await new Promise(setImmediate);
+  expect(recorded.flatMap(({ args }) => args)).toContainEqual(
+    expect.objectContaining({
+      message: 'Fetch | vosk | moments | start',
+      data: { queryKey: ['vosk', 'moments'] },
+    }),
+  );
+  expect(JSON.stringify(recorded)).not.toContain('refresh-secret');
+  expect(queryClient.getQueryCache().find({ queryKey: refresh })).toBeDefined();
+  error.mockRestore();
+});
+
+test('signing out drops the services’ data and keeps the device’s', async () => {
+  for (const held of [key, ['vosk', 'orders', 'pagesize-10'], ['local', 'recently-viewed']]) {
+    queryClient.setQueryData(held, 1);
+  }
+  await removeQueries(['vosk'], ['shopify']);
+  expect(queryClient.getQueryCache().getAll()).toHaveLength(1);
+});

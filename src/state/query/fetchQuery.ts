@@ -1,0 +1,34 @@
+import type { QueryExecuteOptions, QueryFunctionContext, QueryKey } from '@tanstack/react-query';
+import { queryClient } from '@/core/query/queryClient';
+import type { Result } from './answer';
+import { createLoginGate } from './loginGate';
+import { logQueryFn } from './logQueryFn';
+
+export type RefetchMode = 'auto' | 'always' | 'never';
+
+export type FetchOptions<T> = Omit<QueryExecuteOptions<T>, 'queryKey' | 'queryFn'> & {
+  allowUnauthenticated?: boolean;
+  hideLog?: boolean;
+  /** "auto" takes whatever the cache holds, "always" only what is fresh, and "never" fetches nothing. */
+  refetch?: RefetchMode;
+};
+
+const gate = createLoginGate();
+
+export const injectStoreToFetchQuery = gate.injectStore;
+
+/** Reads a query from outside the screens; gives nothing to a signed-out shopper unless that is allowed. */
+export async function fetchQuery<T>(
+  queryKey: QueryKey,
+  queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
+  { allowUnauthenticated, hideLog, refetch = 'auto', ...options }: FetchOptions<T | null> = {},
+): Promise<T | null | undefined> {
+  if (!allowUnauthenticated && !gate.isOpen()) return undefined;
+  if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
+  return queryClient.query<T | null>({
+    ...options,
+    ...(refetch === 'auto' && { staleTime: 'static' }),
+    queryKey,
+    queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
+  });
+}

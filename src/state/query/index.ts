@@ -1,0 +1,17 @@
+/** Every read and write of server data goes through here. */
+export { handleMutationError, handleQueryError } from '@/core/query/errorHooks';
+export { QueryProvider } from '@/core/query/QueryProvider';
+export { getQueryData, queryClient } from '@/core/query/queryClient';
+export { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './fetchInfiniteQuery';
+export { fetchQuery, injectStoreToFetchQuery } from './fetchQuery';
+export { infiniteDataToData } from './infiniteDataToData';
+export { delayedInvalidateQueries, invalidateQueries } from './invalidateQueries';
+export { logMutationFn } from './logMutationFn';
+export { logQueryFn } from './logQueryFn';
+export { refetchInfiniteQuery } from './refetchInfiniteQuery';
+export { removeQueries } from './removeQueries';
+export { setQueryData } from './setQueryData';
+export { useCustomInfiniteQuery } from './useCustomInfiniteQuery';
+export { useCustomMutation } from './useCustomMutation';
+export { useCustomQuery } from './useCustomQuery';
+export { useFetchAllPages } from './useFetchAllPages';

@@ -1,0 +1,12 @@
+import type { InfiniteData } from '@tanstack/react-query';
+
+type Item<T> = T | null | undefined;
+
+/** A list's pages as one list, of what the mapper takes from each page. */
+export const infiniteDataToData = <Page, T>(
+  data: InfiniteData<Page, unknown> | undefined,
+  mapPage: (page: Page) => Item<T> | readonly Item<T>[],
+): T[] | undefined =>
+  data?.pages
+    .flatMap((page) => mapPage(page))
+    .filter((item): item is T => item !== null && item !== undefined);

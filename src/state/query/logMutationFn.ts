@@ -1,0 +1,36 @@
+import type { MutationKey } from '@tanstack/react-query';
+import { augmentError } from '@/core/logging/augmentError';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { getStored, type Result } from './answer';
+import { getKeyParts } from './keyParts';
+
+type Options<V, C, T> = {
+  mutationFn: (variables: V, context: C) => Result<T> | Promise<Result<T>>;
+  mutationKey: MutationKey;
+  hideLog?: boolean;
+};
+
+/** Leaves breadcrumbs around a mutation's function and names the mutation in its failures. */
+export const logMutationFn =
+  <V, C, T>({ mutationFn, mutationKey, hideLog }: Options<V, C, T>) =>
+  async (mutationVariables: V, context: C): Promise<T | null> => {
+    const parts = getKeyParts(mutationKey);
+    const name = ['Mutation', ...parts].join(' | ');
+    const note = (event: 'start' | 'done', data?: object) => {
+      if (hideLog) return;
+      logSentryBreadcrumb(`${name} | ${event}`, {
+        category: `mutation.${event}`,
+        type: 'transaction',
+        data: { ...data, mutationKey: parts, mutationVariables },
+        noLogDev: true,
+      });
+    };
+    try {
+      note('start');
+      const mutationData = await mutationFn(mutationVariables, context);
+      note('done', { mutationData });
+      return getStored(mutationData);
+    } catch (error) {
+      throw augmentError(`${name}: Error running mutation.`, error, { prepend: true });
+    }
+  };

@@ -1,0 +1,41 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { augmentError } from '@/core/logging/augmentError';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { getStored, isAnswer, type Result } from './answer';
+import { getKeyParts } from './keyParts';
+
+type Options<C, T> = {
+  queryFn: (context: C) => Result<T> | Promise<Result<T>>;
+  queryKey: QueryKey;
+  hideLog?: boolean;
+  /** Called by code, not for a screen. */
+  isFetch?: boolean;
+};
+
+/** Leaves breadcrumbs around a query's function and names the query in its failures. */
+export const logQueryFn =
+  <C, T>({ queryFn, queryKey, hideLog, isFetch }: Options<C, T>) =>
+  async (context: C): Promise<T | null> => {
+    const parts = getKeyParts(queryKey);
+    const name = [isFetch ? 'Fetch' : 'Query', ...parts].join(' | ');
+    const note = (event: 'start' | 'done', data?: object) => {
+      if (hideLog) return;
+      logSentryBreadcrumb(`${name} | ${event}`, {
+        category: `query.${event}`,
+        type: 'transaction',
+        data: { ...data, queryKey: parts },
+        noLogDev: true,
+      });
+    };
+    try {
+      note('start');
+      const result = await queryFn(context);
+      note(
+        'done',
+        isAnswer(result) ? { queryData: result.data, variables: result.variables } : { queryData: result },
+      );
+      return getStored(result);
+    } catch (error) {
+      throw augmentError(`${name}: Error fetching data.`, error, { prepend: true });
+    }
+  };

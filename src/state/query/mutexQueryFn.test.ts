@@ -1,0 +1,49 @@
+import { recorded } from '@platform/recorded';
+import { mutexQueryFn } from './mutexQueryFn';
+import { removeQueries } from './removeQueries';
+
+/** A query whose calls are answered by hand. */
+function createQuery(queryKey: unknown[]) {
+  const answers: ((value: string) => void)[] = [];
+  const queryFn = (_context: object) => new Promise<string>((resolve) => void answers.push(resolve));
+  return { answers, call: mutexQueryFn({ queryFn, queryKey }) };
+}
+
+test('a call joins one that runs, and a later one starts anew', async () => {
+  const { answers, call } = createQuery(['vosk', 'access-token-refresh', 'gid', 'refresh-secret']);
+  const both = [call({}), call({})];
+  answers[0]?.('first');
+  expect(await Promise.all(both)).toEqual(['first', 'first']);
+  expect(answers).toHaveLength(1);
+  expect(recorded).toMatchObject([
+    { args: [{ message: '["vosk","access-token-refresh","gid"] request duplicated.' }] },
+  ]);
+  call({});
+  expect(answers).toHaveLength(2);
+});
+
+test('a call starts anew after one that failed', async () => {
+  const queryFn = jest.fn().mockRejectedValueOnce(new Error('refused')).mockResolvedValue('second');
+  const call = mutexQueryFn({ queryFn, queryKey: ['vosk', 'tiers'] });
+  await expect(call({})).rejects.toThrow('refused');
+  expect(await call({})).toBe('second');
+});
+
+test('each page of a list is a call of its own', () => {
+  const { answers, call } = createQuery(['vosk', 'drawings']);
+  for (const pageParam of ['', 'b', 'b']) call({ pageParam });
+  expect(answers).toHaveLength(2);
+});
+
+test('the next customer does not join the last one’s call', async () => {
+  const { answers, call } = createQuery(['vosk', 'customer']);
+  const last = call({});
+  await removeQueries(['vosk']);
+  const next = call({});
+  answers[0]?.('Ada');
+  await last;
+  // The old call's end must not make room beside the new one.
+  const joined = call({});
+  answers[1]?.('Grace');
+  expect(await Promise.all([next, joined])).toEqual(['Grace', 'Grace']);
+});

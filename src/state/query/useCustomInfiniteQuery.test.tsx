@@ -1,0 +1,80 @@
+import { act, render } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { store } from '@/state/store';
+import {
+  infiniteDataToData,
+  QueryProvider,
+  queryClient,
+  useCustomInfiniteQuery,
+  useFetchAllPages,
+} from './index';
+
+jest.useFakeTimers();
+
+const Providers = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <QueryProvider>{children}</QueryProvider>
+  </Provider>
+);
+const wait = () => act(() => jest.advanceTimersByTimeAsync(200));
+
+test('a list loads to its last page, stops at one that fails, and goes on after a reload', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  let isBroken = true;
+  const fetchPage = jest.fn(async (page: number) => {
+    if (page === 3 && isBroken) throw new Error('refused');
+    return [page, null];
+  });
+  let list: ReturnType<typeof useList> | undefined;
+  const useList = () =>
+    useCustomInfiniteQuery(
+      ['vosk', 'orders'],
+      ({ pageParam }) => fetchPage(pageParam),
+      (last) => (last?.[0] && last[0] < 4 ? last[0] + 1 : undefined),
+      1,
+      { allowUnauthenticated: true, pageSizeKey: 10 },
+    );
+  function List() {
+    list = useList();
+    useFetchAllPages(list);
+    return null;
+  }
+  await render(<List />, { wrapper: Providers });
+  await wait();
+  expect(fetchPage.mock.calls.flat()).toEqual([1, 2, 3]);
+  expect(list).toMatchObject({
+    isError: true,
+    isHydrating: false,
+    queryKey: ['vosk', 'orders', 'pagesize-10'],
+  });
+
+  isBroken = false;
+  await act(async () => void list?.refetch());
+  await wait();
+  expect(infiniteDataToData(list?.data, (page) => page)).toEqual([1, 2, 3, 4]);
+  expect(list?.isHydrating).toBe(false);
+  queryClient.clear();
+});
+
+test('a customer’s own list waits for the customer', async () => {
+  const fetchPage = jest.fn(async () => 1);
+  function List() {
+    useCustomInfiniteQuery(['vosk', 'wishlist'], fetchPage, () => undefined, 1);
+    return null;
+  }
+  await render(<List />, { wrapper: Providers });
+  await act(
+    async () => void store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'authenticated' }),
+  );
+  const tellName = (firstName: string) =>
+    act(
+      async () => void store.dispatch({ type: 'ACCOUNT_FETCH_ACCOUNT_DONE', value: { id: '1', firstName } }),
+    );
+  await tellName('  ');
+  await wait();
+  expect(fetchPage).not.toHaveBeenCalled();
+  await tellName('Ada');
+  await wait();
+  expect(fetchPage).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,47 @@
+import {
+  type InfiniteData,
+  type QueryFunctionContext,
+  type QueryKey,
+  type UseInfiniteQueryOptions,
+  useInfiniteQuery,
+} from '@tanstack/react-query';
+import type { Result } from './answer';
+import { getPagedKey } from './pagedKey';
+import { useIsLoggedIn } from './useIsLoggedIn';
+import { useQueryFn } from './useQueryFn';
+
+type Options<T, P> = Omit<
+  UseInfiniteQueryOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,
+  'queryKey' | 'queryFn' | 'enabled' | 'getNextPageParam' | 'initialPageParam'
+> & {
+  allowUnauthenticated?: boolean;
+  enabled?: boolean;
+  hideLog?: boolean;
+  pageSizeKey?: number;
+};
+
+/** A screen's list that is read page by page. */
+export function useCustomInfiniteQuery<T, P>(
+  key: QueryKey,
+  queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,
+  getNextPageParam: (lastPage: T | null) => P | null | undefined,
+  initialPageParam: P,
+  { allowUnauthenticated = false, enabled = true, hideLog, pageSizeKey, ...options }: Options<T, P> = {},
+) {
+  const queryKey = getPagedKey(key, pageSizeKey);
+  const isLoggedIn = useIsLoggedIn();
+  const isAllowed = (allowUnauthenticated || isLoggedIn) && enabled;
+  const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
+    ...options,
+    enabled: isAllowed,
+    getNextPageParam,
+    initialPageParam,
+    queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
+    queryKey,
+  });
+  const { data, hasNextPage, isError, isFetchingNextPage, isLoading } = query;
+  const isIncomplete = data === undefined || isLoading || isFetchingNextPage || hasNextPage;
+  /** True until every page is in: pair it with `useFetchAllPages`, or it stays true. */
+  const isHydrating = isAllowed && !isError && isIncomplete;
+  return { ...query, isHydrating, queryKey };
+}

@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react';
+import { logError } from '@/core/logging/console';
+
+type Options = {
+  enabled?: boolean;
+  fetchNextPage: () => Promise<{ isError: boolean }>;
+  hasNextPage: boolean;
+  /** Tells when a failed list has been loaded anew: without it the list stays as far as it came. */
+  isError?: boolean;
+  isFetchingNextPage: boolean;
+  isLoading: boolean;
+};
+
+/** Loads a list's pages one after another until none is left, or one fails. */
+export function useFetchAllPages({
+  enabled = true,
+  fetchNextPage,
+  hasNextPage,
+  isError = false,
+  isFetchingNextPage,
+  isLoading,
+}: Options): void {
+  const hasFailed = useRef(false);
+
+  // A list that loads anew, or has more than before, is worth another try.
+  useEffect(() => {
+    if (!isError && (isLoading || enabled || hasNextPage)) hasFailed.current = false;
+  }, [enabled, hasNextPage, isError, isLoading]);
+
+  useEffect(() => {
+    if (!enabled || isLoading || isFetchingNextPage || !hasNextPage) return;
+    const fetchNext = async () => {
+      if (hasFailed.current) return;
+      hasFailed.current = (await fetchNextPage()).isError;
+    };
+    const timer = setTimeout(() => fetchNext().catch(logError), 0);
+    return () => clearTimeout(timer);
+  }, [enabled, fetchNextPage, hasNextPage, isFetchingNextPage, isLoading]);
+}

@@ -1,0 +1,78 @@
+import {
+  activate,
+  fetchAndActivate,
+  getBoolean,
+  getString,
+  onUpdate,
+  setDefaults,
+  setMinimumFetchInterval,
+} from '@platform/remoteConfig';
+import { ONE_HOUR_IN_MS } from '@/core/constants';
+import { logSentryError } from '@/core/logging/crashReports';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag } from '@/core/store/flags';
+import { type RemoteConfigRecord, remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
+import { delay } from '@/core/utilities/timing';
+
+/** A first fetch right after the start may come back before the service has anything to activate. */
+const SECOND_TRY_MS = 100;
+
+let store: { dispatch: Dispatch } | undefined;
+
+export function injectStoreToRemoteConfig(given: { dispatch: Dispatch }): void {
+  store = given;
+}
+
+const setUp = ensureSingleFlight(
+  async () => {
+    await setDefaults(remoteConfigDefaults);
+    await setMinimumFetchInterval(ONE_HOUR_IN_MS);
+  },
+  { cache: true },
+);
+
+/** What the service holds now: its defaults when nothing was ever fetched. */
+const readRecord = (): RemoteConfigRecord => ({
+  app_check_enforced: getBoolean('app_check_enforced'),
+  discounts_enabled: getBoolean('discounts_enabled'),
+  ea_subcollection_navigation_enabled: getBoolean('ea_subcollection_navigation_enabled'),
+  mutex_enabled: getBoolean('mutex_enabled'),
+  remote_config_fetched: true,
+  rum_whitelist: getString('rum_whitelist'),
+  sentry_exceptions_blacklist: getString('sentry_exceptions_blacklist'),
+  show_pip_subcollections_carousel: getBoolean('show_pip_subcollections_carousel'),
+  wishlist_enabled: getBoolean('wishlist_enabled'),
+});
+
+export const fetchRemoteConfig = ensureSingleFlight(async () => {
+  try {
+    await setUp();
+    if (!(await fetchAndActivate())) {
+      await delay(SECOND_TRY_MS);
+      await fetchAndActivate();
+    }
+  } catch (error) {
+    logSentryError(error, 'remote-config-fetch');
+  }
+  return readRecord();
+});
+
+/** Fetches the values and puts them where everybody reads them. */
+export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
+  const record = await fetchRemoteConfig();
+  if (store) setStoreFlag(store.dispatch, 'remoteConfig', record);
+  return record;
+});
+
+/** Calls back whenever the values have changed; gives the function that ends it. */
+export function remoteConfigListener(onChange: () => void): () => void {
+  const activateValues = async () => {
+    try {
+      if (await activate()) onChange();
+    } catch (error) {
+      logSentryError(error, 'remote-config');
+    }
+  };
+  return onUpdate(activateValues);
+}

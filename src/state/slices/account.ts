@@ -1,0 +1,72 @@
+import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
+import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
+import type { Action } from '@/core/store/actionTypes';
+import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
+import {
+  asyncReducer,
+  mapReducersArray,
+  persistentError,
+  persistentLoading,
+  resetAsyncReducer,
+  resetMultiAsyncReducer,
+} from '@/core/store/reducers';
+import { accountActions } from './accountActions';
+import { keepingReducer } from './keepingReducer';
+
+export type AccountState = { data: APIResult<CustomerAccount>; addresses: APIResult<CorlaAddress[]> };
+
+const initialState: AccountState = { data: emptyAPIResult(), addresses: emptyAPIResult() };
+
+/** The service may answer with some of the customer's fields only: the others stay. */
+const overlay = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
+  value ? { ...data.value, ...value } : data.value;
+
+const keepData = { loading: persistentLoading('data'), error: persistentError('data') };
+
+export const account = mapReducersArray<AccountState>(
+  [
+    [accountActions.clearData, resetAsyncReducer('data')],
+    asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
+    asyncReducer(accountActions.fetchAccount, 'data', {
+      success: (state: AccountState, action: Action<CustomerAccount>) => ({
+        ...state,
+        data: { ...emptyAPIResult(), value: overlay(state, action) },
+      }),
+      error: persistentError('data'),
+    }),
+    asyncReducer(accountActions.updateCustomerProfile, 'data', {
+      ...keepData,
+      success: (state: AccountState, action: Action<CustomerAccount>) => ({
+        ...state,
+        data: { ...state.data, loading: false, value: overlay(state, action) },
+      }),
+    }),
+    asyncReducer(accountActions.updateEmailMarketingSubscription, 'data', {
+      ...keepData,
+      success: (state: AccountState, { value }: Action<Pick<CustomerAccount, 'emailAddress'>>) => {
+        const customer = state.data.value;
+        const emailAddress = value?.emailAddress;
+        return {
+          ...state,
+          data: { ...state.data, loading: false, value: customer && { ...customer, emailAddress } },
+        };
+      },
+    }),
+    keepingReducer(accountActions.fetchSavedAddresses, 'addresses'),
+    asyncReducer(accountActions.addSavedAddress, 'addresses', {
+      loading: persistentLoading('addresses'),
+      success: (state: AccountState, { value }: Action<CorlaAddress>) => ({
+        ...state,
+        addresses: {
+          ...state.addresses,
+          loading: false,
+          value: [...(state.addresses.value ?? []), ...(value ? [value] : [])],
+        },
+      }),
+      error: persistentError('addresses'),
+    }),
+    keepingReducer(accountActions.deleteSavedAddress, 'addresses'),
+    keepingReducer(accountActions.editSavedAddress, 'addresses'),
+  ],
+  initialState,
+);

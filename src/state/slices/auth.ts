@@ -1,0 +1,11 @@
+import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
+import { authActions } from './authActions';
+
+/** Unknown only until the launch has looked for a session. */
+export type AuthStatus = 'unknown' | 'authenticated' | 'unauthenticated';
+
+export type AuthState = { status: AuthStatus };
+
+export const auth = mapReducersArray<AuthState>([keyValueReducer(authActions.setStatus)], {
+  status: 'unknown',
+});

@@ -1,0 +1,54 @@
+import type {
+  DrawingCartAnswer,
+  DrawingEntryAnswer,
+  DrawingPrices,
+  StoresAnswer,
+} from '@/backend/records/drawings';
+import type { Action } from '@/core/store/actionTypes';
+import { type APIResult, emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
+import {
+  asyncReducer,
+  mapReducersArray,
+  persistentError,
+  persistentLoading,
+  resetMultiAsyncReducer,
+} from '@/core/store/reducers';
+import { accountActions } from './accountActions';
+import { drawingActions } from './drawingActions';
+
+export type DrawingState = {
+  drawingEntry: APIResult<DrawingEntryAnswer>;
+  drawingEntries: APIResult;
+  stores: APIResult<StoresAnswer>;
+  drawingCart: APIResult<DrawingCartAnswer>;
+  drawingProductPrices: APIResult<DrawingPrices>;
+};
+
+const initialState: DrawingState = {
+  drawingEntry: emptyAPIResult(),
+  drawingEntries: emptyAPIResult(),
+  stores: emptyAPIResult(),
+  drawingCart: emptyAPIResult(),
+  drawingProductPrices: emptyAPIResult(),
+};
+
+export const drawing = mapReducersArray<DrawingState>(
+  [
+    asyncReducer(drawingActions.createDrawingEntry, 'drawingEntry'),
+    asyncReducer(drawingActions.clearDrawingEntry, 'drawingEntry'),
+    asyncReducer(drawingActions.getStores, 'stores', { loading: persistentLoading('stores') }),
+    asyncReducer(drawingActions.createDrawingCart, 'drawingCart'),
+    asyncReducer(drawingActions.getDrawingProductsPrices, 'drawingProductPrices', {
+      loading: persistentLoading('drawingProductPrices'),
+      success: (state, { value }: Action<DrawingPrices>) => ({
+        ...state,
+        drawingProductPrices: successAPIResult({ ...state.drawingProductPrices.value, ...value }),
+      }),
+      error: persistentError('drawingProductPrices'),
+    }),
+    asyncReducer(accountActions.logout, 'drawingCart', {
+      success: resetMultiAsyncReducer('drawingCart', 'drawingEntry'),
+    }),
+  ],
+  initialState,
+);

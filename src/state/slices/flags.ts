@@ -1,0 +1,20 @@
+import { flagActions, initialFlags, type StoreFlags } from '@/core/store/flags';
+import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
+import { accountActions } from './accountActions';
+
+export const flags = mapReducersArray<StoreFlags>(
+  [
+    Object.keys(initialFlags).map((key) => keyValueReducer(`${flagActions.set}_${key}`)),
+    // What belongs to the device, not to the customer, stays.
+    [
+      accountActions.logout.done,
+      ({ hasPassedStartGate, locale, remoteConfig }) => ({
+        ...initialFlags,
+        hasPassedStartGate,
+        locale,
+        remoteConfig,
+      }),
+    ],
+  ],
+  initialFlags,
+);

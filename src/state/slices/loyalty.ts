@@ -1,0 +1,33 @@
+import type { CustomerOffer } from '@/backend/records/CustomerOffer';
+import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
+import { asyncReducer, keyValueReducer, mapReducersArray, persistentLoading } from '@/core/store/reducers';
+import { accountActions } from './accountActions';
+import { loyaltyActions } from './loyaltyActions';
+
+export type LoyaltyState = {
+  exclusiveContent: APIResult<{ customerOffers: { nodes: CustomerOffer[] } }>;
+  offer: APIResult<{ customerOffer?: CustomerOffer | null }>;
+  redeemedOffer: APIResult<{ customerOfferRedemption?: { customerOffer?: CustomerOffer | null } | null }>;
+  /** The choice last submitted: the back-end takes a while to know it. */
+  smsMarketingOverride: boolean | undefined;
+};
+
+const initialState: LoyaltyState = {
+  exclusiveContent: emptyAPIResult(),
+  offer: emptyAPIResult(),
+  redeemedOffer: emptyAPIResult(),
+  smsMarketingOverride: undefined,
+};
+
+export const loyalty = mapReducersArray<LoyaltyState>(
+  [
+    asyncReducer(loyaltyActions.getExclusiveContent, 'exclusiveContent', {
+      loading: persistentLoading('exclusiveContent'),
+    }),
+    asyncReducer(loyaltyActions.getOffer, 'offer'),
+    asyncReducer(loyaltyActions.redeemCustomerOffer, 'redeemedOffer'),
+    keyValueReducer(loyaltyActions.setSmsMarketingOverride),
+    asyncReducer(accountActions.logout, 'redeemedOffer', { success: () => initialState }),
+  ],
+  initialState,
+);

@@ -1,0 +1,3 @@
+import { actionTypeGenerator } from '@/core/store/actionTypes';
+
+export const productActions = { getCountries: actionTypeGenerator('PRODUCT').async('GET_COUNTRIES') };

@@ -1,0 +1,173 @@
+import type { Action } from '@/core/store/actionTypes';
+import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
+import { initialFlags } from '@/core/store/flags';
+import { accountActions } from './slices/accountActions';
+import { cartActions } from './slices/cartActions';
+import { drawingActions } from './slices/drawingActions';
+import { loyaltyActions } from './slices/loyaltyActions';
+import { type RootState, reducers } from './store';
+
+type Slice = keyof RootState;
+
+/** What a slice becomes of its initial state, or of another one, by these actions. */
+function run(slice: Slice, actions: Action[], state?: object): unknown {
+  const reduce: (state: unknown, action: Action) => unknown = Reflect.get(reducers, slice);
+  return actions.reduce(reduce, state ?? reduce(undefined, { type: '' }));
+}
+
+const ada = { id: '1', firstName: 'Ada', lastName: 'Lovelace', emailAddress: { emailAddress: 'a@b.c' } };
+const bag = { id: 'bag', itemCount: 2 };
+const error = new Error('refused');
+const { fetchAccount, updateCustomerProfile, updateEmailMarketingSubscription, logout } = accountActions;
+
+const loading = { ...emptyAPIResult(), loading: true };
+const failed = { ...emptyAPIResult(), error };
+
+test.each<[string, Slice, Action[], object]>([
+  [
+    'the old customer is not shown while the account is fetched',
+    'account',
+    [{ type: fetchAccount.done, value: ada }, { type: fetchAccount.start }],
+    { data: loading },
+  ],
+  [
+    'an answer overlays the customer that an earlier one left',
+    'account',
+    [
+      { type: fetchAccount.done, value: ada },
+      { type: fetchAccount.done, value: { id: '1', firstName: 'Augusta' } },
+    ],
+    { data: successAPIResult({ ...ada, firstName: 'Augusta' }) },
+  ],
+  [
+    'a profile update that fails leaves the customer',
+    'account',
+    [
+      { type: fetchAccount.done, value: ada },
+      { type: updateCustomerProfile.start },
+      { type: updateCustomerProfile.fail, error },
+    ],
+    { data: { loading: false, error, value: ada } },
+  ],
+  [
+    'an unsubscribed e-mail address takes nothing else along',
+    'account',
+    [
+      { type: fetchAccount.done, value: ada },
+      { type: updateEmailMarketingSubscription.start },
+      { type: updateEmailMarketingSubscription.done, value: { emailAddress: undefined } },
+    ],
+    { data: successAPIResult({ ...ada, emailAddress: undefined }) },
+  ],
+  [
+    'a subscription without a customer makes up none',
+    'account',
+    [{ type: updateEmailMarketingSubscription.done, value: { emailAddress: {} } }],
+    { data: emptyAPIResult() },
+  ],
+  [
+    'the first saved address starts the list',
+    'account',
+    [{ type: accountActions.addSavedAddress.done, value: { id: 'home' } }],
+    { addresses: successAPIResult([{ id: 'home' }]) },
+  ],
+  [
+    'a deleted address stays until the list is fetched again',
+    'account',
+    [
+      { type: accountActions.fetchSavedAddresses.done, value: [{ id: 'home' }] },
+      { type: accountActions.deleteSavedAddress.start },
+      { type: accountActions.deleteSavedAddress.done },
+    ],
+    { addresses: { ...loading, value: [{ id: 'home' }] } },
+  ],
+  [
+    'the bag stays on screen when it cannot be fetched',
+    'cart',
+    [
+      { type: cartActions.get.done, value: bag },
+      { type: cartActions.get.start },
+      { type: cartActions.get.fail, error },
+    ],
+    { data: { loading: false, error, value: bag } },
+  ],
+  [
+    'a destroyed bag is gone',
+    'cart',
+    [
+      { type: cartActions.get.done, value: bag },
+      { type: cartActions.destroy.start },
+      { type: cartActions.destroy.done },
+    ],
+    { data: emptyAPIResult() },
+  ],
+  [
+    'a cleared drawing entry stays loading',
+    'drawing',
+    [
+      { type: drawingActions.createDrawingEntry.done, value: {} },
+      { type: drawingActions.clearDrawingEntry.start },
+      { type: drawingActions.clearDrawingEntry.done },
+    ],
+    { drawingEntry: loading },
+  ],
+  [
+    'prices of drawings add up',
+    'drawing',
+    [
+      { type: drawingActions.getDrawingProductsPrices.done, value: { a: 1, b: 2 } },
+      { type: drawingActions.getDrawingProductsPrices.start },
+      { type: drawingActions.getDrawingProductsPrices.done, value: { b: 3 } },
+    ],
+    { drawingProductPrices: successAPIResult({ a: 1, b: 3 }) },
+  ],
+  [
+    'exclusive content stays while it is fetched, but not when that fails',
+    'loyalty',
+    [
+      { type: loyaltyActions.getExclusiveContent.done, value: {} },
+      { type: loyaltyActions.getExclusiveContent.start },
+      { type: loyaltyActions.getExclusiveContent.fail, error },
+    ],
+    { exclusiveContent: failed },
+  ],
+  [
+    'a flag that nobody knows is not set',
+    'flags',
+    [{ type: 'FLAGS_SET_unknownKey', key: 'unknownKey', value: 1 }],
+    initialFlags,
+  ],
+])('%s', (_name, slice, actions, expected) => {
+  const before = run(slice, []);
+  expect(run(slice, actions)).toEqual({ ...Object(before), ...expected });
+});
+
+test('signing out forgets the customer, but not what belongs to the device', () => {
+  const filled = successAPIResult('filled');
+  const device = {
+    hasPassedStartGate: true,
+    locale: { region: 'JP' },
+    remoteConfig: { wishlist_enabled: true },
+  };
+  const signOut = (slice: Slice, state: object) =>
+    run(slice, [{ type: logout.start }, { type: logout.done }], state);
+
+  expect(signOut('account', { data: filled, addresses: filled })).toEqual({
+    data: emptyAPIResult(),
+    addresses: emptyAPIResult(),
+  });
+  expect(signOut('drawing', { drawingCart: filled, drawingEntry: filled, stores: filled })).toEqual({
+    drawingCart: emptyAPIResult(),
+    drawingEntry: emptyAPIResult(),
+    stores: filled,
+  });
+  expect(signOut('flags', { ...device, activeIconId: '3', lastZoneInfo: { ID: 'soho' } })).toEqual({
+    ...initialFlags,
+    ...device,
+  });
+  expect(signOut('loyalty', { offer: filled, redeemedOffer: filled, smsMarketingOverride: true })).toEqual(
+    run('loyalty', []),
+  );
+  const cart = { data: filled };
+  expect(signOut('cart', cart)).toBe(cart);
+});

@@ -1,0 +1,17 @@
+import { combineReducers, legacy_createStore } from 'redux';
+import { account } from './slices/account';
+import { auth } from './slices/auth';
+import { cart } from './slices/cart';
+import { drawing } from './slices/drawing';
+import { flags } from './slices/flags';
+import { loyalty } from './slices/loyalty';
+import { product } from './slices/product';
+
+export const reducers = { account, auth, cart, drawing, flags, loyalty, product };
+
+/** What screens and the services outside the screen tree share while the app runs; nothing of it is kept. */
+export const store = legacy_createStore(combineReducers(reducers));
+
+export type RootState = ReturnType<typeof store.getState>;
+
+export type AppStore = typeof store;

@@ -1,0 +1,48 @@
+import { content } from '@framework/env/env';
+import { type ImageRequireSource, PixelRatio } from 'react-native';
+import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
+
+/** A picture by address, with its own size in pixels where that is known. */
+export type ProductImage = { uri?: string; width?: number; height?: number };
+
+export type SizedProductImage = {
+  productImageWidth: number;
+  productImageHeight: number;
+  productImageResized: ProductImage | ImageRequireSource;
+  productImageResizedSource?: ProductImage & { uri: string };
+};
+
+const EXTENSION = /\.(jpg|jpeg|png|webp|gif|bmp|tiff|svg)(?=\?|$)/;
+const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
+
+/** The address of a copy scaled to a size in layout points; only the platform's image host makes such copies. */
+export function resizeShopifyImageURI(
+  uri: string | undefined,
+  width: number,
+  height: number,
+  pixelRatio: number = PixelRatio.get(),
+): string | undefined {
+  if (!uri?.includes(content.imageCdnHost)) return uri;
+  const size = `_${Math.round(width * pixelRatio)}x${Math.round(height * pixelRatio)}`;
+  return uri.replace(EXTENSION, `${size}$&`);
+}
+
+/**
+ * Sizes a product picture for a slot of the given width. The same slot always asks for the same address, so that a
+ * picture fetched ahead is the one shown.
+ */
+export function resizeProductImage(
+  image: ProductImage | ImageRequireSource,
+  containerWidth: number,
+  pixelRatio?: number,
+): SizedProductImage {
+  const record: ProductImage = typeof image === 'number' ? {} : image;
+  const { width, height } = record;
+  const productImageWidth = Math.floor(containerWidth) - PRODUCT_IMAGE_INSET;
+  const productImageHeight = Math.floor(productImageWidth * (width && height ? height / width : 1));
+  const uri = resizeShopifyImageURI(record.uri, productImageWidth, productImageHeight, pixelRatio);
+  const sizes = { productImageWidth, productImageHeight };
+  if (!uri) return { ...sizes, productImageResized: image };
+  const productImageResized = { ...record, uri };
+  return { ...sizes, productImageResized, productImageResizedSource: { ...productImageResized } };
+}
