@@ -18,7 +18,7 @@ const logic = {
   displayName: 'logic',
   testEnvironment: 'node',
   testMatch: ['**/*.test.ts'],
-  moduleNameMapper: { ...aliases, '\\.(png|jpg|webp|ttf)$': '<rootDir>/tests/setup/picture.ts' },
+  moduleNameMapper: { '\\.(png|jpg|webp|ttf)$': '<rootDir>/tests/setup/picture.ts', ...aliases },
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
   transformIgnorePatterns: ['/node_modules/(?!(@noble)/)'],
 };
@@ -45,6 +45,8 @@ const browser = {
 };
 
 module.exports = {
+  // The first component test on a cold cache translates the whole toolkit.
+  testTimeout: 30_000,
   projects: [logic, components, browser].map((project) => ({
     rootDir: __dirname,
     testPathIgnorePatterns: ignored,

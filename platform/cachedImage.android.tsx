@@ -2,10 +2,11 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { CachedImageProps } from './cachedImage.types';
 
-export function CachedImage({ onError, onLoad, source, style, ...props }: CachedImageProps) {
+export function CachedImage({ onError, onLoad, resizeMode, source, style, ...props }: CachedImageProps) {
   return (
     <Image
       {...props}
+      contentFit={resizeMode}
       onError={() => onError?.()}
       onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
       source={source}

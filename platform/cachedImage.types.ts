@@ -1,12 +1,15 @@
-import type { ImageSourcePropType, ImageStyle, StyleProp, ViewProps } from 'react-native';
+import type { ImageRequireSource, ImageStyle, ImageURISource, StyleProp, ViewProps } from 'react-native';
 
 export type PictureSize = { width: number; height: number };
 
-/** An image view that keeps the pictures it has loaded. */
+/** A picture given by its address, or one that comes with the app. */
+export type PictureSource = ImageURISource | ImageRequireSource;
+
+/** An image view that keeps the pictures it has loaded. Its size comes from its style alone. */
 export type CachedImageProps = Omit<ViewProps, 'children' | 'style'> & {
-  source: ImageSourcePropType;
+  source: PictureSource;
   style?: StyleProp<ImageStyle>;
-  resizeMode?: 'center' | 'contain' | 'cover' | 'stretch';
+  resizeMode?: 'contain' | 'cover';
   /** Gets the size of the loaded picture itself, not that of the view. */
   onLoad?: (picture: PictureSize) => void;
   onError?: () => void;

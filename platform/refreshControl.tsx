@@ -14,13 +14,20 @@ const SPINNER_TRAVEL = 64;
 /** Whether everything between the touched element and the control is scrolled to its top. */
 function isAtTop({ target, currentTarget }: GestureResponderEvent): boolean {
   if (!(target instanceof Element) || !(currentTarget instanceof Element)) return false;
+  // Touches on a modal that the content has opened arrive here too.
+  if (!currentTarget.contains(target)) return false;
   for (let at: Element | null = target; at && at !== currentTarget; at = at.parentElement) {
     if (at.scrollTop > 0) return false;
   }
   return true;
 }
 
-const getHeight = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.touches[0]?.pageY ?? 0;
+type Point = { x: number; y: number };
+
+function getFinger({ nativeEvent }: GestureResponderEvent): Point {
+  const { pageX: x = 0, pageY: y = 0 } = nativeEvent.touches[0] ?? {};
+  return { x, y };
+}
 
 /** Pull-to-refresh around a scroll view: a disc with a spinner that follows the finger down from the top edge. */
 export function RefreshControl({
@@ -30,7 +37,7 @@ export function RefreshControl({
   onRefresh,
   refreshing,
 }: RefreshControlProps) {
-  const start = useRef<number | undefined>(undefined);
+  const start = useRef<Point | undefined>(undefined);
   const [pull, setPull] = useState(0);
 
   const isPulling = pull > 0;
@@ -44,11 +51,15 @@ export function RefreshControl({
         if (pull >= PULL_TO_REFRESH) onRefresh?.();
       }}
       onTouchMove={(event) => {
-        if (start.current !== undefined) setPull(Math.max(0, getHeight(event) - start.current));
+        if (!start.current) return;
+        const { x, y } = getFinger(event);
+        const down = y - start.current.y;
+        // A finger that sets off to the side turns a page or moves a carousel.
+        if (!isPulling && Math.abs(x - start.current.x) > Math.abs(down)) start.current = undefined;
+        else setPull(Math.max(0, down));
       }}
       onTouchStart={(event) => {
-        const canPull = enabled && !refreshing && isAtTop(event);
-        start.current = canPull ? getHeight(event) : undefined;
+        start.current = enabled && !refreshing && isAtTop(event) ? getFinger(event) : undefined;
       }}
       style={styles.around}
       testID="refresh-control"

@@ -13,4 +13,9 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   console.error(`Port ${port} is taken. Stop what uses it, or set CORLA_SERVICES_PORT to another one.`);
   process.exit(1);
 });
-server.listen(port, '127.0.0.1', () => console.log(`Local services: http://localhost:${port}`));
+server.listen(port, '127.0.0.1', () => {
+  const address = server.address();
+  // Port 0 asks for any that is free.
+  const open = typeof address === 'object' && address ? address.port : port;
+  console.log(`Local services: http://localhost:${open}`);
+});

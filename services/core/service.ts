@@ -24,7 +24,8 @@ export type ServiceRequest = {
 /** The request once more, its body still to be read, for a package that brings its own handler. */
 export function replay({ raw, body }: ServiceRequest): IncomingMessage {
   const again = new IncomingMessage(raw.socket);
-  Object.assign(again, { method: raw.method, url: raw.url, httpVersion: raw.httpVersion });
+  // A message that counts as cut short takes the connection down with it.
+  Object.assign(again, { method: raw.method, url: raw.url, httpVersion: raw.httpVersion, complete: true });
   again.headers = raw.headers;
   again.push(body);
   again.push(null);

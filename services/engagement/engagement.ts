@@ -5,7 +5,11 @@ import { feed } from './posts';
 import { globalSettings } from './settings.data';
 
 type Response = Parameters<Service['handle']>[1];
-type Route = { method: string; path: RegExp; answer(request: ServiceRequest, response: Response, parts: string[]): void | Promise<void> };
+type Route = {
+  method: string;
+  path: RegExp;
+  answer(request: ServiceRequest, response: Response, parts: string[]): void | Promise<void>;
+};
 
 const routes: readonly Route[] = [
   {
@@ -32,14 +36,27 @@ const routes: readonly Route[] = [
       sendText(response, (await readFile(require.resolve(font.file))).toString('base64'));
     },
   },
-  { method: 'GET', path: /\/App\/[^/]+\/getGlobalAppSettings$/, answer: (_request, response) => sendJson(response, globalSettings) },
+  {
+    method: 'GET',
+    path: /\/App\/[^/]+\/getGlobalAppSettings$/,
+    answer: (_request, response) => sendJson(response, globalSettings),
+  },
   {
     method: 'GET',
     path: /\/App\/[^/]+\/getAppSettings$/,
-    answer: (_request, response) => sendJson(response, { sort: feed.posts.map(({ id }) => id), sortStacked: [] }),
+    answer: (_request, response) =>
+      sendJson(response, { sort: feed.posts.map(({ id }) => id), sortStacked: [] }),
   },
-  { method: 'POST', path: /\/App\/[^/]+\/getProfile$/, answer: (_request, response) => sendJson(response, { id: 'local-profile', devices: {} }) },
-  { method: 'POST', path: /\/App\/[^/]+\/fetchContentWithMessageType\/[^/]+\/\d+$/, answer: (_request, response) => sendJson(response, feed) },
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/getProfile$/,
+    answer: (_request, response) => sendJson(response, { id: 'local-profile', devices: {} }),
+  },
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/fetchContentWithMessageType\/[^/]+\/\d+$/,
+    answer: (_request, response) => sendJson(response, feed),
+  },
   {
     method: 'GET',
     path: /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
@@ -48,8 +65,16 @@ const routes: readonly Route[] = [
       return post ? sendJson(response, post) : sendNothing(response, 404);
     },
   },
-  { method: 'POST', path: /\/App\/[^/]+\/interactions\/[^/]+$/, answer: (_request, response) => sendJson(response, { success: true }) },
-  { method: 'POST', path: /\/(setAttributes?|setUserId)$/, answer: (_request, response) => sendNothing(response, 204) },
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/interactions\/[^/]+$/,
+    answer: (_request, response) => sendJson(response, { success: true }),
+  },
+  {
+    method: 'POST',
+    path: /\/(setAttributes?|setUserId)$/,
+    answer: (_request, response) => sendNothing(response, 204),
+  },
 ];
 
 /** The engagement service: the fonts, settings and posts of the Discover feed. */

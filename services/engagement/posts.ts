@@ -4,10 +4,34 @@ import { addressOf, collectionPicture } from '@services/seed/pictures';
 type Post = { id: string; tag: string; title: string; text: string; collection: string };
 
 const posts: readonly Post[] = [
-  { id: '1', tag: 'new', title: 'Just landed', text: 'Fresh in this week, from makers old and new.', collection: 'new-arrivals' },
-  { id: '2', tag: 'stories', title: 'The Linen Edit', text: 'Light cloth for long days.', collection: 'the-linen-edit' },
-  { id: '3', tag: 'stories', title: 'Earth Tones', text: 'Clay, moss, tobacco: colours that get along.', collection: 'earth-tones' },
-  { id: '4', tag: 'new', title: 'On Foot', text: 'The pairs everyone is asking about.', collection: 'featured-footwear' },
+  {
+    id: '1',
+    tag: 'new',
+    title: 'Just landed',
+    text: 'Fresh in this week, from makers old and new.',
+    collection: 'new-arrivals',
+  },
+  {
+    id: '2',
+    tag: 'stories',
+    title: 'The Linen Edit',
+    text: 'Light cloth for long days.',
+    collection: 'the-linen-edit',
+  },
+  {
+    id: '3',
+    tag: 'stories',
+    title: 'Earth Tones',
+    text: 'Clay, moss, tobacco: colours that get along.',
+    collection: 'earth-tones',
+  },
+  {
+    id: '4',
+    tag: 'new',
+    title: 'On Foot',
+    text: 'The pairs everyone is asking about.',
+    collection: 'featured-footwear',
+  },
 ];
 
 const tags = [

@@ -9,7 +9,10 @@ export class MemoryAdapter implements Adapter {
   constructor(private readonly model: string) {}
 
   async upsert(id: string, payload: AdapterPayload, expiresIn: number): Promise<void> {
-    entries.set(this.keyOf(id), { payload, expiresAt: expiresIn ? Date.now() + expiresIn * 1000 : Number.POSITIVE_INFINITY });
+    entries.set(this.keyOf(id), {
+      payload,
+      expiresAt: expiresIn ? Date.now() + expiresIn * 1000 : Number.POSITIVE_INFINITY,
+    });
   }
 
   async find(id: string): Promise<AdapterPayload | undefined> {

@@ -1,9 +1,9 @@
 import type { ServerResponse } from 'node:http';
-import type Provider from 'oidc-provider';
 import { REGION_CODES } from '@config/settings';
 import { replay, type Service, type ServiceRequest, sendJson, sendText } from '@services/core/service';
 import { getSession, SESSION_HEADER } from '@services/core/steering';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
+import type Provider from 'oidc-provider';
 import { loginPage } from './loginPage';
 import { createProvider, LOGIN_PATH, signedOut } from './provider';
 
@@ -37,9 +37,14 @@ function chosenAhead({ headers }: ServiceRequest): string | undefined {
 async function logIn(request: ServiceRequest, response: ServerResponse): Promise<void> {
   const provider = getProvider(request);
   const { params } = await provider.interactionDetails(request.raw, response);
-  const email = request.method === 'POST' ? new URLSearchParams(request.body).get('email') : chosenAhead(request);
+  const email =
+    request.method === 'POST' ? new URLSearchParams(request.body).get('email') : chosenAhead(request);
   if (!email?.includes('@')) {
-    sendText(response, loginPage(request.url.pathname, String(params.login_hint ?? '')), 'text/html; charset=utf-8');
+    sendText(
+      response,
+      loginPage(request.url.pathname, String(params.login_hint ?? '')),
+      'text/html; charset=utf-8',
+    );
     return;
   }
   const { id } = findOrAddCustomer(email);
@@ -54,7 +59,7 @@ function openCookies(response: ServerResponse): void {
     setHeader(
       name,
       name.toLowerCase() === 'set-cookie' && Array.isArray(value)
-        ? value.map((cookie) => cookie.replace('samesite=lax', 'samesite=none; secure'))
+        ? value.map((cookie) => cookie.replace('samesite=lax', 'samesite=none; secure; partitioned'))
         : value,
     );
 }

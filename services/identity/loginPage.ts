@@ -1,6 +1,6 @@
 import { knownCustomers } from '@services/seed/customers';
 
-const escape = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 const STYLE = `
   :root { color-scheme: light; font-family: Figtree, "Helvetica Neue", "Hiragino Sans", sans-serif; color: #1f2022; }
@@ -19,7 +19,8 @@ const STYLE = `
   .known button { height: 34px; padding: 0 14px; border: 1px solid #cfc9bf; border-radius: 17px; background: none; font-size: 13px; }
 `;
 
-const MARK = '<svg viewBox="0 0 56 40" fill="#1f2022" aria-hidden="true"><path d="M6 22a22 22 0 0 1 44 0ZM3 25h50v3H3ZM9 31h38v2.6H9ZM16 36.4h24v2.4H16Z"/></svg>';
+const MARK =
+  '<svg viewBox="0 0 56 40" fill="#1f2022" aria-hidden="true"><path d="M6 22a22 22 0 0 1 44 0ZM3 25h50v3H3ZM9 31h38v2.6H9ZM16 36.4h24v2.4H16Z"/></svg>';
 
 const page = (title: string, content: string) => `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${title}</title><style>${STYLE}</style></head>
@@ -30,17 +31,21 @@ export const loginPage = (action: string, email: string) =>
   page(
     'Sign in to Corla',
     `<h1>Welcome back</h1><p>Sign in or create an account with your email.</p>
-<form method="post" action="${escape(action)}">
+<form method="post" action="${escapeHtml(action)}">
   <label for="email">Email</label>
-  <input id="email" name="email" type="email" autocomplete="email" required autofocus value="${escape(email)}">
+  <input id="email" name="email" type="email" autocomplete="email" required autofocus value="${escapeHtml(email)}">
   <button class="go">Continue</button>
 </form>
-<form class="known" method="post" action="${escape(action)}">${knownCustomers
-      .map((customer) => `<button name="email" value="${escape(customer.email)}">${escape(customer.firstName || 'Someone new')}</button>`)
+<form class="known" method="post" action="${escapeHtml(action)}">${knownCustomers
+      .map(
+        (customer) =>
+          `<button name="email" value="${escapeHtml(customer.email)}">${escapeHtml(customer.firstName || 'Someone new')}</button>`,
+      )
       .join('')}</form>`,
   );
 
-export const messagePage = (title: string, message: string) => page(escape(title), `<h1>${escape(title)}</h1><p>${escape(message)}</p>`);
+export const messagePage = (title: string, message: string) =>
+  page(escapeHtml(title), `<h1>${escapeHtml(title)}</h1><p>${escapeHtml(message)}</p>`);
 
 /** A browser cannot open the app's own scheme from a frame; the page tells whoever shows it where to go. */
 export const handOverPage = (address: string) =>

@@ -1,16 +1,10 @@
 import { generateKeyPairSync, randomBytes } from 'node:crypto';
-import type Provider from 'oidc-provider';
-import type { Configuration, KoaContextWithOIDC } from 'oidc-provider';
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
 import { findCustomerById } from '@services/seed/customers';
+import Provider, { type Configuration, interactionPolicy, type KoaContextWithOIDC } from 'oidc-provider';
 import { handOverPage, messagePage } from './loginPage';
 import { MemoryAdapter } from './MemoryAdapter';
-
-/** The package is an ES module, which the tests' own module loader cannot read; Node.js's can. */
-const library: typeof import('oidc-provider') = process
-  .getBuiltinModule('node:module')
-  .createRequire(__filename)('oidc-provider');
 
 const SCOPES = ['openid', 'email', 'customer-account-api:full'];
 
@@ -21,7 +15,11 @@ const cookieKeys = [randomBytes(24).toString('hex')];
 let signingKey: object | undefined;
 
 function getSigningKey(): object {
-  signingKey ??= { ...generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey.export({ format: 'jwk' }), alg: 'RS256', use: 'sig' };
+  signingKey ??= {
+    ...generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey.export({ format: 'jwk' }),
+    alg: 'RS256',
+    use: 'sig',
+  };
   return signingKey;
 }
 
@@ -30,7 +28,9 @@ async function grantEverything(ctx: KoaContextWithOIDC) {
   const { client, session, provider } = ctx.oidc;
   if (!client || !session?.accountId) return undefined;
   const known = session.grantIdFor(client.clientId);
-  const grant = (known && (await provider.Grant.find(known))) || new provider.Grant({ clientId: client.clientId, accountId: session.accountId });
+  const grant =
+    (known && (await provider.Grant.find(known))) ||
+    new provider.Grant({ clientId: client.clientId, accountId: session.accountId });
   grant.addOIDCScope(SCOPES.join(' '));
   await grant.save();
   return grant;
@@ -40,11 +40,18 @@ async function grantEverything(ctx: KoaContextWithOIDC) {
 export const signedOut = new Set<string>();
 
 function createPolicy() {
-  const { base, Check } = library.interactionPolicy;
-  const policy = base();
-  policy.get('login')?.checks.add(
-    new Check('signed_out', 'The shopper has signed out since.', ({ oidc: { session } }) => signedOut.has(session?.accountId ?? '')),
-  );
+  const policy = interactionPolicy.base();
+  policy
+    .get('login')
+    ?.checks.add(
+      new interactionPolicy.Check(
+        'signed_out',
+        'The shopper has signed out since.',
+        ({ oidc: { session } }) => signedOut.has(session?.accountId ?? ''),
+      ),
+    );
+  // Whoever has the app on the phone need not confirm that it is the app that asks.
+  policy.get('consent')?.checks.remove('native_client_prompt');
   return policy;
 }
 
@@ -64,6 +71,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
         id_token_signed_response_alg: 'RS256',
       },
     ],
+    responseTypes: ['code'],
     scopes: SCOPES,
     claims: { openid: ['sub'], email: ['email', 'email_verified'] },
     conformIdTokenClaims: false,
@@ -72,14 +80,27 @@ export function createProvider(region: RegionCode, address: string): Provider {
     loadExistingGrant: grantEverything,
     findAccount: async (_ctx, id) => {
       const customer = findCustomerById(id);
-      return customer && { accountId: id, claims: async () => ({ sub: id, email: customer.email, email_verified: true }) };
+      return (
+        customer && {
+          accountId: id,
+          claims: async () => ({ sub: id, email: customer.email, email_verified: true }),
+        }
+      );
     },
     interactions: { url: (_ctx, { uid }) => LOGIN_PATH + uid, policy: createPolicy() },
     clientBasedCORS: () => true,
     adapter: MemoryAdapter,
-    cookies: { keys: cookieKeys },
+    cookies: { keys: cookieKeys, long: { httpOnly: true, overwrite: true, signed: true, sameSite: 'lax' } },
     jwks: { keys: [getSigningKey()] },
-    ttl: { AccessToken: 3600, AuthorizationCode: 60, IdToken: 3600, Interaction: 3600, Grant: 2_592_000, RefreshToken: 2_592_000, Session: 1_209_600 },
+    ttl: {
+      AccessToken: 3600,
+      AuthorizationCode: 60,
+      IdToken: 3600,
+      Interaction: 3600,
+      Grant: 2_592_000,
+      RefreshToken: 2_592_000,
+      Session: 1_209_600,
+    },
     routes: {
       authorization: '/authentication/oauth/authorize',
       token: '/authentication/oauth/token',
@@ -88,6 +109,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     },
     features: {
       devInteractions: { enabled: false },
+      pushedAuthorizationRequests: { enabled: false },
       userinfo: { enabled: false },
       rpInitiatedLogout: {
         enabled: true,
@@ -102,7 +124,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
       ctx.body = messagePage('That did not work', error_description ?? error);
     },
   };
-  const provider = new library.default(address, configuration);
+  const provider = new Provider(address, configuration);
   provider.use(async (ctx, next) => {
     await next();
     const { IdTokenHint } = ctx.oidc?.entities ?? {};

@@ -5,24 +5,45 @@ import { lay, type Thing } from './thing';
 
 /** What a set is built in: the wall, and the shapes that stand before it. */
 const sets = [
-  ['#d9b8a0', '#b9694d'], ['#b9c2ab', '#6f7f62'], ['#e6cf9d', '#cf9f3c'], ['#b7cbd6', '#5f86a0'], ['#e3c5bb', '#b0655c'],
-  ['#cfc7ba', '#8a7a66'], ['#c9bcd3', '#77618f'], ['#a9bfb6', '#2f5d50'], ['#d3cfc6', '#2f3540'], ['#e9d9c2', '#a64b2e'],
+  ['#d9b8a0', '#b9694d'],
+  ['#b9c2ab', '#6f7f62'],
+  ['#e6cf9d', '#cf9f3c'],
+  ['#b7cbd6', '#5f86a0'],
+  ['#e3c5bb', '#b0655c'],
+  ['#cfc7ba', '#8a7a66'],
+  ['#c9bcd3', '#77618f'],
+  ['#a9bfb6', '#2f5d50'],
+  ['#d3cfc6', '#2f3540'],
+  ['#e9d9c2', '#a64b2e'],
 ] as const;
 
 const daylight = (height: number) =>
-  path(`M-80 ${height * 0.62}L420 -60H640L20 ${height}ZM120 ${height + 40}L720 -60H930L420 ${height + 40}Z`, 'fill="#fffaf0" fill-opacity=".2"');
+  path(
+    `M-80 ${height * 0.62}L420 -60H640L20 ${height}ZM120 ${height + 40}L720 -60H930L420 ${height + 40}Z`,
+    'fill="#fffaf0" fill-opacity=".2"',
+  );
 
 function stage(pen: Pen, seed: number, height: number) {
   const [wall, block] = sets[seed % sets.length] ?? sets[0];
-  const backdrop = path(`M0 0H1000V${height}H0Z`, `fill="${pen.linear([0, 0, 0.35, 1], [0, lighten(wall, 0.3)], [1, darken(wall, 0.06)])}"`);
-  const floor = (y: number) => path(`M0 ${y}H1000V${height}H0Z`, `fill="${pen.linear([0, 0, 0, 1], [0, darken(wall, 0.1)], [1, lighten(wall, 0.12)])}"`);
+  const backdrop = path(
+    `M0 0H1000V${height}H0Z`,
+    `fill="${pen.linear([0, 0, 0.35, 1], [0, lighten(wall, 0.3)], [1, darken(wall, 0.06)])}"`,
+  );
+  const floor = (y: number) =>
+    path(
+      `M0 ${y}H1000V${height}H0Z`,
+      `fill="${pen.linear([0, 0, 0, 1], [0, darken(wall, 0.1)], [1, lighten(wall, 0.12)])}"`,
+    );
   const disc = (x: number, y: number, r: number, tone = block) =>
     `<circle cx="${x}" cy="${y}" r="${r}" fill="${pen.linear([0, 0, 1, 1], [0, lighten(tone, 0.2)], [1, tone])}"/>`;
   const plinth = (x: number, y: number, width: number, tone: string) =>
     group(
       '',
       `<ellipse cx="${x + 20}" cy="${height - 10}" rx="${width * 0.62}" ry="34" fill="#1d1820" fill-opacity=".12"/>`,
-      path(`M${x - width / 2} ${y}V${height}H${x + width / 2}V${y}Z`, `fill="${pen.linear([0, 0, 1, 0], [0, lighten(tone, 0.34)], [0.45, lighten(tone, 0.1)], [1, darken(tone, 0.16)])}"`),
+      path(
+        `M${x - width / 2} ${y}V${height}H${x + width / 2}V${y}Z`,
+        `fill="${pen.linear([0, 0, 1, 0], [0, lighten(tone, 0.34)], [0.45, lighten(tone, 0.1)], [1, darken(tone, 0.16)])}"`,
+      ),
       `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width * 0.09}" fill="${lighten(tone, 0.42)}"/>`,
     );
   return { wall, block, backdrop, floor, disc, plinth };
@@ -41,7 +62,10 @@ const sunrise: Arrangement = async (pen, things, seed, height) => {
   const depth = depthOf(height);
   const hero = turned(things, 0);
   return [
-    backdrop, disc(640, depth * 0.42, 330), floor(depth * 0.76), daylight(height),
+    backdrop,
+    disc(640, depth * 0.42, 330),
+    floor(depth * 0.76),
+    daylight(height),
     hero ? await lay(pen, hero, { x: 480, y: depth * 0.55, width: 760, height: depth * 0.66, turn: -7 }) : '',
   ].join('');
 };
@@ -53,10 +77,17 @@ const halves: Arrangement = async (pen, things, seed, height) => {
   const [first, second] = [turned(things, 0), turned(things, 1)];
   return [
     backdrop,
-    path(`M520 0H1000V${height}H480Z`, `fill="${pen.linear([0, 0, 0.4, 1], [0, mix(block, wall, 0.2)], [1, block])}"`),
+    path(
+      `M520 0H1000V${height}H480Z`,
+      `fill="${pen.linear([0, 0, 0.4, 1], [0, mix(block, wall, 0.2)], [1, block])}"`,
+    ),
     daylight(height),
-    first ? await lay(pen, first, { x: 330, y: depth * 0.37, width: 540, height: depth * 0.58, turn: -6 }) : '',
-    second ? await lay(pen, second, { x: 690, y: depth * 0.71, width: 500, height: depth * 0.46, turn: 7 }) : '',
+    first
+      ? await lay(pen, first, { x: 330, y: depth * 0.37, width: 540, height: depth * 0.58, turn: -6 })
+      : '',
+    second
+      ? await lay(pen, second, { x: 690, y: depth * 0.71, width: 500, height: depth * 0.46, turn: 7 })
+      : '',
   ].join('');
 };
 
@@ -70,14 +101,17 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
     { x: 290, y: depth * 0.75, width: 420, height: depth * 0.34, turn: 6 },
     { x: 725, y: depth * 0.76, width: 400, height: depth * 0.36, turn: -5 },
   ];
-  const laid = await Promise.all(places.map((place, index) => {
-    const thing = turned(things, index);
-    return thing ? lay(pen, thing, place) : '';
-  }));
+  const laid = await Promise.all(
+    places.map((place, index) => {
+      const thing = turned(things, index);
+      return thing ? lay(pen, thing, place) : '';
+    }),
+  );
   return [
     backdrop,
     path(`M60 60H940V${height - 60}H60Z`, `fill="${mix(block, wall, 0.72)}" fill-opacity=".55"`),
-    daylight(height), ...laid,
+    daylight(height),
+    ...laid,
   ].join('');
 };
 
@@ -89,11 +123,20 @@ const plinths: Arrangement = async (pen, things, seed, height) => {
   const side = things.length > 1 ? turned(things, 1) : undefined;
   return [
     backdrop,
-    path(`M250 ${height}V${depth * 0.42}a300 300 0 0 1 600 0V${height}Z`, `fill="${pen.linear([0, 0, 0, 1], [0, mix(block, wall, 0.1)], [1, mix(block, wall, 0.5)])}"`),
-    floor(depth * 0.84), daylight(height),
-    plinth(560, depth * 0.72, 560, wall), plinth(190, depth * 0.8, 260, mix(block, wall, 0.4)),
-    side ? await lay(pen, side, { x: 190, y: depth * 0.81, width: 230, height: depth * 0.24, stands: true }) : '',
-    hero ? await lay(pen, hero, { x: 560, y: depth * 0.735, width: 540, height: depth * 0.54, stands: true }) : '',
+    path(
+      `M250 ${height}V${depth * 0.42}a300 300 0 0 1 600 0V${height}Z`,
+      `fill="${pen.linear([0, 0, 0, 1], [0, mix(block, wall, 0.1)], [1, mix(block, wall, 0.5)])}"`,
+    ),
+    floor(depth * 0.84),
+    daylight(height),
+    plinth(560, depth * 0.72, 560, wall),
+    plinth(190, depth * 0.8, 260, mix(block, wall, 0.4)),
+    side
+      ? await lay(pen, side, { x: 190, y: depth * 0.81, width: 230, height: depth * 0.24, stands: true })
+      : '',
+    hero
+      ? await lay(pen, hero, { x: 560, y: depth * 0.735, width: 540, height: depth * 0.54, stands: true })
+      : '',
   ].join('');
 };
 

@@ -15,7 +15,10 @@ export function drawCard(pen: Pen, main: string, second: string): string {
     return `M-20 ${y}C160 ${y - 90 + line * 4} 300 ${y + 70} 480 ${y - 10}S820 ${y - 110 + line * 6} 1020 ${y + 10}`;
   }).join('');
   return [
-    path('M0 0H1000V640H0Z', `fill="${pen.linear([0, 0, 1, 1], [0, lighten(main, 0.16)], [0.55, main], [1, darken(main, 0.3)])}"`),
+    path(
+      'M0 0H1000V640H0Z',
+      `fill="${pen.linear([0, 0, 1, 1], [0, lighten(main, 0.16)], [0.55, main], [1, darken(main, 0.3)])}"`,
+    ),
     path(contours, `fill="none" stroke="${second}" stroke-width="2.4" stroke-opacity=".4"`),
     sun(850, 130, 58, second),
   ].join('');
@@ -29,4 +32,7 @@ export const drawStamp = (isFilled: boolean): string =>
 
 /** A patch of cloth in one colour. */
 export const drawSwatch = (pen: Pen, color: string): string =>
-  path('M0 0H1000V1000H0Z', `fill="${pen.linear([0, 0, 1, 1], [0, lighten(color, 0.12)], [1, mix(color, darken(color, 0.2), 0.6)])}"`);
+  path(
+    'M0 0H1000V1000H0Z',
+    `fill="${pen.linear([0, 0, 1, 1], [0, lighten(color, 0.12)], [1, mix(color, darken(color, 0.2), 0.6)])}"`,
+  );

@@ -8,7 +8,8 @@ const types: Readonly<Record<Format, string>> = { jpg: 'image/jpeg', png: 'image
 /** "<path>_<width>x<height>.<format>": the size is a frame that the picture is fitted into, either side may be left out. */
 const ADDRESS = /^(\/[\w/-]+?)(?:_(\d*)x(\d*))?\.(jpg|png|webp)$/;
 
-const isFormat = (text: string | undefined): text is Format => text !== undefined && Object.hasOwn(types, text);
+const isFormat = (text: string | undefined): text is Format =>
+  text !== undefined && Object.hasOwn(types, text);
 
 /** The commerce platform's image host. Nothing is stored there: every picture is drawn when it is asked for. */
 export const pictures: Service = {
@@ -18,11 +19,14 @@ export const pictures: Service = {
     const [, path, frameWidth, frameHeight, format] = ADDRESS.exec(url.pathname) ?? [];
     const subject = path && findSubject(path);
     if (!subject || !isFormat(format)) return sendNothing(response, 404);
-    const width = Math.max(1, Math.min(
-      subject.width,
-      Number(frameWidth) || Number.POSITIVE_INFINITY,
-      Math.round((Number(frameHeight) || Number.POSITIVE_INFINITY) / subject.ratio),
-    ));
+    const width = Math.max(
+      1,
+      Math.min(
+        subject.width,
+        Number(frameWidth) || Number.POSITIVE_INFINITY,
+        Math.round((Number(frameHeight) || Number.POSITIVE_INFINITY) / subject.ratio),
+      ),
+    );
     const vector = await toVector(subject, width);
     const picture = await cached(vector, format, () => rasterize(vector, format));
     response.writeHead(200, { 'content-type': types[format], 'cache-control': 'public, max-age=3600' });

@@ -4,15 +4,53 @@ import { lighten, mix } from './draw/tone';
 import type { ShapeName } from './shapes/shapes';
 import { lay, type Thing } from './thing';
 
-const shoes: ReadonlySet<ShapeName> = new Set(['runner', 'court', 'highTop', 'boot', 'clog', 'loafer', 'slide']);
+const shoes: ReadonlySet<ShapeName> = new Set([
+  'runner',
+  'court',
+  'highTop',
+  'boot',
+  'clog',
+  'loafer',
+  'slide',
+]);
 const plainBacks: ReadonlySet<ShapeName> = new Set([
-  'skirt', 'bodysuit', 'beanie', 'bucketHat', 'backpack', 'crossbody', 'giftBag', 'socks', 'scarf', 'belt',
-  'sunglasses', 'wallet', 'mug', 'candle', 'cushion', 'vase', 'bottle', 'book', 'blanket',
+  'skirt',
+  'bodysuit',
+  'beanie',
+  'bucketHat',
+  'backpack',
+  'crossbody',
+  'giftBag',
+  'socks',
+  'scarf',
+  'belt',
+  'sunglasses',
+  'wallet',
+  'mug',
+  'candle',
+  'cushion',
+  'vase',
+  'bottle',
+  'book',
+  'blanket',
 ]);
 
 /** Small things are shown smaller, or a hat would look like a coat. */
 const smallThings: ReadonlySet<ShapeName> = new Set([
-  'cap', 'beanie', 'bucketHat', 'socks', 'belt', 'sunglasses', 'wallet', 'mug', 'candle', 'vase', 'bottle', 'book', 'giftBag', 'bodysuit',
+  'cap',
+  'beanie',
+  'bucketHat',
+  'socks',
+  'belt',
+  'sunglasses',
+  'wallet',
+  'mug',
+  'candle',
+  'vase',
+  'bottle',
+  'book',
+  'giftBag',
+  'bodysuit',
 ]);
 
 export type View = 'front' | 'pair' | 'back' | 'detail' | 'scene' | 'outfit';
@@ -30,7 +68,10 @@ const wall = (pen: Pen, color: string) =>
   path('M0 0H1000V1000H0Z', `fill="${pen.linear([0, 0, 0.3, 1], [0, lighten(color, 0.35)], [1, color])}"`);
 
 /** Daylight through a window, across the wall. */
-const daylight = path('M-60 620L420 -40H620L40 960ZM130 1000L700 -40H900L400 1000Z', 'fill="#fffaf0" fill-opacity=".2"');
+const daylight = path(
+  'M-60 620L420 -40H620L40 960ZM130 1000L700 -40H900L400 1000Z',
+  'fill="#fffaf0" fill-opacity=".2"',
+);
 
 async function outfit(pen: Pen, [first, second, third, fourth]: readonly Thing[]): Promise<string> {
   const parts = await Promise.all([
@@ -62,14 +103,29 @@ export async function drawProduct(pen: Pen, things: readonly Thing[], view: View
         await lay(pen, thing, { ...middle, x: 450, y: 660, width: 740, turn: 5, isFlipped: true }),
       ].join('');
     case 'detail':
-      return wall(pen, '#f1efeb') + (await lay(pen, thing, { x: isShoe ? 640 : 500, y: isShoe ? 520 : 860, width: 1750, height: 1900, turn: isShoe ? -8 : 0 }));
+      return (
+        wall(pen, '#f1efeb') +
+        (await lay(pen, thing, {
+          x: isShoe ? 640 : 500,
+          y: isShoe ? 520 : 860,
+          width: 1750,
+          height: 1900,
+          turn: isShoe ? -8 : 0,
+        }))
+      );
     case 'scene': {
       const tone = mix(mix(paint.accent, paint.second, 0.56), '#efe9df', 0.36);
       return [
         wall(pen, tone),
         path('M210 1000V470a290 290 0 0 1 580 0V1000Z', `fill="${lighten(tone, 0.42)}" fill-opacity=".75"`),
         daylight,
-        await lay(pen, thing, { ...middle, y: 540, width: isShoe ? 760 : reach * 0.82, height: reach * 0.86, turn: isShoe ? -10 : -3 }),
+        await lay(pen, thing, {
+          ...middle,
+          y: 540,
+          width: isShoe ? 760 : reach * 0.82,
+          height: reach * 0.86,
+          turn: isShoe ? -10 : -3,
+        }),
       ].join('');
     }
     case 'front':

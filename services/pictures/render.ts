@@ -5,7 +5,10 @@ import type { Subject } from './subjects';
 export type Format = 'jpg' | 'png' | 'webp';
 
 /** The picture as a vector drawing, to be rasterised at the given width. */
-export async function toVector({ draw, ratio }: Pick<Subject, 'draw' | 'ratio'>, width: number): Promise<string> {
+export async function toVector(
+  { draw, ratio }: Pick<Subject, 'draw' | 'ratio'>,
+  width: number,
+): Promise<string> {
   const pen = createPen();
   const content = await draw(pen);
   const size = `width="${width}" height="${Math.round(width * ratio)}"`;
@@ -16,5 +19,7 @@ export function rasterize(vector: string, format: Format): Promise<Buffer> {
   const picture = sharp(Buffer.from(vector));
   if (format === 'png') return picture.png({ compressionLevel: 4 }).toBuffer();
   const opaque = picture.flatten({ background: '#efede8' });
-  return format === 'webp' ? opaque.webp({ quality: 84, effort: 0 }).toBuffer() : opaque.jpeg({ quality: 88 }).toBuffer();
+  return format === 'webp'
+    ? opaque.webp({ quality: 84, effort: 0 }).toBuffer()
+    : opaque.jpeg({ quality: 88 }).toBuffer();
 }

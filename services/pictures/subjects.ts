@@ -19,7 +19,9 @@ function assortment({ products }: Collection, from: number): Thing[] {
   const colors = new Set<string>();
   const isNew = (seen: Set<string>, key: string) => !seen.has(key) && seen.add(key);
   const lead = rotated.filter(({ shape }) => isNew(shapes, shape));
-  const rest = rotated.filter((product) => !lead.includes(product) && isNew(colors, `${product.shape}/${product.color}`));
+  const rest = rotated.filter(
+    (product) => !lead.includes(product) && isNew(colors, `${product.shape}/${product.color}`),
+  );
   return [...lead, ...rest].slice(0, 4).flatMap((product) => thingsOf(product).slice(0, 1));
 }
 
@@ -43,13 +45,26 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
     const collection = findCollection(slides[Number(number) - 1] ?? '');
     if (!collection) return undefined;
     const ratio = 2532 / 1170;
-    return { draw: (pen) => drawEditorial(pen, assortment(collection, 3), Number(number) * 11 + 1, 1000 * ratio), ratio, width: 1170 };
+    return {
+      draw: (pen) => drawEditorial(pen, assortment(collection, 3), Number(number) * 11 + 1, 1000 * ratio),
+      ratio,
+      width: 1170,
+    };
   },
   cards(name) {
     const tier = tiers.find(({ handle }) => name === handle || name.startsWith(`${handle}-`));
-    return tier && { draw: async (pen) => drawCard(pen, tier.main.toLowerCase(), tier.second.toLowerCase()), ratio: 0.633, width: 1200 };
+    return (
+      tier && {
+        draw: async (pen) => drawCard(pen, tier.main.toLowerCase(), tier.second.toLowerCase()),
+        ratio: 0.633,
+        width: 1200,
+      }
+    );
   },
-  stamps: (name) => (name === 'filled' || name === 'empty' ? { draw: async () => drawStamp(name === 'filled'), ratio: 1, width: 240 } : undefined),
+  stamps: (name) =>
+    name === 'filled' || name === 'empty'
+      ? { draw: async () => drawStamp(name === 'filled'), ratio: 1, width: 240 }
+      : undefined,
   swatches(name) {
     const entry = Object.entries(colors).find(([color]) => color.toLowerCase().replace(' ', '-') === name);
     return entry && { draw: async (pen) => drawSwatch(pen, entry[1][0]), ratio: 1, width: 120 };

@@ -4,7 +4,7 @@ import { type Brand, brands, HOUSE } from './brands';
 import { handleOf, hashOf, pick } from './chance';
 import type { ColorName } from './data/colors.data';
 import { kinds } from './data/kinds.data';
-import { type Audience, houseLine, lines } from './data/lines.data';
+import { type Audience, houseLine, knownFor, type LineName, lines } from './data/lines.data';
 import { models } from './data/models.data';
 import { notices, reductions } from './data/notices.data';
 import { palettes } from './data/palettes.data';
@@ -37,16 +37,22 @@ type Style = { brand: Brand; audience: Audience; shape: ShapeName; model: string
 const houseStyles = (brand: Brand): Omit<Style, 'model'>[] =>
   houseLine.flatMap(([audience, shapes]) => shapes.map((shape) => ({ brand, audience, shape })));
 
+const lineNames = Object.keys(lines).filter((name): name is LineName => name !== 'eyewear');
+
+/** Makers of one line take its shapes in turn, so that the shop has everything. */
+const nextShape = new Map<LineName, number>();
+
 function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
   if (brand.key === HOUSE) return houseStyles(brand);
-  const line = lines[index % lines.length];
-  if (!line) return [];
+  const line = knownFor[brand.key] ?? lineNames[index % lineNames.length] ?? 'street';
+  const { audience, shapes } = lines[line];
   const count = 1 + (hashOf(brand.key) % 3);
-  const first = hashOf(`${brand.key}/first`);
+  const first = nextShape.get(line) ?? 0;
+  nextShape.set(line, first + count);
   return Array.from({ length: count }, (_, step) => ({
     brand,
-    audience: line.audience,
-    shape: line.shapes[(first + step) % line.shapes.length] ?? 'tee',
+    audience,
+    shape: shapes[(first + step) % shapes.length] ?? 'tee',
   }));
 }
 
@@ -86,7 +92,10 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
   const [from, to] = kind.price;
   const share = (hashOf(`${brand.key}/${style.model}/price`) % 100) / 100;
   const small = audience === 'kids' || audience === 'baby' ? 0.6 : 1;
-  const full = Math.max(4, Math.round(((from + (to - from) * share) * small) / (to > 40 ? 5 : 2)) * (to > 40 ? 5 : 2));
+  const full = Math.max(
+    4,
+    Math.round(((from + (to - from) * share) * small) / (to > 40 ? 5 : 2)) * (to > 40 ? 5 : 2),
+  );
   const reduction = shape === 'giftBag' ? undefined : reductions.find((row) => isNth(number, row));
   const notice = shape === 'giftBag' || reduction ? undefined : notices.find((row) => isNth(number, row));
   return {
@@ -101,7 +110,7 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
     price: reduction ? Math.round((full * (100 - reduction.percent)) / 100) : full,
     ...(reduction && { wasPrice: full }),
     tags: [
-      ...audienceTags[audience],
+      ...(kind.family === 'home' && audience === 'unisex' ? [] : audienceTags[audience]),
       kind.family,
       ...(brand.key === HOUSE && number % 3 === 0 ? ['corla-exclusive'] : []),
       ...(reduction?.tags ?? []),
@@ -116,7 +125,10 @@ function colorsOf({ brand, model, shape }: Style): ColorName[] {
   const palette = [...new Set(palettes[kinds[shape].fabric])];
   const count = 2 + (hashOf(`${brand.key}/${model}/colors`) % 3);
   const first = hashOf(`${brand.key}/${model}`);
-  return Array.from({ length: Math.min(count, palette.length) }, (_, step) => palette[(first + step) % palette.length] ?? 'Black');
+  return Array.from(
+    { length: Math.min(count, palette.length) },
+    (_, step) => palette[(first + step) % palette.length] ?? 'Black',
+  );
 }
 
 /** Everything on the shelves, the same in every region; prices, sizes and texts are the region's. */

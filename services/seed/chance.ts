@@ -16,4 +16,8 @@ export function pick<T>(list: readonly T[], text: string): T {
 }
 
 export const handleOf = (text: string) =>
-  text.toLowerCase().normalize('NFD').replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');

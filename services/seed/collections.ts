@@ -20,6 +20,12 @@ export const ageOf = ({ handle }: Product) => hashOf(`${handle}/age`) % 420;
 
 const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || allowed.includes(value);
 
+const SMALL: ReadonlySet<string> = new Set(['accessories', 'headwear', 'bags', 'home']);
+
+/** A shelf is arranged, not sorted: a style's colours stand apart, and socks do not open the show. */
+const placeOf = (product: Product) =>
+  hashOf(`${product.handle}/shelf`) / 2 ** 32 + (SMALL.has(kinds[product.shape].family) ? 0.5 : 0);
+
 function membersOf(has: Membership): readonly Product[] {
   const members = goods.filter((product) => {
     const type = typeOf(product);
@@ -40,21 +46,26 @@ function membersOf(has: Membership): readonly Product[] {
       (!has.below || product.price < has.below)
     );
   });
-  const chosen = has.every ? members.filter((product) => hashOf(product.handle) % (has.every ?? 1) === 0) : members;
-  if (has.newest) return chosen.toSorted((one, other) => ageOf(one) - ageOf(other)).slice(0, has.newest);
-  // A shelf is arranged, not sorted: a style's colours stand apart.
-  return chosen.toSorted((one, other) => hashOf(`${one.handle}/shelf`) - hashOf(`${other.handle}/shelf`));
+  const chosen = has.every
+    ? members.filter((product) => hashOf(product.handle) % (has.every ?? 1) === 0)
+    : members;
+  const shown = has.newest
+    ? chosen.toSorted((one, other) => ageOf(one) - ageOf(other)).slice(0, has.newest)
+    : chosen;
+  return shown.toSorted((one, other) => placeOf(one) - placeOf(other));
 }
 
-const departments: Collection[] = collectionRows.map(({ handle, title, about, has, related, subcollections = [] }, index) => ({
-  number: index + 1,
-  handle,
-  title,
-  about: about ?? ['', ''],
-  products: membersOf(has),
-  subcollections,
-  ...(related && { related }),
-}));
+const departments: Collection[] = collectionRows.map(
+  ({ handle, title, about, has, related, subcollections = [] }, index) => ({
+    number: index + 1,
+    handle,
+    title,
+    about: about ?? ['', ''],
+    products: membersOf(has),
+    subcollections,
+    ...(related && { related }),
+  }),
+);
 
 /** Each maker has a collection of its own. */
 const makers: Collection[] = brands.map(({ key, name, handle }, index) => ({

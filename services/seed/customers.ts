@@ -1,10 +1,19 @@
 import { customerRows } from './data/customers.data';
 
-export type Customer = { id: string; email: string; firstName: string; lastName: string; tags: readonly string[] };
+export type Customer = {
+  id: string;
+  email: string;
+  firstName: string;
+  lastName: string;
+  tags: readonly string[];
+};
 
 const FIRST_ID = 7_000_000_001;
 
-const customers: Customer[] = customerRows.map((row, index) => ({ ...row, id: `gid://shopify/Customer/${FIRST_ID + index}` }));
+const customers: Customer[] = customerRows.map((row, index) => ({
+  ...row,
+  id: `gid://shopify/Customer/${FIRST_ID + index}`,
+}));
 
 export const knownCustomers: readonly Customer[] = [...customers];
 
@@ -15,7 +24,13 @@ export function findOrAddCustomer(email: string): Customer {
   const address = email.trim().toLowerCase();
   const known = customers.find((customer) => customer.email === address);
   if (known) return known;
-  const customer = { id: `gid://shopify/Customer/${FIRST_ID + customers.length}`, email: address, firstName: '', lastName: '', tags: [] };
+  const customer = {
+    id: `gid://shopify/Customer/${FIRST_ID + customers.length}`,
+    email: address,
+    firstName: '',
+    lastName: '',
+    tags: [],
+  };
   customers.push(customer);
   return customer;
 }

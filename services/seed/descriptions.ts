@@ -7,7 +7,8 @@ import { fits, openings } from './data/sentences.data';
 
 type Language = 'en' | 'ja';
 
-const at = ([english, japanese]: readonly [string, string], language: Language) => (language === 'ja' ? japanese : english);
+const at = ([english, japanese]: readonly [string, string], language: Language) =>
+  language === 'ja' ? japanese : english;
 
 /** "Sable Runner - Chalk": the app cuts the title at the dash. Japan reads the kind and the colour in its own script. */
 export function titleOf(product: Product, language: Language): string {
@@ -23,7 +24,13 @@ export function describe(product: Product, language: Language): { text: string; 
   const { brand, color, shape, pieces } = product;
   if (pieces) {
     const names = pieces.map((piece) => titleOf(piece, language));
-    return { text: language === 'ja' ? 'お店のスタッフが選んだコーディネート。' : 'An outfit from the shop floor, piece by piece.', particulars: names };
+    return {
+      text:
+        language === 'ja'
+          ? 'お店のスタッフが選んだコーディネート。'
+          : 'An outfit from the shop floor, piece by piece.',
+      particulars: names,
+    };
   }
   const { family, fabric } = kinds[shape];
   const [english, japanese, care, careJapanese] = fabrics[fabric];

@@ -5,7 +5,14 @@ import type { Text } from './data/collections.data';
 import { achievements, icons, interests, programs, slides, stores, tiers, touts } from './data/loyalty.data';
 import { shopTabs } from './data/menus.data';
 import { goods, typeOf } from './goods';
-import { addressOf, cardPicture, collectionPicture, type Picture, slidePicture, stampPicture } from './pictures';
+import {
+  addressOf,
+  cardPicture,
+  collectionPicture,
+  type Picture,
+  slidePicture,
+  stampPicture,
+} from './pictures';
 
 /** A field holds a text, one text a language, or points at something. */
 export type Field = string | Text | { picture: Picture } | { product: string } | { collection: string };
@@ -28,68 +35,130 @@ export const richText = (...paragraphs: readonly string[]) =>
 const rulesPage = (handle: string) => `https://www.corla.test/pages/${handleOf(handle)}`;
 
 const loyalty: Metaobject[] = [
-  ...tiers.map(({ handle, name, points, main, second }): Metaobject => ({
-    type: 'tier',
-    handle,
-    fields: {
-      name,
-      ...(points !== undefined && { min_points: String(points) }),
-      hex_color: main,
-      secondary_hex_color: second,
-      logo_url: addressOf(cardPicture(`${handle}-logo`)),
-      background_card_url: addressOf(cardPicture(handle)),
-      background_card_urls: JSON.stringify({ special_program__friends_and_family: addressOf(cardPicture(`${handle}-family`)) }),
-      rules_and_privileges: rulesPage(handle),
-      nibbet_card_config: JSON.stringify({
-        background_card_url: addressOf(cardPicture(`${handle}-nibbet`)),
-        stamp_filled_url: addressOf(stampPicture('filled')),
-        stamp_empty_url: addressOf(stampPicture('empty')),
-        scan_button_color: main,
-        scan_button_text_color: '#FFFFFF',
-      }),
-    },
-  })),
-  ...programs.map(({ handle, name }): Metaobject => ({ type: 'special_program', handle, fields: { name, rules_and_privileges: rulesPage(handle) } })),
+  ...tiers.map(
+    ({ handle, name, points, main, second }): Metaobject => ({
+      type: 'tier',
+      handle,
+      fields: {
+        name,
+        ...(points !== undefined && { min_points: String(points) }),
+        hex_color: main,
+        secondary_hex_color: second,
+        logo_url: addressOf(cardPicture(`${handle}-logo`)),
+        background_card_url: addressOf(cardPicture(handle)),
+        background_card_urls: JSON.stringify({
+          special_program__friends_and_family: addressOf(cardPicture(`${handle}-family`)),
+        }),
+        rules_and_privileges: rulesPage(handle),
+        nibbet_card_config: JSON.stringify({
+          background_card_url: addressOf(cardPicture(`${handle}-nibbet`)),
+          stamp_filled_url: addressOf(stampPicture('filled')),
+          stamp_empty_url: addressOf(stampPicture('empty')),
+          scan_button_color: main,
+          scan_button_text_color: '#FFFFFF',
+        }),
+      },
+    }),
+  ),
+  ...programs.map(
+    ({ handle, name }): Metaobject => ({
+      type: 'special_program',
+      handle,
+      fields: { name, rules_and_privileges: rulesPage(handle) },
+    }),
+  ),
   ...interests.map(({ handle, name }): Metaobject => ({ type: 'interest', handle, fields: { name } })),
-  ...achievements.map(({ handle, name, about }): Metaobject => ({ type: 'achievement', handle, fields: { name, description: about } })),
-  ...icons.map(({ handle, key, name, about }): Metaobject => ({ type: 'icon', handle, fields: { file_key: key, title: name, body: about, gallery_urls: '[]' } })),
-  ...brands.map(({ key, name }): Metaobject => ({ type: 'vendor', handle: key, fields: { name, active: 'true' } })),
+  ...achievements.map(
+    ({ handle, name, about }): Metaobject => ({
+      type: 'achievement',
+      handle,
+      fields: { name, description: about },
+    }),
+  ),
+  ...icons.map(
+    ({ handle, key, name, about }): Metaobject => ({
+      type: 'icon',
+      handle,
+      fields: { file_key: key, title: name, body: about, gallery_urls: '[]' },
+    }),
+  ),
+  ...brands.map(
+    ({ key, name }): Metaobject => ({ type: 'vendor', handle: key, fields: { name, active: 'true' } }),
+  ),
 ].map((metaobject) => ({ ...metaobject, isBackend: true }));
 
 const content: Metaobject[] = [
-  ...goods.filter((product) => typeOf(product) === 'Gift Bags').map(({ handle }): Metaobject => ({ type: 'gift_bag_product', handle, fields: { product: { product: handle } } })),
-  ...slides.map(({ title, about }, index): Metaobject => ({
-    type: 'onboarding_carousel_slides',
-    handle: `slide-${index + 1}`,
-    fields: { image: { picture: slidePicture(index + 1) }, title, description: about, order: String(index + 1) },
-  })),
-  ...['20201', '20202'].map((id): Metaobject => ({ type: 'legacy_loyalty_card_offer_ids', handle: `offer-${id}`, fields: { offer_id: id } })),
-  ...shopTabs.map(({ menu, title }, index): Metaobject => ({ type: 'shop_categories_data', handle: menu, fields: { menu_handle: menu, order: String(index + 1), title } })),
-  ...stores.map(({ handle, name, achievements: held, moment }): Metaobject => ({
-    type: 'store_data',
-    handle,
-    fields: { name, achievement_ids: JSON.stringify(held), moment_id: moment },
-  })),
+  ...goods
+    .filter((product) => typeOf(product) === 'Gift Bags')
+    .map(
+      ({ handle }): Metaobject => ({
+        type: 'gift_bag_product',
+        handle,
+        fields: { product: { product: handle } },
+      }),
+    ),
+  ...slides.map(
+    ({ title, about }, index): Metaobject => ({
+      type: 'onboarding_carousel_slides',
+      handle: `slide-${index + 1}`,
+      fields: {
+        image: { picture: slidePicture(index + 1) },
+        title,
+        description: about,
+        order: String(index + 1),
+      },
+    }),
+  ),
+  ...['20201', '20202'].map(
+    (id): Metaobject => ({
+      type: 'legacy_loyalty_card_offer_ids',
+      handle: `offer-${id}`,
+      fields: { offer_id: id },
+    }),
+  ),
+  ...shopTabs.map(
+    ({ menu, title }, index): Metaobject => ({
+      type: 'shop_categories_data',
+      handle: menu,
+      fields: { menu_handle: menu, order: String(index + 1), title },
+    }),
+  ),
+  ...stores.map(
+    ({ handle, name, achievements: held, moment }): Metaobject => ({
+      type: 'store_data',
+      handle,
+      fields: { name, achievement_ids: JSON.stringify(held), moment_id: moment },
+    }),
+  ),
   ...touts.flatMap(({ on, to, title, about }): Metaobject[] => {
     const target = findCollection(to);
     if (!target) return [];
-    return [{
-      type: 'collection_tout',
-      handle: on,
-      fields: {
-        image: { picture: collectionPicture(target, 4) },
-        title,
-        text: [richText(about[0]), richText(about[1])],
-        font_color: '#FFFFFF',
-        url: `/collections/${to}`,
+    return [
+      {
+        type: 'collection_tout',
+        handle: on,
+        fields: {
+          image: { picture: collectionPicture(target, 4) },
+          title,
+          text: [richText(about[0]), richText(about[1])],
+          font_color: '#FFFFFF',
+          url: `/collections/${to}`,
+        },
       },
-    }];
+    ];
   }),
-  ...collections.filter(({ number, products }) => number < 1000 && products.length).map((collection): Metaobject => ({
-    type: 'subcollection_data',
-    handle: collection.handle,
-    fields: { nav_image: { picture: collectionPicture(collection, 2) }, short_description: collection.about },
-  })),
+  ...collections
+    .filter(({ number, products }) => number < 1000 && products.length)
+    .map(
+      (collection): Metaobject => ({
+        type: 'subcollection_data',
+        handle: collection.handle,
+        fields: {
+          nav_image: { picture: collectionPicture(collection, 2) },
+          short_description: collection.about,
+        },
+      }),
+    ),
 ];
 
 /** The shop's editorial records, in the platform's order. */

@@ -4,7 +4,22 @@ export type Page = { number: number; handle: string; title: Text; body: Text };
 
 /** Pages of the web site that menus lead to. */
 export const pages: readonly Page[] = [
-  { number: 1, handle: 'locations', title: ['Stores', '店舗'], body: ['Find a store near you.', 'お近くの店舗をお探しください。'] },
-  { number: 2, handle: 'gift-cards', title: ['Gift Cards', 'ギフトカード'], body: ['Always the right size.', 'いつでもぴったりのサイズ。'] },
-  { number: 3, handle: 'faq', title: ['FAQ', 'よくあるご質問'], body: ['Answers to what we are asked most.', 'よくいただくご質問にお答えします。'] },
+  {
+    number: 1,
+    handle: 'locations',
+    title: ['Stores', '店舗'],
+    body: ['Find a store near you.', 'お近くの店舗をお探しください。'],
+  },
+  {
+    number: 2,
+    handle: 'gift-cards',
+    title: ['Gift Cards', 'ギフトカード'],
+    body: ['Always the right size.', 'いつでもぴったりのサイズ。'],
+  },
+  {
+    number: 3,
+    handle: 'faq',
+    title: ['FAQ', 'よくあるご質問'],
+    body: ['Answers to what we are asked most.', 'よくいただくご質問にお答えします。'],
+  },
 ];

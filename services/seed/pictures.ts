@@ -26,11 +26,26 @@ export const collectionPicture = ({ handle, title }: Collection, number: number)
   alt: title[0],
 });
 
-export const slidePicture = (number: number): Picture => ({ path: `/slides/${number}.jpg`, width: 1170, height: 2532, alt: '' });
+export const slidePicture = (number: number): Picture => ({
+  path: `/slides/${number}.jpg`,
+  width: 1170,
+  height: 2532,
+  alt: '',
+});
 
-export const cardPicture = (name: string): Picture => ({ path: `/cards/${name}.jpg`, width: 1200, height: 760, alt: name });
+export const cardPicture = (name: string): Picture => ({
+  path: `/cards/${name}.jpg`,
+  width: 1200,
+  height: 760,
+  alt: name,
+});
 
-export const stampPicture = (name: 'filled' | 'empty'): Picture => ({ path: `/stamps/${name}.png`, width: 240, height: 240, alt: name });
+export const stampPicture = (name: 'filled' | 'empty'): Picture => ({
+  path: `/stamps/${name}.png`,
+  width: 240,
+  height: 240,
+  alt: name,
+});
 
 /** A patch of a colour, for the choice between a style's colours. */
 export const swatchPicture = (color: ColorName): Picture => ({

@@ -4,7 +4,8 @@ import { type CurrencyName, currencies } from './data/currencies.data';
 /** Hundredths of a currency's unit: sums of whole numbers lose nothing. */
 export type Amount = number;
 
-const isCurrency = (name: string | undefined): name is CurrencyName => name !== undefined && name in currencies;
+const isCurrency = (name: string | undefined): name is CurrencyName =>
+  name !== undefined && name in currencies;
 
 /** What a country pays in; where the shop does not take its money, the store's own currency. */
 export function currencyOf(country: string, fallback: string): CurrencyName {

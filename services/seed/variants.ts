@@ -1,8 +1,8 @@
 import type { RegionCode } from '@framework/env/config';
-import type { Audience } from './data/lines.data';
 import type { Product } from './catalogue';
 import { hashOf } from './chance';
 import { kinds } from './data/kinds.data';
+import type { Audience } from './data/lines.data';
 import { type ShoeSizing, shoeSizes, sizeRuns } from './data/sizes.data';
 
 export type Variant = {
@@ -72,4 +72,5 @@ export function variantsOf(product: Product, region: RegionCode): Variant[] {
 export const isPreOrder = ({ tags }: Product) => tags.includes('pre-order');
 
 /** What is only announced cannot be bought; what can be ordered ahead needs no stock. */
-export const isForSale = (product: Product, { stock }: Variant) => !product.isPlaceholder && (stock > 0 || isPreOrder(product));
+export const isForSale = (product: Product, { stock }: Variant) =>
+  !product.isPlaceholder && (stock > 0 || isPreOrder(product));

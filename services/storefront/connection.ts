@@ -1,6 +1,11 @@
 import { GraphQLError } from 'graphql';
 
-export type PageArguments = { first?: number | null; last?: number | null; after?: string | null; before?: string | null };
+export type PageArguments = {
+  first?: number | null;
+  last?: number | null;
+  after?: string | null;
+  before?: string | null;
+};
 
 const MOST = 250;
 
@@ -15,7 +20,8 @@ export function paginate<T>(
 ) {
   const size = first ?? last;
   if (size === null || size === undefined) throw new GraphQLError('you must provide one of first or last');
-  if (size < 0 || size > MOST) throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MOST}`);
+  if (size < 0 || size > MOST)
+    throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MOST}`);
   const find = (cursor: string) => {
     const index = items.findIndex((item) => cursorOf(keyOf(item)) === cursor);
     if (index < 0) throw new GraphQLError('Invalid cursor for current pagination sort.');

@@ -1,33 +1,29 @@
-import { readFileSync } from 'node:fs';
+import { currencyOf } from '@services/seed/prices';
 import {
-  buildClientSchema,
   type DocumentNode,
   defaultFieldResolver,
   type ExecutionResult,
   execute,
-  type GraphQLFieldResolver,
   GraphQLError,
+  type GraphQLFieldResolver,
   getDirectiveValues,
   getOperationAST,
-  type IntrospectionQuery,
   isNonNullType,
   parse,
   validate,
 } from 'graphql';
-import { currencyOf } from '@services/seed/prices';
 import { collectionNode } from './nodes/collection';
 import { metaobjectNode } from './nodes/metaobject';
 import { productNode } from './nodes/product';
 import { createRoot } from './root';
+import { schema } from './schema';
 import type { Scope } from './scope';
 
-export type GraphQLRequest = { query: string; operationName?: string; variables?: Record<string, unknown> };
-
-/** The platform's own published schema: what it would refuse is refused here. */
-const introspection: IntrospectionQuery = JSON.parse(
-  readFileSync(require.resolve('@shopify/hydrogen-react/storefront.schema.json'), 'utf8'),
-);
-const schema = buildClientSchema(introspection);
+export type GraphQLRequest = {
+  query: string;
+  operationName?: string | null;
+  variables?: Record<string, unknown> | null;
+};
 
 /** A field that no node has yet is named, so that whoever asks for it first knows where to add it. */
 const resolveField: GraphQLFieldResolver<unknown, unknown> = (source, args, context, info) => {
@@ -63,7 +59,8 @@ function check(query: string): Checked {
 function readContext(document: DocumentNode, { operationName, variables }: GraphQLRequest) {
   const operation = getOperationAST(document, operationName);
   const directive = schema.getDirective('inContext');
-  const values = operation && directive ? getDirectiveValues(directive, operation, variables) : undefined;
+  const values =
+    operation && directive ? getDirectiveValues(directive, operation, variables ?? {}) : undefined;
   return { country: values?.country, language: values?.language };
 }
 

@@ -1,13 +1,21 @@
-import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Product } from '@services/seed/catalogue';
 import { sizeRuns } from '@services/seed/data/sizes.data';
 import { typeOf } from '@services/seed/goods';
 import { priceIn } from '@services/seed/prices';
 import { isForSale, sizingTag, variantsOf } from '@services/seed/variants';
+import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from './scope';
 
 /** What a product is filtered by, worked out once a request. */
-type Facts = { product: Product; isAvailable: boolean; type: string; vendor: string; sizes: readonly string[]; amount: number; tags: readonly string[] };
+type Facts = {
+  product: Product;
+  isAvailable: boolean;
+  type: string;
+  vendor: string;
+  sizes: readonly string[];
+  amount: number;
+  tags: readonly string[];
+};
 
 function factsOf({ store, currency }: Scope, product: Product): Facts {
   const variants = variantsOf(product, store.region);
@@ -23,29 +31,52 @@ function factsOf({ store, currency }: Scope, product: Product): Facts {
 }
 
 /** Filters of one kind widen one another, filters of different kinds narrow: two brands in one size. */
-const kindOf = (filter: ProductFilter) => Object.keys(filter).find((key) => filter[key as keyof ProductFilter] !== undefined) ?? '';
+const kindOf = (filter: ProductFilter) =>
+  Object.keys(filter).find((key) => filter[key as keyof ProductFilter] !== undefined) ?? '';
 
-function passes(facts: Facts, { available, price, productType, productVendor, tag, variantOption }: ProductFilter): boolean {
+function passes(
+  facts: Facts,
+  { available, price, productType, productVendor, tag, variantOption }: ProductFilter,
+): boolean {
   const same = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
   if (typeof available === 'boolean') return facts.isAvailable === available;
-  if (price) return facts.amount >= (price.min ?? 0) && facts.amount <= (price.max ?? Number.POSITIVE_INFINITY);
+  if (price)
+    return facts.amount >= (price.min ?? 0) && facts.amount <= (price.max ?? Number.POSITIVE_INFINITY);
   if (typeof productType === 'string') return same(facts.type, productType);
   if (typeof productVendor === 'string') return same(facts.vendor, productVendor);
   if (typeof tag === 'string') return facts.tags.some((own) => same(own, tag));
-  if (variantOption) return same(variantOption.name, 'size') && facts.sizes.some((size) => same(size, variantOption.value));
+  if (variantOption)
+    return same(variantOption.name, 'size') && facts.sizes.some((size) => same(size, variantOption.value));
   // Metafields and taxonomy: the shop filters by none.
   return false;
 }
 
-function keep(facts: readonly Facts[], filters: readonly ProductFilter[], exceptKind?: string): readonly Facts[] {
+function keep(
+  facts: readonly Facts[],
+  filters: readonly ProductFilter[],
+  exceptKind?: string,
+): readonly Facts[] {
   const kinds = new Set(filters.map(kindOf));
   return facts.filter((entry) =>
-    [...kinds].every((kind) => kind === exceptKind || filters.filter((filter) => kindOf(filter) === kind).some((filter) => passes(entry, filter))),
+    [...kinds].every(
+      (kind) =>
+        kind === exceptKind ||
+        filters.filter((filter) => kindOf(filter) === kind).some((filter) => passes(entry, filter)),
+    ),
   );
 }
 
-export const filterProducts = (scope: Scope, products: readonly Product[], filters: readonly ProductFilter[]): readonly Product[] =>
-  filters.length ? keep(products.map((product) => factsOf(scope, product)), filters).map(({ product }) => product) : products;
+export const filterProducts = (
+  scope: Scope,
+  products: readonly Product[],
+  filters: readonly ProductFilter[],
+): readonly Product[] =>
+  filters.length
+    ? keep(
+        products.map((product) => factsOf(scope, product)),
+        filters,
+      ).map(({ product }) => product)
+    : products;
 
 const cutSizes = Object.values(sizeRuns).flat().map(String);
 
@@ -57,19 +88,29 @@ export function listFilters(scope: Scope, products: readonly Product[], filters:
   const all = products.map((product) => factsOf(scope, product));
   if (!all.length) return [];
 
-  const list = (id: string, label: string, kind: string, valuesOf: (facts: Facts) => readonly string[], toInput: (value: string) => ProductFilter) => {
-    const counts = new Map<string, number>(all.flatMap((facts) => valuesOf(facts).map((value): [string, number] => [value, 0])));
+  const list = (
+    id: string,
+    label: string,
+    kind: string,
+    valuesOf: (facts: Facts) => readonly string[],
+    toInput: (value: string) => ProductFilter,
+  ) => {
+    const counts = new Map<string, number>(
+      all.flatMap((facts) => valuesOf(facts).map((value): [string, number] => [value, 0])),
+    );
     for (const facts of keep(all, filters, kind)) {
       for (const value of valuesOf(facts)) counts.set(value, (counts.get(value) ?? 0) + 1);
     }
-    const values = [...counts].toSorted(([one], [other]) => rankOf(one) - rankOf(other) || one.localeCompare(other)).map(([value, count]) => ({
-      id: `${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`,
-      label: value,
-      count,
-      input: JSON.stringify(toInput(value)),
-      image: null,
-      swatch: null,
-    }));
+    const values = [...counts]
+      .toSorted(([one], [other]) => rankOf(one) - rankOf(other) || one.localeCompare(other))
+      .map(([value, count]) => ({
+        id: `${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`,
+        label: value,
+        count,
+        input: JSON.stringify(toInput(value)),
+        image: null,
+        swatch: null,
+      }));
     return { id, label, type: 'LIST', presentation: 'TEXT', values };
   };
 
@@ -83,16 +124,49 @@ export function listFilters(scope: Scope, products: readonly Product[], filters:
   }));
   const highest = Math.max(...all.map(({ amount }) => amount));
   return [
-    { id: 'filter.v.availability', label: 'Availability', type: 'LIST', presentation: 'TEXT', values: availability },
-    list('filter.p.product_type', 'Product type', 'productType', ({ type }) => [type], (productType) => ({ productType })),
-    list('filter.p.vendor', 'Brand', 'productVendor', ({ vendor }) => [vendor], (productVendor) => ({ productVendor })),
-    list('filter.v.option.size', 'Size', 'variantOption', ({ sizes }) => sizes, (value) => ({ variantOption: { name: 'size', value } })),
+    {
+      id: 'filter.v.availability',
+      label: 'Availability',
+      type: 'LIST',
+      presentation: 'TEXT',
+      values: availability,
+    },
+    list(
+      'filter.p.product_type',
+      'Product type',
+      'productType',
+      ({ type }) => [type],
+      (productType) => ({ productType }),
+    ),
+    list(
+      'filter.p.vendor',
+      'Brand',
+      'productVendor',
+      ({ vendor }) => [vendor],
+      (productVendor) => ({ productVendor }),
+    ),
+    list(
+      'filter.v.option.size',
+      'Size',
+      'variantOption',
+      ({ sizes }) => sizes,
+      (value) => ({ variantOption: { name: 'size', value } }),
+    ),
     {
       id: 'filter.v.price',
       label: 'Price',
       type: 'PRICE_RANGE',
       presentation: null,
-      values: [{ id: 'filter.v.price', label: 'Price', count: all.length, input: JSON.stringify({ price: { min: 0, max: highest } }), image: null, swatch: null }],
+      values: [
+        {
+          id: 'filter.v.price',
+          label: 'Price',
+          count: all.length,
+          input: JSON.stringify({ price: { min: 0, max: highest } }),
+          image: null,
+          swatch: null,
+        },
+      ],
     },
   ];
 }

@@ -1,9 +1,9 @@
-import type { Customer } from '@services/seed/customers';
-import type { CurrencyName } from '@services/seed/data/currencies.data';
-import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Product } from '@services/seed/catalogue';
 import type { Collection } from '@services/seed/collections';
+import type { Customer } from '@services/seed/customers';
+import type { CurrencyName } from '@services/seed/data/currencies.data';
 import type { Metaobject } from '@services/seed/metaobjects';
+import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Store } from './store';
 
 /** For whom a request is answered: the store, the country that decides the currency, and the language. */
@@ -24,13 +24,18 @@ export type Scope = {
   };
 };
 
-export const text = ({ language }: Scope, [english, japanese]: readonly [string, string]) => (language === 'ja' ? japanese : english);
+export const text = ({ language }: Scope, [english, japanese]: readonly [string, string]) =>
+  language === 'ja' ? japanese : english;
 
-export const money = ({ currency }: Scope, amount: Amount) => ({ amount: amountText(amount), currencyCode: currency });
+export const money = ({ currency }: Scope, amount: Amount) => ({
+  amount: amountText(amount),
+  currencyCode: currency,
+});
 
 export const price = (scope: Scope, dollars: number) => money(scope, priceIn(scope.currency, dollars));
 
 /** The seed's present: dates are counted back from it, so that an answer never changes by itself. */
 const PRESENT = Date.parse('2026-09-01T09:00:00Z');
 
-export const daysAgo = (days: number) => new Date(PRESENT - days * 86_400_000).toISOString().replace('.000', '');
+export const daysAgo = (days: number) =>
+  new Date(PRESENT - days * 86_400_000).toISOString().replace('.000', '');

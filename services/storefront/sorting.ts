@@ -1,9 +1,12 @@
-import type { ProductCollectionSortKeys, ProductSortKeys } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Product } from '@services/seed/catalogue';
 import { hashOf } from '@services/seed/chance';
 import { ageOf } from '@services/seed/collections';
 import { titleOf } from '@services/seed/descriptions';
 import { typeOf } from '@services/seed/goods';
+import type {
+  ProductCollectionSortKeys,
+  ProductSortKeys,
+} from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from './scope';
 
 type SortKey = ProductCollectionSortKeys | ProductSortKeys;
@@ -32,13 +35,20 @@ function rankOf({ language }: Scope, key: SortKey): ((product: Product) => numbe
   }
 }
 
-export function sortProducts(scope: Scope, products: readonly Product[], key: SortKey, isReversed: boolean): readonly Product[] {
+export function sortProducts(
+  scope: Scope,
+  products: readonly Product[],
+  key: SortKey,
+  isReversed: boolean,
+): readonly Product[] {
   const rank = rankOf(scope, key);
   const sorted = rank
     ? products
         .map((product) => ({ product, rank: rank(product) }))
         .toSorted((one, other) =>
-          typeof one.rank === 'string' ? one.rank.localeCompare(String(other.rank)) : one.rank - Number(other.rank),
+          typeof one.rank === 'string'
+            ? one.rank.localeCompare(String(other.rank))
+            : one.rank - Number(other.rank),
         )
         .map(({ product }) => product)
     : products;

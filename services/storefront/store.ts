@@ -1,9 +1,9 @@
-import type { RegionCode } from '@framework/env/config';
 import { REGION_CODES } from '@config/settings';
-import { currencyOf } from '@services/seed/prices';
-import type { CurrencyName } from '@services/seed/data/currencies.data';
+import type { RegionCode } from '@framework/env/config';
 import type { Product } from '@services/seed/catalogue';
+import type { CurrencyName } from '@services/seed/data/currencies.data';
 import { goods, raffled } from '@services/seed/goods';
+import { currencyOf } from '@services/seed/prices';
 
 /** One store of the commerce platform: each region has a shop, and one more for its drawings. */
 export type Store = {
@@ -20,15 +20,17 @@ export type Store = {
 const COUNTRY: Readonly<Record<RegionCode, string>> = { CA: 'CA', EU: 'DE', GB: 'GB', JP: 'JP', US: 'US' };
 
 export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((kind, row) =>
-  REGION_CODES.map((region, column): Store => ({
-    host: `${kind}-${region.toLowerCase()}`,
-    region,
-    kind,
-    country: COUNTRY[region],
-    currency: currencyOf(COUNTRY[region], 'USD'),
-    firstId: (row * REGION_CODES.length + column + 1) * 1_000_000,
-    products: new Set(kind === 'shop' ? goods : raffled),
-  })),
+  REGION_CODES.map(
+    (region, column): Store => ({
+      host: `${kind}-${region.toLowerCase()}`,
+      region,
+      kind,
+      country: COUNTRY[region],
+      currency: currencyOf(COUNTRY[region], 'USD'),
+      firstId: (row * REGION_CODES.length + column + 1) * 1_000_000,
+      products: new Set(kind === 'shop' ? goods : raffled),
+    }),
+  ),
 );
 
 export function findByNumber({ products }: Store, number: number): Product | undefined {
@@ -37,10 +39,24 @@ export function findByNumber({ products }: Store, number: number): Product | und
 }
 
 type IdType =
-  | 'Product' | 'ProductVariant' | 'ProductOption' | 'ProductOptionValue' | 'Collection' | 'Menu' | 'MenuItem' | 'Metaobject'
-  | 'Metafield' | 'MediaImage' | 'ImageSource' | 'Page' | 'Shop' | 'SellingPlan' | 'Market';
+  | 'Product'
+  | 'ProductVariant'
+  | 'ProductOption'
+  | 'ProductOptionValue'
+  | 'Collection'
+  | 'Menu'
+  | 'MenuItem'
+  | 'Metaobject'
+  | 'Metafield'
+  | 'MediaImage'
+  | 'ImageSource'
+  | 'Page'
+  | 'Shop'
+  | 'SellingPlan'
+  | 'Market';
 
-export const idOf = (store: Store, type: IdType, number: number) => `gid://shopify/${type}/${store.firstId + number}`;
+export const idOf = (store: Store, type: IdType, number: number) =>
+  `gid://shopify/${type}/${store.firstId + number}`;
 
 /** The type and the number within the store that an id names; nothing for an id of another store or form. */
 export function readId(store: Store, id: string): { type: string; number: number } | undefined {

@@ -1,7 +1,7 @@
 import { localSettings } from '@config/local';
 import { type Service, sendJson } from '@services/core/service';
-import { answer, type GraphQLRequest } from './execute';
 import type { Customer } from '@services/seed/customers';
+import { answer, type GraphQLRequest } from './execute';
 import { type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
@@ -9,34 +9,45 @@ const TOKEN_HEADER = 'x-shopify-storefront-access-token';
 
 const settings = localSettings(0);
 
-const tokenOf = ({ kind, region }: Store) => settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
+const tokenOf = ({ kind, region }: Store) =>
+  settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
 
-/** A document is text; what else a request may carry is optional. */
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isRequest = (value: unknown): value is GraphQLRequest =>
+  isObject(value) &&
+  typeof value.query === 'string' &&
+  (value.operationName == null || typeof value.operationName === 'string') &&
+  (value.variables == null || isObject(value.variables));
+
 function readRequest(body: string): GraphQLRequest | undefined {
   try {
-    const request: unknown = JSON.parse(body);
-    return typeof request === 'object' && request !== null && 'query' in request && typeof request.query === 'string'
-      ? (request as GraphQLRequest)
-      : undefined;
+    const value: unknown = JSON.parse(body);
+    return isRequest(value) ? value : undefined;
   } catch {
     return undefined;
   }
 }
 
 /** The commerce platform's storefront API, with a shop and a drawings store for each region. */
-export function createStorefront(findCustomer: (accessToken: string) => Promise<Customer | undefined>): Service {
+export function createStorefront(
+  findCustomer: (accessToken: string) => Promise<Customer | undefined>,
+): Service {
   return {
     name: 'storefront',
     hosts: stores.map(({ host }) => host),
     paths: ['/api/'],
     async handle({ method, host, url, headers, body }, response) {
       const store = stores.find((candidate) => candidate.host === host);
-      if (!store || url.pathname !== API_PATH || method !== 'POST') return sendJson(response, { errors: 'Not Found' }, 404);
+      if (!store || url.pathname !== API_PATH || method !== 'POST')
+        return sendJson(response, { errors: 'Not Found' }, 404);
       if (headers[TOKEN_HEADER] !== tokenOf(store)) {
         return sendJson(response, { errors: [{ message: '', extensions: { code: 'UNAUTHORIZED' } }] }, 401);
       }
       const request = readRequest(body);
-      if (!request) return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
+      if (!request)
+        return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
       const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();
       const result = await answer(request, {
         store,

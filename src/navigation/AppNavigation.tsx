@@ -11,7 +11,7 @@ import { trackCurrentScreen } from './deepLinks/trackCurrentScreen';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { linking } from './linking/linking';
 import { StackModalProvider } from './modals';
-import { navigationRef } from './navigationRef';
+import { getRootState, navigationRef } from './navigationRef';
 import { RootStack } from './root/RootStack';
 import { resetToDueRoute } from './root/resetToDueRoute';
 import { useContainerLinks } from './root/useContainerLinks';
@@ -76,7 +76,7 @@ function goBack(): boolean {
 
 /** Gates and modals have no path: under them the address stays that of the screen before. */
 function followAddress(): void {
-  const state = navigationRef.getRootState();
+  const state = getRootState();
   const path = state && linking.getPathFromState(state, linking.config);
   if (path !== undefined) showAddress(`/${path}`);
 }

@@ -1,32 +1,7 @@
-import { type PropsWithChildren, Suspense, useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { type PropsWithChildren, Suspense } from 'react';
+import { LateLoading } from './LateLoading';
 
-/** Holds a screen's place while its code loads. */
+/** Holds a screen's place while parts of it load. */
 export const ScreenSuspense = ({ children }: PropsWithChildren) => (
   <Suspense fallback={<LateLoading />}>{children}</Suspense>
 );
-
-const PATIENCE_MS = 400;
-
-/** Most screens are there before anybody waits: only a slow one is worth a word. */
-function LateLoading() {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const fade = Animated.timing(opacity, {
-      delay: PATIENCE_MS,
-      duration: 200,
-      toValue: 1,
-      useNativeDriver: true,
-    });
-    fade.start();
-    return () => fade.stop();
-  }, [opacity]);
-  return (
-    <Animated.View style={[styles.centre, { opacity }]}>
-      <Loading />
-    </Animated.View>
-  );
-}
-
-const styles = StyleSheet.create({ centre: { alignItems: 'center', flex: 1, justifyContent: 'center' } });

@@ -1,4 +1,5 @@
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
+import { type LazyScreen, lazyScreen } from './lazyScreen';
 import type { SharedRouteName, SharedScreenName, StackRouteName } from './routes';
 
 /** What there is to show: the tabs' own screens by route name, and the ones that every tab has by their own name. */
@@ -10,16 +11,16 @@ export type ScreenName =
  * placeholder away.
  */
 const screens = {
-  StartGate: lazy(() => import('@/screens/placeholders/StartGate')),
-} satisfies Partial<Record<ScreenName, ComponentType>>;
+  StartGate: lazyScreen(() => import('@/screens/placeholders/StartGate')),
+} satisfies Partial<Record<ScreenName, LazyScreen>>;
 
 export type UnbuiltScreenName = Exclude<ScreenName, keyof typeof screens>;
 
-const Placeholder = lazy(() => import('@/screens/placeholders/Placeholder'));
+const Placeholder = lazyScreen(() => import('@/screens/placeholders/Placeholder'));
 
-const built = new Map<string, ComponentType>(Object.entries(screens));
+const built = new Map<string, LazyScreen>(Object.entries(screens));
 
-export const getScreen = (name: string): ComponentType => built.get(name) ?? Placeholder;
+export const getScreen = (name: string): LazyScreen => built.get(name) ?? Placeholder;
 
 /** A placeholder brings no header of its own. */
 export const isPlaceholder = (screen: ComponentType): boolean => screen === Placeholder;

@@ -1,3 +1,4 @@
+import { combineReducers } from 'redux';
 import type { Action } from '@/core/store/actionTypes';
 import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
 import { initialFlags } from '@/core/store/flags';
@@ -7,13 +8,11 @@ import { drawingActions } from './slices/drawingActions';
 import { loyaltyActions } from './slices/loyaltyActions';
 import { type RootState, reducers } from './store';
 
-type Slice = keyof RootState;
+const reduce = combineReducers(reducers);
 
-/** What a slice becomes of its initial state, or of another one, by these actions. */
-function run(slice: Slice, actions: Action[], state?: object): unknown {
-  const reduce: (state: unknown, action: Action) => unknown = Reflect.get(reducers, slice);
-  return actions.reduce(reduce, state ?? reduce(undefined, { type: '' }));
-}
+/** What the actions make of the state that the app starts with. */
+const run = (...actions: Action[]): RootState =>
+  actions.reduce<RootState>(reduce, reduce(undefined, { type: '' }));
 
 const ada = { id: '1', firstName: 'Ada', lastName: 'Lovelace', emailAddress: { emailAddress: 'a@b.c' } };
 const bag = { id: 'bag', itemCount: 2 };
@@ -23,7 +22,7 @@ const { fetchAccount, updateCustomerProfile, updateEmailMarketingSubscription, l
 const loading = { ...emptyAPIResult(), loading: true };
 const failed = { ...emptyAPIResult(), error };
 
-test.each<[string, Slice, Action[], object]>([
+test.each<[string, keyof RootState, Action[], object]>([
   [
     'the old customer is not shown while the account is fetched',
     'account',
@@ -138,36 +137,33 @@ test.each<[string, Slice, Action[], object]>([
     initialFlags,
   ],
 ])('%s', (_name, slice, actions, expected) => {
-  const before = run(slice, []);
-  expect(run(slice, actions)).toEqual({ ...Object(before), ...expected });
+  expect(run(...actions)[slice]).toEqual({ ...run()[slice], ...expected });
 });
 
 test('signing out forgets the customer, but not what belongs to the device', () => {
-  const filled = successAPIResult('filled');
-  const device = {
-    hasPassedStartGate: true,
-    locale: { region: 'JP' },
-    remoteConfig: { wishlist_enabled: true },
-  };
-  const signOut = (slice: Slice, state: object) =>
-    run(slice, [{ type: logout.start }, { type: logout.done }], state);
-
-  expect(signOut('account', { data: filled, addresses: filled })).toEqual({
-    data: emptyAPIResult(),
-    addresses: emptyAPIResult(),
-  });
-  expect(signOut('drawing', { drawingCart: filled, drawingEntry: filled, stores: filled })).toEqual({
-    drawingCart: emptyAPIResult(),
-    drawingEntry: emptyAPIResult(),
-    stores: filled,
-  });
-  expect(signOut('flags', { ...device, activeIconId: '3', lastZoneInfo: { ID: 'soho' } })).toEqual({
-    ...initialFlags,
-    ...device,
-  });
-  expect(signOut('loyalty', { offer: filled, redeemedOffer: filled, smsMarketingOverride: true })).toEqual(
-    run('loyalty', []),
+  const setFlag = (key: string, value: unknown) => ({ type: `FLAGS_SET_${key}`, key, value });
+  const stores = { stores: { nodes: [] } };
+  const device = { hasPassedStartGate: true, locale: 'JP', remoteConfig: {} };
+  const state = run(
+    { type: fetchAccount.done, value: ada },
+    { type: accountActions.fetchSavedAddresses.done, value: [] },
+    { type: cartActions.get.done, value: bag },
+    { type: drawingActions.createDrawingEntry.done, value: {} },
+    { type: drawingActions.createDrawingCart.done, value: {} },
+    { type: drawingActions.getStores.done, value: stores },
+    { type: loyaltyActions.getOffer.done, value: {} },
+    { type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value: true },
+    ...Object.entries({ ...device, activeIconId: '3', lastZoneInfo: {} }).map(([key, value]) =>
+      setFlag(key, value),
+    ),
+    { type: logout.start },
+    { type: logout.done },
   );
-  const cart = { data: filled };
-  expect(signOut('cart', cart)).toBe(cart);
+  const initial = run();
+  expect(state).toEqual({
+    ...initial,
+    cart: { ...initial.cart, data: successAPIResult(bag) },
+    drawing: { ...initial.drawing, stores: successAPIResult(stores) },
+    flags: { ...initialFlags, ...device },
+  });
 });

@@ -1,8 +1,27 @@
 import { createApp } from '@tests/harness/app';
 
-test('the app draws its first screen', async () => {
+const gate = /continue as guest/i;
+
+test('the start gate comes up without an error', async () => {
   const { page, open, errors } = await createApp();
   await open('/');
-  await page.getByText('Corla').waitFor();
+  await page.getByRole('button', { name: gate }).waitFor();
   expect(errors).toEqual([]);
+});
+
+test.each([
+  ['down', { drop: true }],
+  ['refusing', { status: 503 }],
+  ['hanging', { hang: true }],
+])('the app starts with the engagement service %s', async (_name, order) => {
+  const app = await createApp();
+  await app.order({ service: 'engagement', ...order });
+  await app.open('/');
+  await app.page.getByRole('button', { name: gate }).waitFor({ timeout: 10_000 });
+});
+
+test('the Japanese region speaks Japanese on a Japanese phone', async () => {
+  const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
+  await open('/');
+  await page.getByRole('button', { name: 'ゲストとして続ける' }).waitFor();
 });

@@ -27,16 +27,26 @@ export const stitch = (d: string, color: string, width = 1.6) =>
   );
 
 /** A fold from one point to another, bent towards a third; thick in its middle, gone at its ends. */
-export type Fold = readonly [x1: number, y1: number, bendX: number, bendY: number, x2: number, y2: number, width: number];
+export type Fold = readonly [
+  x1: number,
+  y1: number,
+  bendX: number,
+  bendY: number,
+  x2: number,
+  y2: number,
+  width: number,
+];
 
 function leaves(folds: readonly Fold[], share: number): string {
-  return folds.map(([x1, y1, bendX, bendY, x2, y2, width]) => {
-    const length = Math.hypot(x2 - x1, y2 - y1) || 1;
-    const offsetX = ((y1 - y2) / length) * width * share * 2;
-    const offsetY = ((x2 - x1) / length) * width * share * 2;
-    const back = `${(bendX + offsetX).toFixed(0)} ${(bendY + offsetY).toFixed(0)}`;
-    return `M${x1} ${y1}Q${bendX} ${bendY} ${x2} ${y2}Q${back} ${x1} ${y1}Z`;
-  }).join('');
+  return folds
+    .map(([x1, y1, bendX, bendY, x2, y2, width]) => {
+      const length = Math.hypot(x2 - x1, y2 - y1) || 1;
+      const offsetX = ((y1 - y2) / length) * width * share * 2;
+      const offsetY = ((x2 - x1) / length) * width * share * 2;
+      const back = `${(bendX + offsetX).toFixed(0)} ${(bendY + offsetY).toFixed(0)}`;
+      return `M${x1} ${y1}Q${bendX} ${bendY} ${x2} ${y2}Q${back} ${x1} ${y1}Z`;
+    })
+    .join('');
 }
 
 const drapery = (folds: readonly Fold[], color: string, opacity: number) =>
@@ -67,14 +77,20 @@ export function cloth(
   const isDark = lightness(color) < 0.24;
   const shadow = darken(color, 0.8);
   const light = lighten(color, isDark ? 0.6 : 0.85);
-  const fall = pen.linear([0.1, 0, 0.9, 1], [0, light, isDark ? 0.16 : 0.26], [0.5, light, 0], [0.55, shadow, 0], [1, shadow, 0.16]);
+  const fall = pen.linear(
+    [0.1, 0, 0.9, 1],
+    [0, light, isDark ? 0.16 : 0.26],
+    [0.5, light, 0],
+    [0.55, shadow, 0],
+    [1, shadow, 0.16],
+  );
   return [
     path(d, `fill="${color}"`),
     group(
       `clip-path="${pen.clip(d)}"`,
       print,
       path(d, `fill="${fall}"`),
-      softLine(d, round, shadow, isDark ? 0.42 : 0.2),
+      softLine(d, round, shadow, isDark ? 0.42 : 0.2, 4),
       folds.length ? drapery(folds, shadow, isDark ? 0.7 : 0.36) : '',
       lights.length ? drapery(lights, light, isDark ? 0.1 : 0.2) : '',
     ),

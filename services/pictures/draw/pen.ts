@@ -11,9 +11,12 @@ export function createPen() {
     return `url(#${id})`;
   }
   const stops = (list: readonly Stop[]) =>
-    list.map(([offset, color, opacity = 1]) =>
-      `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`,
-    ).join('');
+    list
+      .map(
+        ([offset, color, opacity = 1]) =>
+          `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`,
+      )
+      .join('');
 
   return {
     /** A gradient along a line in the shape's own box (0 to 1 each way). */
@@ -37,10 +40,12 @@ export function createPen() {
         content,
       ),
     definitions: () =>
-      [...defined].map(([text, id]) => {
-        const [tag = '', attributes = '', ...content] = text.split('|');
-        return `<${tag} id="${id}" ${attributes}>${content.join('|')}</${tag}>`;
-      }).join(''),
+      [...defined]
+        .map(([text, id]) => {
+          const [tag = '', attributes = '', ...content] = text.split('|');
+          return `<${tag} id="${id}" ${attributes}>${content.join('|')}</${tag}>`;
+        })
+        .join(''),
   };
 }
 

@@ -1,18 +1,29 @@
-import { group, path } from './cloth';
 import type { Paint } from '../shapes/paint';
+import { group, path } from './cloth';
 import { darken, lighten, lightness, mix } from './tone';
 
-const ink = ({ main, accent }: Paint) => (Math.abs(lightness(main) - lightness(accent)) < 0.16 ? (lightness(main) > 0.5 ? darken(main, 0.7) : lighten(main, 0.75)) : accent);
+const ink = ({ main, accent }: Paint) =>
+  Math.abs(lightness(main) - lightness(accent)) < 0.16
+    ? lightness(main) > 0.5
+      ? darken(main, 0.7)
+      : lighten(main, 0.75)
+    : accent;
 
 const bands = (top: number, bottom: number, step: number, height: number, color: string, opacity = 1) =>
   path(
-    Array.from({ length: Math.ceil((bottom - top) / step) }, (_, row) => `M0 ${top + row * step}H1000v${height}H0Z`).join(''),
+    Array.from(
+      { length: Math.ceil((bottom - top) / step) },
+      (_, row) => `M0 ${top + row * step}H1000v${height}H0Z`,
+    ).join(''),
     `fill="${color}" fill-opacity="${opacity}"`,
   );
 
 const posts = (step: number, width: number, color: string, opacity: number) =>
   path(
-    Array.from({ length: Math.ceil(1000 / step) }, (_, column) => `M${column * step} 0V1000h${width}V0Z`).join(''),
+    Array.from(
+      { length: Math.ceil(1000 / step) },
+      (_, column) => `M${column * step} 0V1000h${width}V0Z`,
+    ).join(''),
     `fill="${color}" fill-opacity="${opacity}"`,
   );
 
@@ -22,8 +33,7 @@ const sprig = (x: number, y: number, turn: number) =>
 /** What is printed on, or woven into, a piece. Drawn over the whole picture; the cloth cuts it out. */
 export const prints = {
   plain: () => '',
-  mark: (paint: Paint) =>
-    group(`fill="${ink(paint)}"`, path('M596 268h46v12h-46zM596 286h30v7h-30z', '')),
+  mark: (paint: Paint) => group(`fill="${ink(paint)}"`, path('M596 268h46v12h-46zM596 286h30v7h-30z', '')),
   sun: (paint: Paint) =>
     group(
       '',
@@ -33,7 +43,10 @@ export const prints = {
   arch: (paint: Paint) =>
     group(
       `fill="none" stroke="${ink(paint)}" stroke-width="15"`,
-      path('M392 520V440a108 108 0 0 1 216 0v80M426 520V440a74 74 0 0 1 148 0v80M460 520V440a40 40 0 0 1 80 0v80', ''),
+      path(
+        'M392 520V440a108 108 0 0 1 216 0v80M426 520V440a74 74 0 0 1 148 0v80M460 520V440a40 40 0 0 1 80 0v80',
+        '',
+      ),
     ),
   peaks: (paint: Paint) =>
     group(

@@ -4,13 +4,22 @@ import { edge } from './tone';
 type Box = readonly [x: number, y: number, width: number, height: number];
 
 const rows = ([x, y, width, height]: Box, gap: number) =>
-  Array.from({ length: Math.ceil(height / gap) }, (_, row) => `M${x + (row % 2) * (gap / 2)} ${(y + row * gap).toFixed(1)}h${width}`).join('');
+  Array.from(
+    { length: Math.ceil(height / gap) },
+    (_, row) => `M${x + (row % 2) * (gap / 2)} ${(y + row * gap).toFixed(1)}h${width}`,
+  ).join('');
 
 const columns = ([x, y, width, height]: Box, gap: number) =>
-  Array.from({ length: Math.ceil(width / gap) }, (_, column) => `M${(x + column * gap).toFixed(1)} ${y}v${height}`).join('');
+  Array.from(
+    { length: Math.ceil(width / gap) },
+    (_, column) => `M${(x + column * gap).toFixed(1)} ${y}v${height}`,
+  ).join('');
 
 const lines = (d: string, color: string, width: number, opacity: number, dashes = '') =>
-  path(d, `fill="none" stroke="${edge(color, 0.6)}" stroke-width="${width}" stroke-opacity="${opacity}"${dashes && ` stroke-dasharray="${dashes}"`}`);
+  path(
+    d,
+    `fill="none" stroke="${edge(color, 0.6)}" stroke-width="${width}" stroke-opacity="${opacity}"${dashes && ` stroke-dasharray="${dashes}"`}`,
+  );
 
 /** What a cloth is made of, as fine marks over a box. Dashed lines: a repeated tile takes ten times as long. */
 export const texture = {
@@ -18,7 +27,10 @@ export const texture = {
   rib: (color: string, box: Box) => lines(columns(box, 11), color, 3.4, 0.2),
   cord: (color: string, box: Box) => lines(columns(box, 15), color, 5, 0.16),
   twill: (color: string, [x, y, width, height]: Box) =>
-    group(`transform="rotate(28 ${x} ${y})"`, lines(columns([x, y - width / 2, width * 1.3, height * 1.5], 7), color, 1.6, 0.16)),
+    group(
+      `transform="rotate(28 ${x} ${y})"`,
+      lines(columns([x, y - width / 2, width * 1.3, height * 1.5], 7), color, 1.6, 0.16),
+    ),
   knit: (color: string, box: Box) => lines(columns(box, 10), color, 4, 0.16, '7 5'),
   fleece: (color: string, box: Box) => lines(rows(box, 13), color, 5, 0.1, '4 9 7 6 3 8'),
 } as const;

@@ -11,28 +11,64 @@ export function cap(pen: Pen, { main, second, accent }: Paint, _print: Print, is
     return [
       cloth(pen, crown, main, { round: 90, lights: [[330, 300, 270, 400, 280, 540, 40]] }),
       seam('M500 234V420M470 240C390 320 356 440 360 570M530 240C610 320 644 440 640 570', main, 3),
-      cloth(pen, 'M372 574C376 470 430 424 500 424C570 424 624 470 628 574C560 584 440 584 372 574Z', '#e9e7e2', { round: 30 }),
+      cloth(
+        pen,
+        'M372 574C376 470 430 424 500 424C570 424 624 470 628 574C560 584 440 584 372 574Z',
+        '#e9e7e2',
+        { round: 30 },
+      ),
       cloth(pen, 'M360 540C460 558 540 558 640 540V578C540 596 460 596 360 578Z', main, { round: 10 }),
       path('M540 548h40v34h-40z', 'fill="none" stroke="#a8926a" stroke-width="7"'),
     ].join('');
   }
   return [
-    cloth(pen, crown, main, { round: 90, print: texture.twill(main, [220, 220, 560, 380]), lights: [[340, 300, 270, 400, 290, 540, 44]], folds: [[640, 300, 690, 400, 690, 540, 16]] }),
+    cloth(pen, crown, main, {
+      round: 90,
+      print: texture.twill(main, [220, 220, 560, 380]),
+      lights: [[340, 300, 270, 400, 290, 540, 44]],
+      folds: [[640, 300, 690, 400, 690, 540, 16]],
+    }),
     seam('M500 234V540M470 240C380 320 340 440 338 566M530 240C620 320 660 440 662 566', main, 3),
     stitch('M490 240V540M510 240V540', main),
     `<ellipse cx="500" cy="232" rx="20" ry="9" fill="${darken(main, 0.2)}"/>`,
-    ...[400, 600].map((x) => `<circle cx="${x}" cy="350" r="8" fill="${darken(main, 0.5)}" stroke="${lighten(main, 0.2)}" stroke-width="3"/>`),
-    cloth(pen, 'M462 400h76q10 0 10 10v44q0 10 -10 10h-76q-10 0 -10 -10v-44q0 -10 10 -10z', accent, { round: 12 }),
+    ...[400, 600].map(
+      (x) =>
+        `<circle cx="${x}" cy="350" r="8" fill="${darken(main, 0.5)}" stroke="${lighten(main, 0.2)}" stroke-width="3"/>`,
+    ),
+    cloth(pen, 'M462 400h76q10 0 10 10v44q0 10 -10 10h-76q-10 0 -10 -10v-44q0 -10 10 -10z', accent, {
+      round: 12,
+    }),
     path('M470 446a30 30 0 0 1 60 0z', `fill="${lighten(second, 0.4)}"`),
-    cloth(pen, 'M238 552C330 514 670 514 762 552C802 590 816 650 800 690C700 632 300 632 200 690C184 650 198 590 238 552Z', main, { round: 36, lights: [[260, 600, 500, 540, 740, 596, 40]] }),
-    stitch('M228 574C340 540 660 540 772 574M214 606C330 568 670 568 786 606M206 640C320 598 680 598 794 640', main),
+    cloth(
+      pen,
+      'M238 552C330 514 670 514 762 552C802 590 816 650 800 690C700 632 300 632 200 690C184 650 198 590 238 552Z',
+      main,
+      { round: 36, lights: [[260, 600, 500, 540, 740, 596, 40]] },
+    ),
+    stitch(
+      'M228 574C340 540 660 540 772 574M214 606C330 568 670 568 786 606M206 640C320 598 680 598 794 640',
+      main,
+    ),
   ].join('');
 }
 
 export function beanie(pen: Pen, { main, accent }: Paint): string {
   return [
-    cloth(pen, 'M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, { round: 90, print: texture.rib(main, [240, 240, 520, 400]), folds: [[500, 250, 470, 400, 476, 600, 20], [600, 290, 640, 420, 640, 600, 18]], lights: [[350, 340, 310, 460, 330, 610, 40]] }),
-    cloth(pen, 'M244 570C400 600 600 600 756 570C764 620 764 680 756 736C600 768 400 768 244 736C236 680 236 620 244 570Z', main, { round: 50, print: texture.rib(main, [236, 560, 530, 210]) }),
+    cloth(pen, 'M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, {
+      round: 90,
+      print: texture.rib(main, [240, 240, 520, 400]),
+      folds: [
+        [500, 250, 470, 400, 476, 600, 20],
+        [600, 290, 640, 420, 640, 600, 18],
+      ],
+      lights: [[350, 340, 310, 460, 330, 610, 40]],
+    }),
+    cloth(
+      pen,
+      'M244 570C400 600 600 600 756 570C764 620 764 680 756 736C600 768 400 768 244 736C236 680 236 620 244 570Z',
+      main,
+      { round: 50, print: texture.rib(main, [236, 560, 530, 210]) },
+    ),
     cloth(pen, 'M456 636h88v56h-88z', accent, { round: 10 }),
     stitch('M462 642h76v44h-76z', accent),
   ].join('');
@@ -42,9 +78,32 @@ export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
   const { main } = paint;
   const pattern = prints[print](paint);
   return [
-    cloth(pen, 'M318 520C320 420 340 330 370 306C440 286 560 286 630 306C660 330 680 420 682 520Z', main, { round: 60, print: pattern, folds: [[380, 330, 370, 420, 380, 510, 14]], lights: [[430, 330, 420, 420, 430, 510, 40]] }),
+    cloth(pen, 'M318 520C320 420 340 330 370 306C440 286 560 286 630 306C660 330 680 420 682 520Z', main, {
+      round: 60,
+      print: pattern,
+      folds: [[380, 330, 370, 420, 380, 510, 14]],
+      lights: [[430, 330, 420, 420, 430, 510, 40]],
+    }),
     seam('M370 306C440 330 560 330 630 306', main, 3),
-    cloth(pen, 'M318 504C420 530 580 530 682 504C760 560 830 630 850 690C700 760 300 760 150 690C170 630 240 560 318 504Z', main, { round: 70, print: pattern, folds: [[360, 530, 300, 620, 290, 720, 24], [640, 530, 690, 620, 700, 724, 24]], lights: [[470, 540, 450, 640, 440, 740, 50]] }),
-    ...[0, 1, 2, 3].map((row) => stitch(`M${290 - row * 32} ${544 + row * 36}C420 ${578 + row * 40} 580 ${578 + row * 40} ${710 + row * 32} ${544 + row * 36}`, main)),
+    cloth(
+      pen,
+      'M318 504C420 530 580 530 682 504C760 560 830 630 850 690C700 760 300 760 150 690C170 630 240 560 318 504Z',
+      main,
+      {
+        round: 70,
+        print: pattern,
+        folds: [
+          [360, 530, 300, 620, 290, 720, 24],
+          [640, 530, 690, 620, 700, 724, 24],
+        ],
+        lights: [[470, 540, 450, 640, 440, 740, 50]],
+      },
+    ),
+    ...[0, 1, 2, 3].map((row) =>
+      stitch(
+        `M${290 - row * 32} ${544 + row * 36}C420 ${578 + row * 40} 580 ${578 + row * 40} ${710 + row * 32} ${544 + row * 36}`,
+        main,
+      ),
+    ),
   ].join('');
 }

@@ -1,4 +1,4 @@
-import { cloth, type Fold, group, mirrored, path, seam, softLine, stitch } from '../draw/cloth';
+import { cloth, type Fold, mirrored, path, seam, softLine } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { type Texture, texture } from '../draw/texture';
@@ -24,50 +24,117 @@ function legOf({ hem, outer, inner }: LowerGarment): string {
 }
 
 /** Trousers and shorts, laid flat. */
-export function lowerGarment(pen: Pen, garment: LowerGarment, paint: Paint, print: Print, isBack = false): string {
+export function lowerGarment(
+  pen: Pen,
+  garment: LowerGarment,
+  paint: Paint,
+  print: Print,
+  isBack = false,
+): string {
   const { main, second, accent } = paint;
   const { hem, outer, inner, waist, details, rib } = garment;
   const isJeans = details === 'jeans';
   const thread = isJeans ? GOLD : edge(main, 0.4);
-  const sewn = (d: string) => path(d, `fill="none" stroke="${thread}" stroke-width="2" stroke-dasharray="7 4" stroke-opacity=".85"`);
+  const sewn = (d: string) =>
+    path(d, `fill="none" stroke="${thread}" stroke-width="2" stroke-dasharray="7 4" stroke-opacity=".85"`);
   const isLong = hem > 700;
   const folds: Fold[] = [
-    [500, 400, 440, 396, 372, 430, 14], [500, 430, 450, 450, 410, 500, 14], [346, 330, 390, 370, 420, 372, 10],
-    ...(isLong ? ([[outer + 6, 640, 400, 630, 440, 668, 14], [470, 690, 420, 700, 380, 680, 10], [outer, hem - 50, 390, hem - 90, inner - 20, hem - 40, 14]] satisfies Fold[]) : []),
+    [500, 400, 440, 396, 372, 430, 14],
+    [500, 430, 450, 450, 410, 500, 14],
+    [346, 330, 390, 370, 420, 372, 10],
+    ...(isLong
+      ? ([
+          [outer + 6, 640, 400, 630, 440, 668, 14],
+          [470, 690, 420, 700, 380, 680, 10],
+          [outer, hem - 50, 390, hem - 90, inner - 20, hem - 40, 14],
+        ] satisfies Fold[])
+      : []),
   ];
-  const wash = isJeans ? softLine(`M410 ${isLong ? 300 : 280}V${hem - 160}`, 120, lighten(main, 0.6), 0.34, 7) : '';
+  const wash = isJeans
+    ? softLine(`M410 ${isLong ? 300 : 280}V${hem - 160}`, 120, lighten(main, 0.6), 0.34, 7)
+    : '';
   const half = [
     cloth(pen, legOf(garment), main, {
-      print: wash + prints[print](paint) + (garment.cloth ? texture[garment.cloth](main, [outer - 40, 120, 560 - outer, hem - 100]) : ''),
+      print:
+        wash +
+        prints[print](paint) +
+        (garment.cloth ? texture[garment.cloth](main, [outer - 40, 120, 560 - outer, hem - 100]) : ''),
       folds,
       lights: [[396, 250, 376, 480, (outer + inner) / 2, hem - 60, 40]],
       round: 54,
     }),
-    details === 'pleat' ? softLine(`M428 170C420 400 ${(outer + inner) / 2 + 6} 640 ${(outer + inner) / 2} ${hem - 10}`, 9, darken(main, 0.8), 0.34, 3) : '',
-    details === 'stripe' ? path(`M366 160C350 230 346 300 342 360C336 540 ${outer + 14} 700 ${outer + 14} ${hem}`, `fill="none" stroke="${accent}" stroke-width="15"`) : '',
+    details === 'pleat'
+      ? softLine(
+          `M428 170C420 400 ${(outer + inner) / 2 + 6} 640 ${(outer + inner) / 2} ${hem - 10}`,
+          9,
+          darken(main, 0.8),
+          0.34,
+          3,
+        )
+      : '',
+    details === 'stripe'
+      ? path(
+          `M366 160C350 230 346 300 342 360C336 540 ${outer + 14} 700 ${outer + 14} ${hem}`,
+          `fill="none" stroke="${accent}" stroke-width="15"`,
+        )
+      : '',
     isBack
-      ? cloth(pen, 'M384 226H470V300L427 326L384 300Z', main, { round: 10 }) + sewn('M390 236H464M392 296L427 317L462 296')
-      : seam(isJeans ? 'M362 196C380 232 420 236 446 172' : 'M404 172L356 262', main, 3.6, 0.5) + sewn(isJeans ? 'M360 206C382 244 428 246 454 172' : 'M412 174L364 266'),
+      ? cloth(pen, 'M384 226H470V300L427 326L384 300Z', main, { round: 10 }) +
+        sewn('M390 236H464M392 296L427 317L462 296')
+      : seam(isJeans ? 'M362 196C380 232 420 236 446 172' : 'M404 172L356 262', main, 3.6, 0.5) +
+        sewn(isJeans ? 'M360 206C382 244 428 246 454 172' : 'M412 174L364 266'),
     details === 'cargo'
-      ? cloth(pen, `M${outer + 2} 490L${outer + 104} 494V${isLong ? 640 : 600}L${outer + 2} ${isLong ? 636 : 596}Z`, main, { round: 12 }) + cloth(pen, `M${outer - 2} 478L${outer + 108} 482V530L${outer - 2} 526Z`, main, { round: 10 })
+      ? cloth(
+          pen,
+          `M${outer + 2} 490L${outer + 104} 494V${isLong ? 640 : 600}L${outer + 2} ${isLong ? 636 : 596}Z`,
+          main,
+          { round: 12 },
+        ) + cloth(pen, `M${outer - 2} 478L${outer + 108} 482V530L${outer - 2} 526Z`, main, { round: 10 })
       : '',
     rib
-      ? cloth(pen, `M${outer + 6} ${hem - 8}C${outer + 40} ${hem + 4} ${inner - 40} ${hem + 4} ${inner - 4} ${hem - 10}L${inner - 12} ${hem + 44}C${inner - 44} ${hem + 54} ${outer + 50} ${hem + 54} ${outer + 18} ${hem + 44}Z`, main, { round: 12, print: texture.rib(main, [outer, hem - 14, inner - outer, 80]) })
-      : sewn(`M${outer + 1} ${hem - 16}C${outer + 40} ${hem - 5} ${inner - 40} ${hem - 5} ${inner} ${hem - 18}`),
+      ? cloth(
+          pen,
+          `M${outer + 6} ${hem - 8}C${outer + 40} ${hem + 4} ${inner - 40} ${hem + 4} ${inner - 4} ${hem - 10}L${inner - 12} ${hem + 44}C${inner - 44} ${hem + 54} ${outer + 50} ${hem + 54} ${outer + 18} ${hem + 44}Z`,
+          main,
+          { round: 12, print: texture.rib(main, [outer, hem - 14, inner - outer, 80]) },
+        )
+      : sewn(
+          `M${outer + 1} ${hem - 16}C${outer + 40} ${hem - 5} ${inner - 40} ${hem - 5} ${inner} ${hem - 18}`,
+        ),
   ].join('');
-  const band = waist === 'belt'
-    ? [
-        cloth(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', main, { round: 12 }),
-        sewn('M376 104C460 116 540 116 624 104M376 132C460 144 540 144 624 132'),
-        ...[404, 460, 540, 596].map((x) => cloth(pen, `M${x - 6} 94h12v54h-12z`, main, { round: 5 })),
-        isBack ? cloth(pen, 'M560 108h56v28h-56z', isJeans ? '#b98a55' : darken(main, 0.2), { round: 8 }) : `<circle cx="500" cy="127" r="8.6" fill="${mix(second, '#a08a66', 0.7)}" stroke="#3a3028" stroke-width="1.4"/>`,
-      ].join('')
-    : [
-        cloth(pen, 'M370 92C460 106 540 106 630 92L628 146C540 160 460 160 372 146Z', main, { round: 14, print: texture.rib(main, [360, 84, 280, 84]) }),
-        isBack ? '' : path('M490 140C478 190 486 230 474 272M510 140C520 180 512 216 526 250', `fill="none" stroke="${lighten(second, 0.4)}" stroke-width="7" stroke-linecap="round"`),
-      ].join('');
-  const rise = isBack ? seam('M500 146V418', main, 3, 0.5) : seam('M500 146V420', main, 3, 0.5) + (waist === 'belt' ? sewn('M530 150V300C528 330 516 342 503 350') : '');
-  return [cloth(pen, 'M376 98C440 84 560 84 624 98L620 124H380Z', darken(main, 0.4), { round: 14 }), half, mirrored(half), rise, band].join('');
+  const band =
+    waist === 'belt'
+      ? [
+          cloth(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', main, { round: 12 }),
+          sewn('M376 104C460 116 540 116 624 104M376 132C460 144 540 144 624 132'),
+          ...[404, 460, 540, 596].map((x) => cloth(pen, `M${x - 6} 94h12v54h-12z`, main, { round: 5 })),
+          isBack
+            ? cloth(pen, 'M560 108h56v28h-56z', isJeans ? '#b98a55' : darken(main, 0.2), { round: 8 })
+            : `<circle cx="500" cy="127" r="8.6" fill="${mix(second, '#a08a66', 0.7)}" stroke="#3a3028" stroke-width="1.4"/>`,
+        ].join('')
+      : [
+          cloth(pen, 'M370 92C460 106 540 106 630 92L628 146C540 160 460 160 372 146Z', main, {
+            round: 14,
+            print: texture.rib(main, [360, 84, 280, 84]),
+          }),
+          isBack
+            ? ''
+            : path(
+                'M490 140C478 190 486 230 474 272M510 140C520 180 512 216 526 250',
+                `fill="none" stroke="${lighten(second, 0.4)}" stroke-width="7" stroke-linecap="round"`,
+              ),
+        ].join('');
+  const rise = isBack
+    ? seam('M500 146V418', main, 3, 0.5)
+    : seam('M500 146V420', main, 3, 0.5) +
+      (waist === 'belt' ? sewn('M530 150V300C528 330 516 342 503 350') : '');
+  return [
+    cloth(pen, 'M376 98C440 84 560 84 624 98L620 124H380Z', darken(main, 0.4), { round: 14 }),
+    half,
+    mirrored(half),
+    rise,
+    band,
+  ].join('');
 }
 
 export const lowerGarments = {

@@ -19,20 +19,51 @@ const keysOf = <T extends object>(table: T) => Object.keys(table) as (keyof T)[]
 
 const worn = {
   ...(Object.fromEntries(
-    keysOf(upperGarments).map((name): [string, Shape] => [name, (pen, paint, print, isBack) => upperGarment(pen, upperGarments[name], paint, print, isBack)]),
+    keysOf(upperGarments).map((name): [string, Shape] => [
+      name,
+      (pen, paint, print, isBack) => upperGarment(pen, upperGarments[name], paint, print, isBack),
+    ]),
   ) as Record<keyof typeof upperGarments, Shape>),
   ...(Object.fromEntries(
-    keysOf(lowerGarments).map((name): [string, Shape] => [name, (pen, paint, print, isBack) => lowerGarment(pen, lowerGarments[name], paint, print, isBack)]),
+    keysOf(lowerGarments).map((name): [string, Shape] => [
+      name,
+      (pen, paint, print, isBack) => lowerGarment(pen, lowerGarments[name], paint, print, isBack),
+    ]),
   ) as Record<keyof typeof lowerGarments, Shape>),
 };
 
 export const shapes = {
   ...worn,
-  slipDress, knitDress, skirt, bodysuit,
-  runner, court, highTop, boot, clog, loafer, slide,
-  cap, beanie, bucketHat, tote, backpack, crossbody, giftBag,
-  socks, scarf, belt, sunglasses, wallet,
-  mug, candle, cushion, vase, bottle, book, blanket,
+  slipDress,
+  knitDress,
+  skirt,
+  bodysuit,
+  runner,
+  court,
+  highTop,
+  boot,
+  clog,
+  loafer,
+  slide,
+  cap,
+  beanie,
+  bucketHat,
+  tote,
+  backpack,
+  crossbody,
+  giftBag,
+  socks,
+  scarf,
+  belt,
+  sunglasses,
+  wallet,
+  mug,
+  candle,
+  cushion,
+  vase,
+  bottle,
+  book,
+  blanket,
 } as const satisfies Record<string, Shape>;
 
 export type ShapeName = keyof typeof shapes;

@@ -22,7 +22,14 @@ export type Membership = {
   every?: number;
 };
 
-type CollectionRow = { handle: string; title: Text; about?: Text; has: Membership; related?: string; subcollections?: readonly string[] };
+type CollectionRow = {
+  handle: string;
+  title: Text;
+  about?: Text;
+  has: Membership;
+  related?: string;
+  subcollections?: readonly string[];
+};
 
 const men = ['mens', 'unisex'] as const;
 const women = ['wmns', 'unisex'] as const;
@@ -30,70 +37,349 @@ const grown = ['mens', 'wmns', 'unisex'] as const;
 const young = ['kids', 'baby'] as const;
 const clothes = ['tees', 'tops', 'outerwear', 'bottoms', 'dress'] as const;
 const small = ['headwear', 'bags', 'accessories'] as const;
+const worn = ['footwear', ...clothes, ...small] as const;
 
 export const collectionRows: readonly CollectionRow[] = [
-  { handle: 'new-arrivals', title: ['New Arrivals', '新着アイテム'], about: ['Fresh in this week, from makers old and new.', '今週届いたばかりの新作。'], has: { for: grown, newest: 96 }, related: 'related-new' },
-  { handle: 'mens-new-arrivals', title: ['Mens New Arrivals', 'メンズ 新着'], has: { for: men, newest: 64 }, related: 'related-new' },
-  { handle: 'womens-new-arrivals', title: ['Womens New Arrivals', 'ウィメンズ 新着'], has: { for: women, newest: 64 }, related: 'related-new' },
-  { handle: 'kids-latest', title: ['Kids Latest', 'キッズ 新着'], has: { for: young, newest: 48 }, related: 'related-kids' },
-  { handle: 'corla-baby', title: ['Corla Baby', 'Corla ベビー'], about: ['Soft things for new people.', '生まれたばかりの人のための、柔らかなもの。'], has: { for: ['baby'], maker: 'corla' } },
-  { handle: 'featured-footwear', title: ['Featured Footwear', '注目のフットウェア'], about: ['The pairs everyone is asking about.', '今、話題の一足。'], has: { for: grown, families: ['footwear'], every: 3 }, related: 'related-footwear' },
+  {
+    handle: 'new-arrivals',
+    title: ['New Arrivals', '新着アイテム'],
+    about: ['Fresh in this week, from makers old and new.', '今週届いたばかりの新作。'],
+    has: { for: grown, newest: 96 },
+    related: 'related-new',
+  },
+  {
+    handle: 'mens-new-arrivals',
+    title: ['Mens New Arrivals', 'メンズ 新着'],
+    has: { for: men, families: worn, newest: 64 },
+    related: 'related-new',
+  },
+  {
+    handle: 'womens-new-arrivals',
+    title: ['Womens New Arrivals', 'ウィメンズ 新着'],
+    has: { for: women, families: worn, newest: 64 },
+    related: 'related-new',
+  },
+  {
+    handle: 'kids-latest',
+    title: ['Kids Latest', 'キッズ 新着'],
+    has: { for: young, newest: 48 },
+    related: 'related-kids',
+  },
+  {
+    handle: 'corla-baby',
+    title: ['Corla Baby', 'Corla ベビー'],
+    about: ['Soft things for new people.', '生まれたばかりの人のための、柔らかなもの。'],
+    has: { for: ['baby'], maker: 'corla' },
+  },
+  {
+    handle: 'featured-footwear',
+    title: ['Featured Footwear', '注目のフットウェア'],
+    about: ['The pairs everyone is asking about.', '今、話題の一足。'],
+    has: { for: grown, families: ['footwear'], every: 3 },
+    related: 'related-footwear',
+  },
 
-  { handle: 'mens', title: ['Mens', 'メンズ'], has: { for: men }, related: 'related-mens', subcollections: ['mens-footwear', 'mens-apparel', 'mens-accessories'] },
-  { handle: 'mens-footwear', title: ['Mens Footwear', 'メンズ フットウェア'], about: ['Runners, court shoes and boots for every kind of day.', 'ランナー、コートシューズ、ブーツ。どんな日にも。'], has: { for: men, families: ['footwear'] }, related: 'related-footwear', subcollections: ['mens-sneakers', 'mens-boots', 'slides-and-clogs'] },
-  { handle: 'mens-sneakers', title: ['Mens Sneakers', 'メンズ スニーカー'], has: { for: men, types: ['Sneakers'] }, related: 'related-footwear' },
-  { handle: 'mens-boots', title: ['Mens Boots & Loafers', 'メンズ ブーツ＆ローファー'], has: { for: men, types: ['Boots', 'Loafers'] }, related: 'related-footwear' },
-  { handle: 'mens-apparel', title: ['Mens Apparel', 'メンズ アパレル'], has: { for: men, families: clothes }, related: 'related-mens', subcollections: ['mens-apparel-tees', 'mens-apparel-sweats', 'mens-apparel-outerwear', 'mens-apparel-bottoms'] },
-  { handle: 'mens-apparel-tees', title: ['Mens Tees', 'メンズ Tシャツ'], has: { for: men, families: ['tees'] }, related: 'related-mens' },
-  { handle: 'mens-apparel-shirts', title: ['Mens Shirts & Polos', 'メンズ シャツ＆ポロ'], has: { for: men, types: ['Shirts', 'Tops'] }, related: 'related-mens' },
-  { handle: 'mens-apparel-sweats', title: ['Mens Sweats', 'メンズ スウェット'], has: { for: men, types: ['Sweatshirts', 'Sweatpants'] }, related: 'related-mens' },
-  { handle: 'mens-apparel-knitwear', title: ['Mens Knitwear', 'メンズ ニット'], has: { for: men, types: ['Knitwear'] }, related: 'related-mens' },
-  { handle: 'mens-apparel-outerwear', title: ['Mens Outerwear', 'メンズ アウター'], has: { for: men, families: ['outerwear'] }, related: 'related-mens' },
-  { handle: 'mens-apparel-bottoms', title: ['Mens Bottoms', 'メンズ ボトムス'], has: { for: men, families: ['bottoms'] }, related: 'related-mens' },
-  { handle: 'mens-accessories', title: ['Mens Accessories', 'メンズ アクセサリー'], has: { for: men, families: small }, related: 'related-mens' },
-  { handle: 'mens-accessories-hats', title: ['Mens Hats', 'メンズ 帽子'], has: { for: men, families: ['headwear'] }, related: 'related-mens' },
+  {
+    handle: 'mens',
+    title: ['Mens', 'メンズ'],
+    has: { for: men, families: worn },
+    related: 'related-mens',
+    subcollections: ['mens-footwear', 'mens-apparel', 'mens-accessories'],
+  },
+  {
+    handle: 'mens-footwear',
+    title: ['Mens Footwear', 'メンズ フットウェア'],
+    about: [
+      'Runners, court shoes and boots for every kind of day.',
+      'ランナー、コートシューズ、ブーツ。どんな日にも。',
+    ],
+    has: { for: men, families: ['footwear'] },
+    related: 'related-footwear',
+    subcollections: ['mens-sneakers', 'mens-boots', 'slides-and-clogs'],
+  },
+  {
+    handle: 'mens-sneakers',
+    title: ['Mens Sneakers', 'メンズ スニーカー'],
+    has: { for: men, types: ['Sneakers'] },
+    related: 'related-footwear',
+  },
+  {
+    handle: 'mens-boots',
+    title: ['Mens Boots & Loafers', 'メンズ ブーツ＆ローファー'],
+    has: { for: men, types: ['Boots', 'Loafers'] },
+    related: 'related-footwear',
+  },
+  {
+    handle: 'mens-apparel',
+    title: ['Mens Apparel', 'メンズ アパレル'],
+    has: { for: men, families: clothes },
+    related: 'related-mens',
+    subcollections: [
+      'mens-apparel-tees',
+      'mens-apparel-sweats',
+      'mens-apparel-outerwear',
+      'mens-apparel-bottoms',
+    ],
+  },
+  {
+    handle: 'mens-apparel-tees',
+    title: ['Mens Tees', 'メンズ Tシャツ'],
+    has: { for: men, families: ['tees'] },
+    related: 'related-mens',
+  },
+  {
+    handle: 'mens-apparel-shirts',
+    title: ['Mens Shirts & Polos', 'メンズ シャツ＆ポロ'],
+    has: { for: men, types: ['Shirts', 'Tops'] },
+    related: 'related-mens',
+  },
+  {
+    handle: 'mens-apparel-sweats',
+    title: ['Mens Sweats', 'メンズ スウェット'],
+    has: { for: men, types: ['Sweatshirts', 'Sweatpants'] },
+    related: 'related-mens',
+  },
+  {
+    handle: 'mens-apparel-knitwear',
+    title: ['Mens Knitwear', 'メンズ ニット'],
+    has: { for: men, types: ['Knitwear'] },
+    related: 'related-mens',
+  },
+  {
+    handle: 'mens-apparel-outerwear',
+    title: ['Mens Outerwear', 'メンズ アウター'],
+    has: { for: men, families: ['outerwear'] },
+    related: 'related-mens',
+  },
+  {
+    handle: 'mens-apparel-bottoms',
+    title: ['Mens Bottoms', 'メンズ ボトムス'],
+    has: { for: men, families: ['bottoms'] },
+    related: 'related-mens',
+  },
+  {
+    handle: 'mens-accessories',
+    title: ['Mens Accessories', 'メンズ アクセサリー'],
+    has: { for: men, families: small },
+    related: 'related-mens',
+  },
+  {
+    handle: 'mens-accessories-hats',
+    title: ['Mens Hats', 'メンズ 帽子'],
+    has: { for: men, families: ['headwear'] },
+    related: 'related-mens',
+  },
 
-  { handle: 'womens', title: ['Womens', 'ウィメンズ'], has: { for: women }, related: 'related-womens', subcollections: ['womens-footwear', 'womens-apparel', 'womens-accessories'] },
-  { handle: 'womens-footwear', title: ['Womens Footwear', 'ウィメンズ フットウェア'], about: ['From the first coffee to the last train.', '朝一番のコーヒーから終電まで。'], has: { for: women, families: ['footwear'] }, related: 'related-footwear', subcollections: ['womens-sneakers', 'womens-boots', 'slides-and-clogs'] },
-  { handle: 'womens-sneakers', title: ['Womens Sneakers', 'ウィメンズ スニーカー'], has: { for: women, types: ['Sneakers'] }, related: 'related-footwear' },
-  { handle: 'womens-boots', title: ['Womens Boots & Loafers', 'ウィメンズ ブーツ＆ローファー'], has: { for: women, types: ['Boots', 'Loafers'] }, related: 'related-footwear' },
-  { handle: 'womens-apparel', title: ['Womens Apparel', 'ウィメンズ アパレル'], has: { for: women, families: clothes }, related: 'related-womens', subcollections: ['womens-dresses', 'womens-apparel-tops', 'womens-apparel-outerwear', 'womens-apparel-bottoms'] },
-  { handle: 'womens-dresses', title: ['Dresses', 'ドレス'], about: ['One piece and you are dressed.', '一枚で決まる。'], has: { for: women, families: ['dress'] }, related: 'related-womens' },
-  { handle: 'womens-apparel-tees', title: ['Womens Tees', 'ウィメンズ Tシャツ'], has: { for: women, families: ['tees'] }, related: 'related-womens' },
-  { handle: 'womens-apparel-tops', title: ['Womens Tops & Knits', 'ウィメンズ トップス＆ニット'], has: { for: women, families: ['tops'] }, related: 'related-womens' },
-  { handle: 'womens-apparel-outerwear', title: ['Womens Outerwear', 'ウィメンズ アウター'], has: { for: women, families: ['outerwear'] }, related: 'related-womens' },
-  { handle: 'womens-apparel-bottoms', title: ['Womens Bottoms', 'ウィメンズ ボトムス'], has: { for: women, families: ['bottoms'] }, related: 'related-womens' },
-  { handle: 'womens-accessories', title: ['Womens Accessories', 'ウィメンズ アクセサリー'], has: { for: women, families: small }, related: 'related-womens' },
-  { handle: 'womens-accessories-headwear', title: ['Womens Headwear', 'ウィメンズ 帽子'], has: { for: women, families: ['headwear'] }, related: 'related-womens' },
+  {
+    handle: 'womens',
+    title: ['Womens', 'ウィメンズ'],
+    has: { for: women, families: worn },
+    related: 'related-womens',
+    subcollections: ['womens-footwear', 'womens-apparel', 'womens-accessories'],
+  },
+  {
+    handle: 'womens-footwear',
+    title: ['Womens Footwear', 'ウィメンズ フットウェア'],
+    about: ['From the first coffee to the last train.', '朝一番のコーヒーから終電まで。'],
+    has: { for: women, families: ['footwear'] },
+    related: 'related-footwear',
+    subcollections: ['womens-sneakers', 'womens-boots', 'slides-and-clogs'],
+  },
+  {
+    handle: 'womens-sneakers',
+    title: ['Womens Sneakers', 'ウィメンズ スニーカー'],
+    has: { for: women, types: ['Sneakers'] },
+    related: 'related-footwear',
+  },
+  {
+    handle: 'womens-boots',
+    title: ['Womens Boots & Loafers', 'ウィメンズ ブーツ＆ローファー'],
+    has: { for: women, types: ['Boots', 'Loafers'] },
+    related: 'related-footwear',
+  },
+  {
+    handle: 'womens-apparel',
+    title: ['Womens Apparel', 'ウィメンズ アパレル'],
+    has: { for: women, families: clothes },
+    related: 'related-womens',
+    subcollections: [
+      'womens-dresses',
+      'womens-apparel-tops',
+      'womens-apparel-outerwear',
+      'womens-apparel-bottoms',
+    ],
+  },
+  {
+    handle: 'womens-dresses',
+    title: ['Dresses', 'ドレス'],
+    about: ['One piece and you are dressed.', '一枚で決まる。'],
+    has: { for: women, families: ['dress'] },
+    related: 'related-womens',
+  },
+  {
+    handle: 'womens-apparel-tees',
+    title: ['Womens Tees', 'ウィメンズ Tシャツ'],
+    has: { for: women, families: ['tees'] },
+    related: 'related-womens',
+  },
+  {
+    handle: 'womens-apparel-tops',
+    title: ['Womens Tops & Knits', 'ウィメンズ トップス＆ニット'],
+    has: { for: women, families: ['tops'] },
+    related: 'related-womens',
+  },
+  {
+    handle: 'womens-apparel-outerwear',
+    title: ['Womens Outerwear', 'ウィメンズ アウター'],
+    has: { for: women, families: ['outerwear'] },
+    related: 'related-womens',
+  },
+  {
+    handle: 'womens-apparel-bottoms',
+    title: ['Womens Bottoms', 'ウィメンズ ボトムス'],
+    has: { for: women, families: ['bottoms'] },
+    related: 'related-womens',
+  },
+  {
+    handle: 'womens-accessories',
+    title: ['Womens Accessories', 'ウィメンズ アクセサリー'],
+    has: { for: women, families: small },
+    related: 'related-womens',
+  },
+  {
+    handle: 'womens-accessories-headwear',
+    title: ['Womens Headwear', 'ウィメンズ 帽子'],
+    has: { for: women, families: ['headwear'] },
+    related: 'related-womens',
+  },
 
-  { handle: 'kids', title: ['Kids', 'キッズ'], has: { for: young }, related: 'related-kids', subcollections: ['kids-clothing', 'kids-footwear', 'baby'] },
-  { handle: 'kids-clothing', title: ['Kids Clothing', 'キッズ ウェア'], has: { for: ['kids'], families: clothes }, related: 'related-kids' },
-  { handle: 'kids-footwear', title: ['Kids Footwear', 'キッズ フットウェア'], has: { for: ['kids'], families: ['footwear'] }, related: 'related-kids' },
+  {
+    handle: 'kids',
+    title: ['Kids', 'キッズ'],
+    has: { for: young },
+    related: 'related-kids',
+    subcollections: ['kids-clothing', 'kids-footwear', 'baby'],
+  },
+  {
+    handle: 'kids-clothing',
+    title: ['Kids Clothing', 'キッズ ウェア'],
+    has: { for: ['kids'], families: clothes },
+    related: 'related-kids',
+  },
+  {
+    handle: 'kids-footwear',
+    title: ['Kids Footwear', 'キッズ フットウェア'],
+    has: { for: ['kids'], families: ['footwear'] },
+    related: 'related-kids',
+  },
   { handle: 'baby', title: ['Baby', 'ベビー'], has: { for: ['baby'] }, related: 'related-kids' },
 
-  { handle: 'home', title: ['Home', 'ホーム'], about: ['Things to live with.', '暮らしに寄り添うもの。'], has: { families: ['home'], for: grown }, related: 'related-home', subcollections: ['candles', 'tableware', 'textiles'] },
-  { handle: 'candles', title: ['Candles & Vases', 'キャンドル＆ベース'], has: { shapes: ['candle', 'vase'] }, related: 'related-home' },
-  { handle: 'tableware', title: ['Mugs & Bottles', 'マグ＆ボトル'], has: { shapes: ['mug', 'bottle'] }, related: 'related-home' },
-  { handle: 'textiles', title: ['Cushions & Throws', 'クッション＆スロー'], has: { shapes: ['cushion', 'blanket'], for: grown }, related: 'related-home' },
+  {
+    handle: 'home',
+    title: ['Home', 'ホーム'],
+    about: ['Things to live with.', '暮らしに寄り添うもの。'],
+    has: { families: ['home'], for: grown },
+    related: 'related-home',
+    subcollections: ['candles', 'tableware', 'textiles'],
+  },
+  {
+    handle: 'candles',
+    title: ['Candles & Vases', 'キャンドル＆ベース'],
+    has: { shapes: ['candle', 'vase'] },
+    related: 'related-home',
+  },
+  {
+    handle: 'tableware',
+    title: ['Mugs & Bottles', 'マグ＆ボトル'],
+    has: { shapes: ['mug', 'bottle'] },
+    related: 'related-home',
+  },
+  {
+    handle: 'textiles',
+    title: ['Cushions & Throws', 'クッション＆スロー'],
+    has: { shapes: ['cushion', 'blanket'], for: grown },
+    related: 'related-home',
+  },
   { handle: 'books', title: ['Books', 'ブック'], has: { types: ['Books'] }, related: 'related-home' },
 
-  { handle: 'slides-and-clogs', title: ['Slides & Clogs', 'スライド＆クロッグ'], has: { types: ['Sandals', 'Clogs'] }, related: 'related-footwear' },
-  { handle: 'bags', title: ['Bags', 'バッグ'], about: ['Carry less, better.', '少なく、良いものを。'], has: { types: ['Bags'], for: grown } },
+  {
+    handle: 'slides-and-clogs',
+    title: ['Slides & Clogs', 'スライド＆クロッグ'],
+    has: { types: ['Sandals', 'Clogs'] },
+    related: 'related-footwear',
+  },
+  {
+    handle: 'bags',
+    title: ['Bags', 'バッグ'],
+    about: ['Carry less, better.', '少なく、良いものを。'],
+    has: { types: ['Bags'], for: grown },
+  },
   { handle: 'eyewear', title: ['Eyewear', 'アイウェア'], has: { types: ['Eyewear'] } },
-  { handle: 'denim', title: ['The Denim Room', 'デニムルーム'], about: ['Raw, rinsed and well worn.', '生デニムから色落ちまで。'], has: { types: ['Denim'] } },
-  { handle: 'the-linen-edit', title: ['The Linen Edit', 'リネンセレクション'], about: ['Light cloth for long days.', '長い一日に、軽やかな布を。'], has: { for: grown, fabrics: ['linen'] } },
-  { handle: 'rain-ready', title: ['Rain Ready', '雨の日に'], has: { for: grown, families: ['outerwear', 'bags'], fabrics: ['nylon'] } },
-  { handle: 'earth-tones', title: ['Earth Tones', 'アースカラー'], about: ['Clay, moss, tobacco: colours that get along.', 'クレイ、モス、タバコ。なじみ合う色。'], has: { for: grown, colors: ['Clay', 'Moss', 'Tobacco', 'Olive', 'Rust', 'Camel', 'Sand'] } },
-  { handle: 'all-black', title: ['All Black', 'オールブラック'], has: { for: grown, colors: ['Black', 'Ink'] } },
-  { handle: 'gifts', title: ['Gifts', 'ギフト'], about: ['Small things that land well.', '喜ばれる小さな贈り物。'], has: { for: grown, below: 80, families: ['headwear', 'accessories', 'home', 'bags'] } },
+  {
+    handle: 'denim',
+    title: ['The Denim Room', 'デニムルーム'],
+    about: ['Raw, rinsed and well worn.', '生デニムから色落ちまで。'],
+    has: { types: ['Denim'] },
+  },
+  {
+    handle: 'the-linen-edit',
+    title: ['The Linen Edit', 'リネンセレクション'],
+    about: ['Light cloth for long days.', '長い一日に、軽やかな布を。'],
+    has: { for: grown, fabrics: ['linen'] },
+  },
+  {
+    handle: 'rain-ready',
+    title: ['Rain Ready', '雨の日に'],
+    has: { for: grown, families: ['outerwear', 'bags'], fabrics: ['nylon'] },
+  },
+  {
+    handle: 'earth-tones',
+    title: ['Earth Tones', 'アースカラー'],
+    about: ['Clay, moss, tobacco: colours that get along.', 'クレイ、モス、タバコ。なじみ合う色。'],
+    has: { for: grown, colors: ['Clay', 'Moss', 'Tobacco', 'Olive', 'Rust', 'Camel', 'Sand'] },
+  },
+  {
+    handle: 'all-black',
+    title: ['All Black', 'オールブラック'],
+    has: { for: grown, colors: ['Black', 'Ink'] },
+  },
+  {
+    handle: 'gifts',
+    title: ['Gifts', 'ギフト'],
+    about: ['Small things that land well.', '喜ばれる小さな贈り物。'],
+    has: { for: grown, below: 80, families: ['headwear', 'accessories', 'home', 'bags'] },
+  },
   { handle: 'sale', title: ['Sale', 'セール'], has: { tag: 'sale' }, related: 'related-sale' },
-  { handle: 'mens-sale', title: ['Mens Sale', 'メンズ セール'], has: { tag: 'sale', for: men }, related: 'related-sale' },
-  { handle: 'womens-sale', title: ['Womens Sale', 'ウィメンズ セール'], has: { tag: 'sale', for: women }, related: 'related-sale' },
+  {
+    handle: 'mens-sale',
+    title: ['Mens Sale', 'メンズ セール'],
+    has: { tag: 'sale', for: men },
+    related: 'related-sale',
+  },
+  {
+    handle: 'womens-sale',
+    title: ['Womens Sale', 'ウィメンズ セール'],
+    has: { tag: 'sale', for: women },
+    related: 'related-sale',
+  },
   { handle: 'coming-soon', title: ['Coming Soon', '近日発売'], has: { tag: 'coming-soon' } },
-  { handle: 'looks', title: ['Looks', 'ルック'], about: ['Whole outfits, put together by the shop floor.', '店のスタッフが組み合わせたコーディネート。'], has: { types: ['Look'] } },
-  { handle: 'early-access', title: ['Early Access', '先行販売'], has: { tag: 'll-ea-checkout__spring-preview' } },
+  {
+    handle: 'looks',
+    title: ['Looks', 'ルック'],
+    about: ['Whole outfits, put together by the shop floor.', '店のスタッフが組み合わせたコーディネート。'],
+    has: { types: ['Look'] },
+  },
+  {
+    handle: 'early-access',
+    title: ['Early Access', '先行販売'],
+    has: { tag: 'll-ea-checkout__spring-preview' },
+  },
   { handle: 'archive-access', title: ['Archive Access', 'アーカイブ'], has: { tag: 'll-archive-access' } },
   // What the bag and the product page recommend.
-  { handle: 'cart', title: ['Recommended', 'おすすめ'], has: { for: grown, below: 60, families: ['headwear', 'accessories', 'tees', 'home'], every: 3 } },
+  {
+    handle: 'cart',
+    title: ['Recommended', 'おすすめ'],
+    has: { for: grown, below: 60, families: ['headwear', 'accessories', 'tees', 'home'], every: 3 },
+  },
   { handle: 'gift-bags', title: ['Gift Bags', 'ギフトバッグ'], has: { types: ['Gift Bags'] } },
 ];

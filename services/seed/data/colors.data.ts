@@ -40,6 +40,9 @@ export const colors = {
   Slate: ['#5d6670', '#d3d8dc', '#d9a05b', 'スレート'],
   Graphite: ['#43464b', '#b9bbbf', '#d8643f', 'グラファイト'],
   Black: ['#1f2022', '#7b7c80', '#eee9df', 'ブラック'],
-} as const satisfies Record<string, readonly [main: string, second: string, accent: string, japanese: string]>;
+} as const satisfies Record<
+  string,
+  readonly [main: string, second: string, accent: string, japanese: string]
+>;
 
 export type ColorName = keyof typeof colors;

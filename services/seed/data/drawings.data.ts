@@ -2,7 +2,13 @@ import type { ShapeName } from '@services/pictures/shapes/shapes';
 import type { ColorName } from './colors.data';
 
 /** What the drawings store raffles off: few pairs, many hands. The maker is one of the brands, by its place. */
-export const drawingRows: readonly (readonly [maker: number, style: string, shape: ShapeName, color: ColorName, dollars: number])[] = [
+export const drawingRows: readonly (readonly [
+  maker: number,
+  style: string,
+  shape: ShapeName,
+  color: ColorName,
+  dollars: number,
+])[] = [
   [3, 'Halden Runner First Light', 'runner', 'Apricot', 180],
   [3, 'Halden Runner Last Light', 'runner', 'Plum', 180],
   [18, 'Court Low Nº 9', 'court', 'Chalk', 210],

@@ -1,7 +1,12 @@
 import type { Audience } from './lines.data';
 
 /** Outfits: a top, a bottom, shoes and something small, each the first fitting product from a place on. */
-export const lookRows: readonly (readonly [name: string, audience: Audience, shapes: readonly string[], from: number])[] = [
+export const lookRows: readonly (readonly [
+  name: string,
+  audience: Audience,
+  shapes: readonly string[],
+  from: number,
+])[] = [
   ['Sunday Market', 'mens', ['campShirt', 'chinoShorts', 'clog', 'sunglasses'], 0],
   ['Platform Nine', 'mens', ['overshirt', 'chinos', 'court', 'cap'], 40],
   ['Low Tide', 'wmns', ['cardigan', 'wideTrousers', 'slide', 'tote'], 80],

@@ -3,15 +3,42 @@ import type { Text } from './collections.data';
 /** The tiers of membership; those without points are given, not reached. */
 export const tiers = [
   { handle: 'tier__linen', name: ['Linen', 'リネン'], points: 0, main: '#B9A88C', second: '#5D4433' },
-  { handle: 'tier__indigo', name: ['Indigo', 'インディゴ'], points: 1000, main: '#3D5474', second: '#C08A3E' },
+  {
+    handle: 'tier__indigo',
+    name: ['Indigo', 'インディゴ'],
+    points: 1000,
+    main: '#3D5474',
+    second: '#C08A3E',
+  },
   { handle: 'tier__ember', name: ['Ember', 'エンバー'], points: 5000, main: '#A64B2E', second: '#F1DFA4' },
-  { handle: 'tier__black', name: ['Black', 'ブラック'], points: undefined, main: '#000000', second: '#C9A25B' },
-  { handle: 'tier__employee', name: ['Team', 'チーム'], points: undefined, main: '#24483C', second: '#C5D3C6' },
-] as const satisfies readonly { handle: string; name: Text; points: number | undefined; main: string; second: string }[];
+  {
+    handle: 'tier__black',
+    name: ['Black', 'ブラック'],
+    points: undefined,
+    main: '#000000',
+    second: '#C9A25B',
+  },
+  {
+    handle: 'tier__employee',
+    name: ['Team', 'チーム'],
+    points: undefined,
+    main: '#24483C',
+    second: '#C5D3C6',
+  },
+] as const satisfies readonly {
+  handle: string;
+  name: Text;
+  points: number | undefined;
+  main: string;
+  second: string;
+}[];
 
 export const programs = [
   { handle: 'special_program__friends_and_family', name: ['Friends & Family', 'フレンズ＆ファミリー'] },
-  { handle: 'special_program__friends_of_the_brand', name: ['Friends of the Brand', 'フレンズ・オブ・ザ・ブランド'] },
+  {
+    handle: 'special_program__friends_of_the_brand',
+    name: ['Friends of the Brand', 'フレンズ・オブ・ザ・ブランド'],
+  },
   { handle: 'special_program__founders', name: ['Founders', 'ファウンダーズ'] },
   { handle: 'special_program__students', name: ['Students', 'スチューデント'] },
 ] as const satisfies readonly { handle: string; name: Text }[];
@@ -28,41 +55,130 @@ export const interests = [
 ] as const satisfies readonly { handle: string; name: Text }[];
 
 export const achievements = [
-  { handle: 'achievement__first_order', name: ['First Steps', 'はじめの一歩'], about: ['Place your first order.', '初めてのご注文。'] },
-  { handle: 'achievement__five_orders', name: ['Regular', '常連'], about: ['Place five orders.', '5回のご注文。'] },
-  { handle: 'achievement__store_visit', name: ['In Person', '店舗へ'], about: ['Visit one of our stores.', '店舗へのご来店。'] },
-  { handle: 'achievement__first_drawing', name: ['Fingers Crossed', '幸運を祈って'], about: ['Enter your first drawing.', '初めての抽選への参加。'] },
-  { handle: 'achievement__birthday', name: ['Another Lap', '誕生日'], about: ['Celebrate a birthday with us.', 'お誕生日をご一緒に。'] },
-  { handle: 'achievement__style_quiz', name: ['Know Thyself', '自分を知る'], about: ['Finish the style quiz.', 'スタイル診断を完了。'] },
+  {
+    handle: 'achievement__first_order',
+    name: ['First Steps', 'はじめの一歩'],
+    about: ['Place your first order.', '初めてのご注文。'],
+  },
+  {
+    handle: 'achievement__five_orders',
+    name: ['Regular', '常連'],
+    about: ['Place five orders.', '5回のご注文。'],
+  },
+  {
+    handle: 'achievement__store_visit',
+    name: ['In Person', '店舗へ'],
+    about: ['Visit one of our stores.', '店舗へのご来店。'],
+  },
+  {
+    handle: 'achievement__first_drawing',
+    name: ['Fingers Crossed', '幸運を祈って'],
+    about: ['Enter your first drawing.', '初めての抽選への参加。'],
+  },
+  {
+    handle: 'achievement__birthday',
+    name: ['Another Lap', '誕生日'],
+    about: ['Celebrate a birthday with us.', 'お誕生日をご一緒に。'],
+  },
+  {
+    handle: 'achievement__style_quiz',
+    name: ['Know Thyself', '自分を知る'],
+    about: ['Finish the style quiz.', 'スタイル診断を完了。'],
+  },
 ] as const satisfies readonly { handle: string; name: Text; about: Text }[];
 
 export const icons = [
-  { handle: 'icon__sunrise', key: 'sunrise', name: ['Sunrise', 'サンライズ'], about: ['The classic, at dawn.', 'いつものアイコンを、夜明けの色で。'] },
-  { handle: 'icon__indigo', key: 'indigo', name: ['Indigo', 'インディゴ'], about: ['Dyed by hand.', '手染めの青。'] },
-  { handle: 'icon__ember', key: 'ember', name: ['Ember', 'エンバー'], about: ['Still warm.', 'まだ温かい。'] },
+  {
+    handle: 'icon__sunrise',
+    key: 'sunrise',
+    name: ['Sunrise', 'サンライズ'],
+    about: ['The classic, at dawn.', 'いつものアイコンを、夜明けの色で。'],
+  },
+  {
+    handle: 'icon__indigo',
+    key: 'indigo',
+    name: ['Indigo', 'インディゴ'],
+    about: ['Dyed by hand.', '手染めの青。'],
+  },
+  {
+    handle: 'icon__ember',
+    key: 'ember',
+    name: ['Ember', 'エンバー'],
+    about: ['Still warm.', 'まだ温かい。'],
+  },
 ] as const satisfies readonly { handle: string; key: string; name: Text; about: Text }[];
 
 /** The stores that a geofence may report. */
 export const stores = [
-  { handle: 'harbor-street', name: 'Harbor Street', achievements: ['achievement__store_visit'], moment: '101' },
+  {
+    handle: 'harbor-street',
+    name: 'Harbor Street',
+    achievements: ['achievement__store_visit'],
+    moment: '101',
+  },
   { handle: 'canal-yard', name: 'Canal Yard', achievements: ['achievement__store_visit'], moment: '102' },
   { handle: 'lantern-lane', name: 'Lantern Lane', achievements: ['achievement__store_visit'], moment: '103' },
 ] as const;
 
 /** What a new shopper sees first. */
 export const slides = [
-  { title: ['New every Thursday', '毎週木曜に新作'], about: ['Shoes, clothes and good things from 176 makers.', '176のブランドから、靴と服と良いものを。'] },
-  { title: ['Members first', 'メンバーを先に'], about: ['Early access, drawings and points on every order.', '先行販売、抽選、ご注文ごとのポイント。'] },
-  { title: ['Your size, remembered', 'あなたのサイズを記憶'], about: ['Tell us once. We will have it ready.', '一度教えていただければ、いつでも準備しておきます。'] },
-  { title: ['Find us on the street', '街でお会いしましょう'], about: ['Moments and rewards wait in every store.', 'すべての店舗に、体験と特典が待っています。'] },
+  {
+    title: ['New every Thursday', '毎週木曜に新作'],
+    about: [
+      'Shoes, clothes and good things from makers big and small.',
+      '大小さまざまなブランドから、靴と服と良いものを。',
+    ],
+  },
+  {
+    title: ['Members first', 'メンバーを先に'],
+    about: ['Early access, drawings and points on every order.', '先行販売、抽選、ご注文ごとのポイント。'],
+  },
+  {
+    title: ['Your size, remembered', 'あなたのサイズを記憶'],
+    about: ['Tell us once. We will have it ready.', '一度教えていただければ、いつでも準備しておきます。'],
+  },
+  {
+    title: ['Find us on the street', '街でお会いしましょう'],
+    about: ['Moments and rewards wait in every store.', 'すべての店舗に、体験と特典が待っています。'],
+  },
 ] as const satisfies readonly { title: Text; about: Text }[];
 
 /** Tiles that lead from the top of one collection to another. */
 export const touts = [
-  { on: 'mens-footwear', to: 'slides-and-clogs', title: ['Off Duty', 'オフの日に'], about: ['Slides and clogs', 'スライドとクロッグ'] },
-  { on: 'womens-footwear', to: 'slides-and-clogs', title: ['Off Duty', 'オフの日に'], about: ['Slides and clogs', 'スライドとクロッグ'] },
-  { on: 'mens-apparel', to: 'the-linen-edit', title: ['The Linen Edit', 'リネンセレクション'], about: ['Light cloth for long days', '長い一日に、軽やかな布を'] },
-  { on: 'womens-apparel', to: 'womens-dresses', title: ['One and Done', '一枚で決まる'], about: ['Dresses', 'ドレス'] },
-  { on: 'new-arrivals', to: 'earth-tones', title: ['Earth Tones', 'アースカラー'], about: ['Colours that get along', 'なじみ合う色'] },
-  { on: 'sale', to: 'gifts', title: ['Gifts', 'ギフト'], about: ['Small things that land well', '喜ばれる小さな贈り物'] },
+  {
+    on: 'mens-footwear',
+    to: 'slides-and-clogs',
+    title: ['Off Duty', 'オフの日に'],
+    about: ['Slides and clogs', 'スライドとクロッグ'],
+  },
+  {
+    on: 'womens-footwear',
+    to: 'slides-and-clogs',
+    title: ['Off Duty', 'オフの日に'],
+    about: ['Slides and clogs', 'スライドとクロッグ'],
+  },
+  {
+    on: 'mens-apparel',
+    to: 'the-linen-edit',
+    title: ['The Linen Edit', 'リネンセレクション'],
+    about: ['Light cloth for long days', '長い一日に、軽やかな布を'],
+  },
+  {
+    on: 'womens-apparel',
+    to: 'womens-dresses',
+    title: ['One and Done', '一枚で決まる'],
+    about: ['Dresses', 'ドレス'],
+  },
+  {
+    on: 'new-arrivals',
+    to: 'earth-tones',
+    title: ['Earth Tones', 'アースカラー'],
+    about: ['Colours that get along', 'なじみ合う色'],
+  },
+  {
+    on: 'sale',
+    to: 'gifts',
+    title: ['Gifts', 'ギフト'],
+    about: ['Small things that land well', '喜ばれる小さな贈り物'],
+  },
 ] as const satisfies readonly { on: string; to: string; title: Text; about: Text }[];

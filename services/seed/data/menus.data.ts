@@ -13,7 +13,8 @@ const row = (english: string, japanese: string, to?: string, items?: readonly Me
 });
 /** A title that the app looks for is the same in every language. */
 const block = (title: string, items: readonly MenuRow[]): MenuRow => ({ title: [title, title], items });
-const collection = (handle: string, english: string, japanese: string) => row(english, japanese, `collections/${handle}`);
+const collection = (handle: string, english: string, japanese: string) =>
+  row(english, japanese, `collections/${handle}`);
 const featured = (handle: string, image: number, english: string, japanese: string): MenuRow => ({
   title: [`${image}-Featured | ${english}`, `${image}-Featured | ${japanese}`],
   to: `collections/${handle}`,
@@ -28,7 +29,10 @@ const department = (name: 'mens' | 'womens', clothing: readonly MenuRow[]): read
     collection(`${name}-boots`, 'Boots & Loafers', 'ブーツ＆ローファー'),
     collection('slides-and-clogs', 'Slides & Clogs', 'スライド＆クロッグ'),
   ]),
-  row('Clothing', 'ウェア', `collections/${name}-apparel`, [collection(`${name}-apparel`, 'All Clothing', 'すべてのウェア'), ...clothing]),
+  row('Clothing', 'ウェア', `collections/${name}-apparel`, [
+    collection(`${name}-apparel`, 'All Clothing', 'すべてのウェア'),
+    ...clothing,
+  ]),
   row('Accessories', 'アクセサリー', `collections/${name}-accessories`, [
     collection(`${name}-accessories`, 'All Accessories', 'すべてのアクセサリー'),
     collection(name === 'mens' ? 'mens-accessories-hats' : 'womens-accessories-headwear', 'Headwear', '帽子'),
@@ -116,14 +120,60 @@ export const menus: Readonly<Record<string, readonly MenuRow[]>> = {
     row('The Journal', 'ジャーナル', 'blogs/journal'),
     row('Chat With Us', 'チャットで相談', 'chat'),
   ],
-  '3-0-shop': [collection('new-arrivals', 'New Arrivals', '新着アイテム'), collection('mens', 'Men', 'メンズ'), collection('womens', 'Women', 'ウィメンズ'), collection('kids', 'Kids', 'キッズ'), brands],
-  'related-new': [collection('new-arrivals', 'All', 'すべて'), collection('mens-new-arrivals', 'Men', 'メンズ'), collection('womens-new-arrivals', 'Women', 'ウィメンズ'), collection('kids-latest', 'Kids', 'キッズ')],
-  'related-footwear': [collection('mens-footwear', 'Men', 'メンズ'), collection('womens-footwear', 'Women', 'ウィメンズ'), collection('mens-sneakers', 'Sneakers', 'スニーカー'), collection('slides-and-clogs', 'Slides', 'スライド'), collection('mens-boots', 'Boots', 'ブーツ')],
-  'related-mens': [collection('mens-apparel', 'All', 'すべて'), collection('mens-apparel-tees', 'Tees', 'Tシャツ'), collection('mens-apparel-sweats', 'Sweats', 'スウェット'), collection('mens-apparel-outerwear', 'Outerwear', 'アウター'), collection('mens-apparel-bottoms', 'Bottoms', 'ボトムス'), collection('mens-accessories', 'Accessories', 'アクセサリー')],
-  'related-womens': [collection('womens-apparel', 'All', 'すべて'), collection('womens-dresses', 'Dresses', 'ドレス'), collection('womens-apparel-tops', 'Tops', 'トップス'), collection('womens-apparel-outerwear', 'Outerwear', 'アウター'), collection('womens-apparel-bottoms', 'Bottoms', 'ボトムス'), collection('womens-accessories', 'Accessories', 'アクセサリー')],
-  'related-kids': [collection('kids', 'All', 'すべて'), collection('kids-clothing', 'Clothing', 'ウェア'), collection('kids-footwear', 'Footwear', 'フットウェア'), collection('baby', 'Baby', 'ベビー')],
-  'related-home': [collection('home', 'All', 'すべて'), collection('candles', 'Candles', 'キャンドル'), collection('tableware', 'Mugs', 'マグ'), collection('textiles', 'Textiles', 'テキスタイル'), collection('books', 'Books', 'ブック')],
-  'related-sale': [collection('sale', 'All', 'すべて'), collection('mens-sale', 'Men', 'メンズ'), collection('womens-sale', 'Women', 'ウィメンズ')],
+  '3-0-shop': [
+    collection('new-arrivals', 'New Arrivals', '新着アイテム'),
+    collection('mens', 'Men', 'メンズ'),
+    collection('womens', 'Women', 'ウィメンズ'),
+    collection('kids', 'Kids', 'キッズ'),
+    brands,
+  ],
+  'related-new': [
+    collection('new-arrivals', 'All', 'すべて'),
+    collection('mens-new-arrivals', 'Men', 'メンズ'),
+    collection('womens-new-arrivals', 'Women', 'ウィメンズ'),
+    collection('kids-latest', 'Kids', 'キッズ'),
+  ],
+  'related-footwear': [
+    collection('mens-footwear', 'Men', 'メンズ'),
+    collection('womens-footwear', 'Women', 'ウィメンズ'),
+    collection('mens-sneakers', 'Sneakers', 'スニーカー'),
+    collection('slides-and-clogs', 'Slides', 'スライド'),
+    collection('mens-boots', 'Boots', 'ブーツ'),
+  ],
+  'related-mens': [
+    collection('mens-apparel', 'All', 'すべて'),
+    collection('mens-apparel-tees', 'Tees', 'Tシャツ'),
+    collection('mens-apparel-sweats', 'Sweats', 'スウェット'),
+    collection('mens-apparel-outerwear', 'Outerwear', 'アウター'),
+    collection('mens-apparel-bottoms', 'Bottoms', 'ボトムス'),
+    collection('mens-accessories', 'Accessories', 'アクセサリー'),
+  ],
+  'related-womens': [
+    collection('womens-apparel', 'All', 'すべて'),
+    collection('womens-dresses', 'Dresses', 'ドレス'),
+    collection('womens-apparel-tops', 'Tops', 'トップス'),
+    collection('womens-apparel-outerwear', 'Outerwear', 'アウター'),
+    collection('womens-apparel-bottoms', 'Bottoms', 'ボトムス'),
+    collection('womens-accessories', 'Accessories', 'アクセサリー'),
+  ],
+  'related-kids': [
+    collection('kids', 'All', 'すべて'),
+    collection('kids-clothing', 'Clothing', 'ウェア'),
+    collection('kids-footwear', 'Footwear', 'フットウェア'),
+    collection('baby', 'Baby', 'ベビー'),
+  ],
+  'related-home': [
+    collection('home', 'All', 'すべて'),
+    collection('candles', 'Candles', 'キャンドル'),
+    collection('tableware', 'Mugs', 'マグ'),
+    collection('textiles', 'Textiles', 'テキスタイル'),
+    collection('books', 'Books', 'ブック'),
+  ],
+  'related-sale': [
+    collection('sale', 'All', 'すべて'),
+    collection('mens-sale', 'Men', 'メンズ'),
+    collection('womens-sale', 'Women', 'ウィメンズ'),
+  ],
 };
 
 /** The tabs of the shop, each with the menu that fills it. Their titles are English in Japan too, as shops there have it. */

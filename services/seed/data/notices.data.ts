@@ -2,7 +2,13 @@
  * What marks some products out: every n-th product, counted from an offset, carries the tags. Those that cannot be
  * bought stand few, so that every page of the shop has something to sell.
  */
-export const notices: readonly { every: number; from: number; tags: readonly string[]; soldOut?: boolean; placeholder?: boolean }[] = [
+export const notices: readonly {
+  every: number;
+  from: number;
+  tags: readonly string[];
+  soldOut?: boolean;
+  placeholder?: boolean;
+}[] = [
   { every: 17, from: 5, tags: [], soldOut: true },
   { every: 41, from: 9, tags: ['coming-soon'] },
   { every: 43, from: 16, tags: ['pre-order'] },

@@ -1,11 +1,65 @@
 import type { ColorName } from './colors.data';
 import type { FabricName } from './fabrics.data';
 
-const everyday: readonly ColorName[] = ['White', 'Chalk', 'Black', 'Navy', 'Olive', 'Grey Marl', 'Clay', 'Steel', 'Sage', 'Graphite', 'Oat', 'Rust', 'Moss', 'Mustard', 'Sky', 'Burgundy', 'Pine', 'Lagoon'];
-const hides: readonly ColorName[] = ['Black', 'Chestnut', 'Espresso', 'Tobacco', 'Burgundy', 'Camel', 'Ink', 'Chalk'];
+const everyday: readonly ColorName[] = [
+  'White',
+  'Chalk',
+  'Black',
+  'Navy',
+  'Olive',
+  'Grey Marl',
+  'Clay',
+  'Steel',
+  'Sage',
+  'Graphite',
+  'Oat',
+  'Rust',
+  'Moss',
+  'Mustard',
+  'Sky',
+  'Burgundy',
+  'Pine',
+  'Lagoon',
+];
+const hides: readonly ColorName[] = [
+  'Black',
+  'Chestnut',
+  'Espresso',
+  'Tobacco',
+  'Burgundy',
+  'Camel',
+  'Ink',
+  'Chalk',
+];
 const washes: readonly ColorName[] = ['Indigo', 'Ink', 'Black', 'Steel', 'Ecru', 'Stone'];
-const soft: readonly ColorName[] = ['Oat', 'Camel', 'Chalk', 'Navy', 'Sage', 'Rose', 'Graphite', 'Butter', 'Plum', 'Mist', 'Rust', 'Lilac', 'Pine'];
-const outdoors: readonly ColorName[] = ['Black', 'Olive', 'Cobalt', 'Mustard', 'Slate', 'Pine', 'Rust', 'Sand', 'Lagoon', 'Navy', 'Stone'];
+const soft: readonly ColorName[] = [
+  'Oat',
+  'Camel',
+  'Chalk',
+  'Navy',
+  'Sage',
+  'Rose',
+  'Graphite',
+  'Butter',
+  'Plum',
+  'Mist',
+  'Rust',
+  'Lilac',
+  'Pine',
+];
+const outdoors: readonly ColorName[] = [
+  'Black',
+  'Olive',
+  'Cobalt',
+  'Mustard',
+  'Slate',
+  'Pine',
+  'Rust',
+  'Sand',
+  'Lagoon',
+  'Navy',
+  'Stone',
+];
 const kiln: readonly ColorName[] = ['Chalk', 'Clay', 'Sage', 'Ink', 'Sand', 'Butter', 'Pine', 'Blush'];
 
 /** The colours that suit a material. */
@@ -21,7 +75,20 @@ export const palettes: Readonly<Record<FabricName, readonly ColorName[]>> = {
   nylon: outdoors,
   down: outdoors,
   satin: ['Sage', 'Black', 'Blush', 'Burgundy', 'Butter', 'Lagoon', 'Plum', 'Chalk'],
-  suede: ['Chalk', 'Sage', 'Sand', 'Steel', 'Black', 'Dove', 'Clay', 'Navy', 'Butter', 'Pine', 'Lilac', 'Grey Marl'],
+  suede: [
+    'Chalk',
+    'Sage',
+    'Sand',
+    'Steel',
+    'Black',
+    'Dove',
+    'Clay',
+    'Navy',
+    'Butter',
+    'Pine',
+    'Lilac',
+    'Grey Marl',
+  ],
   leather: hides,
   tumbled: ['White', 'Chalk', 'White', 'Black', 'Dove', 'Navy', 'Butter', 'Sky', 'Pine'],
   canvas: ['Ecru', 'Black', 'Navy', 'Olive', 'Brick', 'White', 'Mustard', 'Cobalt', 'Coral'],

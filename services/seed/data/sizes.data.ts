@@ -12,12 +12,18 @@ export const sizeRuns = {
   one: ['One Size'],
 } as const;
 
-const halves = (from: number, to: number) => Array.from({ length: (to - from) * 2 + 1 }, (_, step) => String(from + step / 2));
-const wholes = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, step) => String(from + step));
+const halves = (from: number, to: number) =>
+  Array.from({ length: (to - from) * 2 + 1 }, (_, step) => String(from + step / 2));
+const wholes = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, step) => String(from + step));
 
 /** Shoes carry the sizes of the region: US, European, British, or centimetres. */
 export const shoeSizes = {
-  us: { shoe: [...halves(7, 11), '12', '13'], womensShoe: halves(5, 10), kidsShoe: ['11C', '12C', '13C', '1Y', '2Y', '3Y'] },
+  us: {
+    shoe: [...halves(7, 11), '12', '13'],
+    womensShoe: halves(5, 10),
+    kidsShoe: ['11C', '12C', '13C', '1Y', '2Y', '3Y'],
+  },
   eu: { shoe: wholes(40, 47), womensShoe: wholes(35, 41), kidsShoe: wholes(28, 34) },
   uk: { shoe: halves(6, 12), womensShoe: halves(3, 7), kidsShoe: ['10', '11', '12', '13', '1', '2'] },
   cm: { shoe: halves(25, 31), womensShoe: halves(22, 26), kidsShoe: halves(17, 21) },

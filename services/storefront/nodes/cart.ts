@@ -1,14 +1,20 @@
 import { currencyOf, priceIn } from '@services/seed/prices';
-import { type Cart, type CartLine, type CartResult, discounts } from '../carts';
+import type { Cart, CartLine, CartResult } from '../cart/cart';
+import { discounts } from '../cart/carts';
 import { type PageArguments, paginate } from '../connection';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
 import { findVariant, variantNode } from './product';
 import { sellingPlan } from './sellingPlan';
 
-const percentOf = ({ discountCodes }: Cart) => Math.max(0, ...discountCodes.map((code) => discounts[code.toUpperCase()] ?? 0));
+const percentOf = ({ discountCodes }: Cart) =>
+  Math.max(0, ...discountCodes.map((code) => discounts[code.toUpperCase()] ?? 0));
 
-function lineNode(scope: Scope, cart: Cart, { id, variant: number, quantity, attributes, sellingPlanId }: CartLine) {
+function lineNode(
+  scope: Scope,
+  cart: Cart,
+  { id, variant: number, quantity, attributes, sellingPlanId }: CartLine,
+) {
   const found = findVariant(scope, number);
   if (!found) return [];
   const { product, variant } = found;
@@ -18,31 +24,44 @@ function lineNode(scope: Scope, cart: Cart, { id, variant: number, quantity, att
   const before = variant.wasPrice ? money(scope, priceIn(scope.currency, variant.wasPrice)) : null;
   const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - off) };
   const unitPrice = money(scope, unit);
-  return [{
-    subtotal,
-    off,
-    node: {
-      __typename: 'CartLine',
-      id,
-      quantity,
-      attributes,
-      attribute: ({ key }: { key: string }) => attributes.find((attribute) => attribute.key === key) ?? null,
-      merchandise: variantNode(scope, product, variant),
-      cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: before },
-      estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: before },
-      discountAllocations: off ? [{ __typename: 'CartCodeDiscountAllocation', code: cart.discountCodes[0], discountedAmount: money(scope, off) }] : [],
-      instructions: { canRemove: true, canUpdateQuantity: true },
-      parentRelationship: null,
-      sellingPlanAllocation: sellingPlanId
-        ? {
-            sellingPlan: sellingPlan(scope),
-            priceAdjustments: [{ price: unitPrice, compareAtPrice: unitPrice, perDeliveryPrice: unitPrice, unitPrice: null }],
-            checkoutChargeAmount: money(scope, 0),
-            remainingBalanceChargeAmount: unitPrice,
-          }
-        : null,
+  return [
+    {
+      subtotal,
+      off,
+      node: {
+        __typename: 'CartLine',
+        id,
+        quantity,
+        attributes,
+        attribute: ({ key }: { key: string }) =>
+          attributes.find((attribute) => attribute.key === key) ?? null,
+        merchandise: variantNode(scope, product, variant),
+        cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: before },
+        estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: before },
+        discountAllocations: off
+          ? [
+              {
+                __typename: 'CartCodeDiscountAllocation',
+                code: cart.discountCodes[0],
+                discountedAmount: money(scope, off),
+              },
+            ]
+          : [],
+        instructions: { canRemove: true, canUpdateQuantity: true },
+        parentRelationship: null,
+        sellingPlanAllocation: sellingPlanId
+          ? {
+              sellingPlan: sellingPlan(scope),
+              priceAdjustments: [
+                { price: unitPrice, compareAtPrice: unitPrice, perDeliveryPrice: unitPrice, unitPrice: null },
+              ],
+              checkoutChargeAmount: money(scope, 0),
+              remainingBalanceChargeAmount: unitPrice,
+            }
+          : null,
+      },
     },
-  }];
+  ];
 }
 
 export function cartNode(asked: Scope, cart: Cart) {
@@ -50,7 +69,11 @@ export function cartNode(asked: Scope, cart: Cart) {
   // A cart is priced for its buyer's country, whoever asks for it.
   const scope = { ...asked, country, currency: currencyOf(country, cart.store.currency) };
   const lines = cart.lines.flatMap((line) => lineNode(scope, cart, line));
-  const sum = (pick: (line: { subtotal: number; off: number }) => number) => money(scope, lines.reduce((total, line) => total + pick(line), 0));
+  const sum = (pick: (line: { subtotal: number; off: number }) => number) =>
+    money(
+      scope,
+      lines.reduce((total, line) => total + pick(line), 0),
+    );
   const totals = {
     subtotalAmount: sum(({ subtotal, off }) => subtotal - off),
     totalAmount: sum(({ subtotal, off }) => subtotal - off),
@@ -68,11 +91,27 @@ export function cartNode(asked: Scope, cart: Cart) {
     totalQuantity: cart.lines.reduce((total, { quantity }) => total + quantity, 0),
     note: cart.note ?? null,
     attributes: cart.attributes,
-    attribute: ({ key }: { key: string }) => cart.attributes.find((attribute) => attribute.key === key) ?? null,
-    lines: (page: PageArguments) => paginate(lines, ({ node }) => node.id, ({ node }) => node, page),
-    cost: { ...totals, subtotalAmountEstimated: true, totalAmountEstimated: true, totalDutyAmountEstimated: true, totalTaxAmountEstimated: true },
+    attribute: ({ key }: { key: string }) =>
+      cart.attributes.find((attribute) => attribute.key === key) ?? null,
+    lines: (page: PageArguments) =>
+      paginate(
+        lines,
+        ({ node }) => node.id,
+        ({ node }) => node,
+        page,
+      ),
+    cost: {
+      ...totals,
+      subtotalAmountEstimated: true,
+      totalAmountEstimated: true,
+      totalDutyAmountEstimated: true,
+      totalTaxAmountEstimated: true,
+    },
     estimatedCost: totals,
-    discountCodes: cart.discountCodes.map((code) => ({ code, applicable: Boolean(discounts[code.toUpperCase()]) })),
+    discountCodes: cart.discountCodes.map((code) => ({
+      code,
+      applicable: Boolean(discounts[code.toUpperCase()]),
+    })),
     discountAllocations: [],
     appliedGiftCards: [],
     deliveryGroups: (page: PageArguments) => paginate([], String, () => ({}), page),

@@ -1,7 +1,7 @@
-import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { type Collection, findCollection } from '@services/seed/collections';
 import { metaobjects } from '@services/seed/metaobjects';
 import { collectionPicture } from '@services/seed/pictures';
+import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { paginate } from '../connection';
 import { filterProducts, listFilters } from '../filters';
 import { daysAgo, type Scope, text } from '../scope';
@@ -13,16 +13,25 @@ import { metaobjectId } from './metaobject';
 
 function collectionMetafields(scope: Scope, collection: Collection): Metafields {
   const { store } = scope;
-  const record = (type: string) => metaobjects.find((metaobject) => metaobject.type === type && metaobject.handle === collection.handle);
+  const record = (type: string) =>
+    metaobjects.find((metaobject) => metaobject.type === type && metaobject.handle === collection.handle);
   const [tout, details] = [record('collection_tout'), record('subcollection_data')];
-  const pictures = collection.products.length ? [1, 2, 3].map((number) => collectionPicture(collection, number)) : [];
+  const pictures = collection.products.length
+    ? [1, 2, 3].map((number) => collectionPicture(collection, number))
+    : [];
   const images = pictures.map((picture) => mediaImageNode(scope, picture));
   const [first] = images;
   const under = collection.subcollections.flatMap((handle) => findCollection(handle) ?? []);
   return {
     'seed.nav_image': first && { type: 'file_reference', value: first.id, reference: () => first },
-    'seed.nav_images': first && { type: 'list.file_reference', value: JSON.stringify(images.map(({ id }) => id)), references: () => images },
-    'seed.related_collections_linklist': collection.related ? { type: 'single_line_text_field', value: collection.related } : undefined,
+    'seed.nav_images': first && {
+      type: 'list.file_reference',
+      value: JSON.stringify(images.map(({ id }) => id)),
+      references: () => images,
+    },
+    'seed.related_collections_linklist': collection.related
+      ? { type: 'single_line_text_field', value: collection.related }
+      : undefined,
     'seed.subcollections': under.length
       ? {
           type: 'list.collection_reference',

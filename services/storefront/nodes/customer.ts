@@ -1,5 +1,5 @@
-import { type PageArguments, paginate } from '../connection';
 import type { Customer } from '@services/seed/customers';
+import { type PageArguments, paginate } from '../connection';
 import { daysAgo, type Scope } from '../scope';
 import { metafieldsOf } from './metafield';
 

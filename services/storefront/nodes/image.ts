@@ -1,6 +1,6 @@
-import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { hashOf } from '@services/seed/chance';
 import { addressOf, type Picture } from '@services/seed/pictures';
+import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from '../scope';
 import { idOf } from '../store';
 

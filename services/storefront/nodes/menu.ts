@@ -1,6 +1,7 @@
 import { findCollection } from '@services/seed/collections';
-import { type MenuRow, menus } from '@services/seed/data/menus.data';
+import type { MenuRow } from '@services/seed/data/menus.data';
 import { findProduct } from '@services/seed/goods';
+import { menus } from '@services/seed/menus';
 import { pages } from '@services/seed/pages';
 import { type Scope, text } from '../scope';
 import { idOf } from '../store';
@@ -11,7 +12,10 @@ function targetOf({ store }: Scope, path: string): { type: string; resourceId: s
   switch (folder) {
     case 'collections': {
       const collection = findCollection(handle);
-      return { type: 'COLLECTION', resourceId: collection ? idOf(store, 'Collection', collection.number) : null };
+      return {
+        type: 'COLLECTION',
+        resourceId: collection ? idOf(store, 'Collection', collection.number) : null,
+      };
     }
     case 'products': {
       const product = findProduct(handle);
@@ -45,5 +49,12 @@ export function menuNode(scope: Scope, handle: string) {
     };
   };
   const items = rows.map(itemNode);
-  return { __typename: 'Menu', id: idOf(scope.store, 'Menu', number), handle, title: handle, items, itemsCount: count };
+  return {
+    __typename: 'Menu',
+    id: idOf(scope.store, 'Menu', number),
+    handle,
+    title: handle,
+    items,
+    itemsCount: count,
+  };
 }

@@ -1,5 +1,5 @@
-import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
 import { hashOf } from '@services/seed/chance';
+import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
 import { type PageArguments, paginate } from '../connection';
 import { daysAgo, type Scope } from '../scope';
 import { idOf } from '../store';
@@ -16,7 +16,15 @@ export type MetafieldValue = {
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
 const referencesOf = ({ references }: MetafieldValue) =>
-  references ? (page: PageArguments) => paginate(references().map((node, index) => ({ node, index })), ({ index }) => String(index), ({ node }) => node, page) : null;
+  references
+    ? (page: PageArguments) =>
+        paginate(
+          references().map((node, index) => ({ node, index })),
+          ({ index }) => String(index),
+          ({ node }) => node,
+          page,
+        )
+    : null;
 
 /** The two fields of everything that has metafields. An owner names itself, so that each metafield has an id of its own. */
 export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => Metafields) {
@@ -39,6 +47,7 @@ export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => M
   };
   return {
     metafield: (identifier: HasMetafieldsIdentifier) => find(identifier),
-    metafields: ({ identifiers }: { identifiers: readonly HasMetafieldsIdentifier[] }) => identifiers.map(find),
+    metafields: ({ identifiers }: { identifiers: readonly HasMetafieldsIdentifier[] }) =>
+      identifiers.map(find),
   };
 }

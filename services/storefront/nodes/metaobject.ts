@@ -11,25 +11,45 @@ const BACKEND_PREFIX = `app--${localSettings(0).VOSK_PLATFORM_APP_ID}--`;
 
 export const typeNameOf = ({ type, isBackend }: Metaobject) => (isBackend ? BACKEND_PREFIX + type : type);
 
-export const metaobjectId = ({ store }: Scope, metaobject: Metaobject) => idOf(store, 'Metaobject', metaobjects.indexOf(metaobject) + 1);
+export const metaobjectId = ({ store }: Scope, metaobject: Metaobject) =>
+  idOf(store, 'Metaobject', metaobjects.indexOf(metaobject) + 1);
 
 const isText = (field: Field): field is readonly [string, string] => Array.isArray(field);
 
 function fieldNode(scope: Scope, key: string, field: Field) {
-  const pointer = (type: string, node: { id: string } | undefined) => ({ key, type, value: node?.id ?? null, reference: node ?? null });
-  if (typeof field === 'string') return { key, type: 'single_line_text_field', value: field, reference: null };
-  if (isText(field)) return { key, type: 'single_line_text_field', value: text(scope, field), reference: null };
+  const pointer = (type: string, node: { id: string } | undefined) => ({
+    key,
+    type,
+    value: node?.id ?? null,
+    reference: node ?? null,
+  });
+  if (typeof field === 'string')
+    return { key, type: 'single_line_text_field', value: field, reference: null };
+  if (isText(field))
+    return { key, type: 'single_line_text_field', value: text(scope, field), reference: null };
   if ('picture' in field) return pointer('file_reference', mediaImageNode(scope, field.picture));
   if ('product' in field) {
     const product = findProduct(field.product);
-    return pointer('product_reference', product && { ...scope.nodes.product(product), id: idOf(scope.store, 'Product', product.number) });
+    return pointer(
+      'product_reference',
+      product && { ...scope.nodes.product(product), id: idOf(scope.store, 'Product', product.number) },
+    );
   }
   const collection = findCollection(field.collection);
-  return pointer('collection_reference', collection && { ...scope.nodes.collection(collection), id: idOf(scope.store, 'Collection', collection.number) });
+  return pointer(
+    'collection_reference',
+    collection && {
+      ...scope.nodes.collection(collection),
+      id: idOf(scope.store, 'Collection', collection.number),
+    },
+  );
 }
 
 export function metaobjectNode(scope: Scope, metaobject: Metaobject) {
-  const fields = Object.entries(metaobject.fields).map(([key, field]) => ({ ...fieldNode(scope, key, field), references: null }));
+  const fields = Object.entries(metaobject.fields).map(([key, field]) => ({
+    ...fieldNode(scope, key, field),
+    references: null,
+  }));
   return {
     __typename: 'Metaobject',
     id: metaobjectId(scope, metaobject),

@@ -15,12 +15,18 @@ import { sellingPlanGroup } from './sellingPlan';
 
 const SIZES_PER_PRODUCT = 100;
 
-export const variantNumber = (product: Product, variant: Variant) => product.number * SIZES_PER_PRODUCT + variant.number;
+export const variantNumber = (product: Product, variant: Variant) =>
+  product.number * SIZES_PER_PRODUCT + variant.number;
 
 /** The product and the size that a variant's number stands for. */
-export function findVariant({ store }: Scope, number: number): { product: Product; variant: Variant } | undefined {
+export function findVariant(
+  { store }: Scope,
+  number: number,
+): { product: Product; variant: Variant } | undefined {
   const product = findByNumber(store, Math.floor(number / SIZES_PER_PRODUCT));
-  const variant = product && variantsOf(product, store.region).find((candidate) => candidate.number === number % SIZES_PER_PRODUCT);
+  const variant =
+    product &&
+    variantsOf(product, store.region).find((candidate) => candidate.number === number % SIZES_PER_PRODUCT);
   return variant && { product, variant };
 }
 
@@ -70,7 +76,10 @@ export function productNode(scope: Scope, product: Product) {
   const title = titleOf(product, language);
   const range = (prices: readonly number[]) => {
     const amounts = prices.map((dollars) => priceIn(currency, dollars));
-    return { minVariantPrice: money(scope, Math.min(...amounts)), maxVariantPrice: money(scope, Math.max(...amounts)) };
+    return {
+      minVariantPrice: money(scope, Math.min(...amounts)),
+      maxVariantPrice: money(scope, Math.max(...amounts)),
+    };
   };
   const before = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
   const nothing = money(scope, 0);
@@ -98,7 +107,8 @@ export function productNode(scope: Scope, product: Product) {
     onlineStoreUrl: store.kind === 'shop' ? `${scope.website}/products/${product.handle}` : null,
     trackingParameters: null,
     seo: { title, description },
-    description: ({ truncateAt }: { truncateAt?: number | null }) => description().slice(0, truncateAt ?? undefined),
+    description: ({ truncateAt }: { truncateAt?: number | null }) =>
+      description().slice(0, truncateAt ?? undefined),
     descriptionHtml: () => paragraphs(describe(product, language)),
     options: [
       {
@@ -116,10 +126,24 @@ export function productNode(scope: Scope, product: Product) {
       },
     ],
     priceRange: range(variants.map((variant) => variant.price)),
-    compareAtPriceRange: before.length ? range(before) : { minVariantPrice: nothing, maxVariantPrice: nothing },
+    compareAtPriceRange: before.length
+      ? range(before)
+      : { minVariantPrice: nothing, maxVariantPrice: nothing },
     featuredImage: pictures[0] ? imageNode(scope, pictures[0]) : null,
-    images: (page: PageArguments) => paginate(pictures, ({ path }) => path, (picture) => imageNode(scope, picture), page),
-    media: (page: PageArguments) => paginate(pictures, ({ path }) => path, (picture) => mediaImageNode(scope, picture), page),
+    images: (page: PageArguments) =>
+      paginate(
+        pictures,
+        ({ path }) => path,
+        (picture) => imageNode(scope, picture),
+        page,
+      ),
+    media: (page: PageArguments) =>
+      paginate(
+        pictures,
+        ({ path }) => path,
+        (picture) => mediaImageNode(scope, picture),
+        page,
+      ),
     variants: (page: PageArguments) => paginate(variants, ({ sku }) => sku, toVariant, page),
     variantsCount: { count: variants.length, precision: 'EXACT' },
     selectedOrFirstAvailableVariant: () => {
@@ -134,7 +158,12 @@ export function productNode(scope: Scope, product: Product) {
         page,
       ),
     sellingPlanGroups: (page: PageArguments) =>
-      paginate(store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [], ({ name }) => name, (group) => group, page),
+      paginate(
+        store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [],
+        ({ name }) => name,
+        (group) => group,
+        page,
+      ),
     ...metafieldsOf(scope, product.handle, () => productMetafields(scope, product)),
   };
 }

@@ -20,7 +20,8 @@ for (const product of catalogue) {
 /** What may be recommended, by department, and by department and family. */
 const shelves = new Map<string, Product[]>();
 for (const product of catalogue) {
-  if (product.isSoldOut || product.isPlaceholder || product.tags.some((tag) => tag.startsWith('ll-'))) continue;
+  if (product.isSoldOut || product.isPlaceholder || product.tags.some((tag) => tag.startsWith('ll-')))
+    continue;
   for (const key of [product.audience, `${product.audience}/${kinds[product.shape].family}`]) {
     shelves.set(key, [...(shelves.get(key) ?? []), product]);
   }
@@ -36,7 +37,9 @@ function companions(product: Product, count: number, isSameFamily: boolean): Pro
   const chosen = new Set<Product>();
   for (let step = 0; step < shelf.length && chosen.size < count; step += 1) {
     const other = shelf[(from + step * STRIDE) % shelf.length];
-    const fits = isSameFamily ? other?.style !== product.style : other && kinds[other.shape].family !== family;
+    const fits = isSameFamily
+      ? other?.style !== product.style
+      : other && kinds[other.shape].family !== family;
     if (other && fits) chosen.add(other);
   }
   return [...chosen];
@@ -46,8 +49,10 @@ const plain = (value: string, type = 'single_line_text_field') => ({ type, value
 
 export function productMetafields(scope: Scope, product: Product): Metafields {
   const { store, language } = scope;
-  const idsOf = (products: readonly Product[]) => JSON.stringify(products.map(({ number }) => idOf(store, 'Product', number)));
-  const one = (other: Product | undefined) => (other ? plain(idOf(store, 'Product', other.number), 'product_reference') : undefined);
+  const idsOf = (products: readonly Product[]) =>
+    JSON.stringify(products.map(({ number }) => idOf(store, 'Product', number)));
+  const one = (other: Product | undefined) =>
+    other ? plain(idOf(store, 'Product', other.number), 'product_reference') : undefined;
   const { pieces, number, brand, style, color } = product;
   const colorways = pieces ? [] : (siblings.get(`${brand.key}/${style}`) ?? []);
   const related = pieces ? [] : companions(product, 6, true);
@@ -59,7 +64,16 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
     'app.show_egg': number % 89 === 0 ? plain('true', 'boolean') : undefined,
     'corla_trelm.product_discounts':
       number % 13 === 0
-        ? plain(JSON.stringify([{ handle: tiers[2].handle, message: `${tiers[2].name[0]} members save 15%`, value: { percentage: { value: 15 } } }]), 'json')
+        ? plain(
+            JSON.stringify([
+              {
+                handle: tiers[2].handle,
+                message: `${tiers[2].name[0]} members save 15%`,
+                value: { percentage: { value: 15 } },
+              },
+            ]),
+            'json',
+          )
         : undefined,
     'corla_trelm.product_discount_disabled': number % 13 === 0 ? plain('false', 'boolean') : undefined,
     'my_fields.color': plain(language === 'ja' ? colors[color][3] : color),
@@ -75,12 +89,27 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
           'json',
         )
       : undefined,
-    'my_fields.editor_s_note': number % 10 === 3 ? plain(text(scope, pick(editorsNotes, style)), 'multi_line_text_field') : undefined,
-    'seed.editor_notes_new': number % 10 === 7 ? plain(richText(text(scope, pick(editorsNotes, style))), 'rich_text_field') : undefined,
-    'seed.size_description': plain(JSON.stringify([text(scope, pick(fits[family], `${style}/fit`))]), 'list.single_line_text_field'),
+    'my_fields.editor_s_note':
+      number % 10 === 3 ? plain(text(scope, pick(editorsNotes, style)), 'multi_line_text_field') : undefined,
+    'seed.editor_notes_new':
+      number % 10 === 7
+        ? plain(richText(text(scope, pick(editorsNotes, style))), 'rich_text_field')
+        : undefined,
+    'seed.size_description': plain(
+      JSON.stringify([text(scope, pick(fits[family], `${style}/fit`))]),
+      'list.single_line_text_field',
+    ),
     'seed.placeholder_display_tag': product.isPlaceholder ? plain('Thursday 11am') : undefined,
     'seed.custom_disclaimer': product.tags.includes('made-to-order')
-      ? plain(richText(text(scope, ['Made to order: leaves the workshop in four to six weeks.', '受注生産：4〜6週間で工房を出荷します。'])), 'rich_text_field')
+      ? plain(
+          richText(
+            text(scope, [
+              'Made to order: leaves the workshop in four to six weeks.',
+              '受注生産：4〜6週間で工房を出荷します。',
+            ]),
+          ),
+          'rich_text_field',
+        )
       : undefined,
     'seed.cart_disclaimer': product.tags.includes('pre-order')
       ? plain(text(scope, ['Ships when it arrives from the maker.', 'メーカーから入荷次第、発送します。']))
@@ -95,7 +124,11 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
     'my_fields.related_product_2': isOlder ? one(related[1]) : undefined,
     'my_fields.related_product_3': isOlder ? one(related[2]) : undefined,
     'my_fields.related_product_4': isOlder ? one(related[3]) : undefined,
-    'shopify--discovery--product_recommendation.complementary_products': isOlder ? undefined : plain(idsOf(looksWith), 'list.product_reference'),
-    'shopify--discovery--product_recommendation.related_products': isOlder ? undefined : plain(idsOf(related), 'list.product_reference'),
+    'shopify--discovery--product_recommendation.complementary_products': isOlder
+      ? undefined
+      : plain(idsOf(looksWith), 'list.product_reference'),
+    'shopify--discovery--product_recommendation.related_products': isOlder
+      ? undefined
+      : plain(idsOf(related), 'list.product_reference'),
   };
 }

@@ -12,7 +12,10 @@ export function sellingPlan({ store }: Scope) {
     options: [{ name: 'Payment', value: 'Pay when you win' }],
     recurringDeliveries: false,
     priceAdjustments: [],
-    checkoutCharge: { type: 'PERCENTAGE', value: { __typename: 'SellingPlanCheckoutChargePercentageValue', percentage: 0 } },
+    checkoutCharge: {
+      type: 'PERCENTAGE',
+      value: { __typename: 'SellingPlanCheckoutChargePercentageValue', percentage: 0 },
+    },
   };
 }
 
@@ -20,5 +23,11 @@ export const sellingPlanGroup = (scope: Scope) => ({
   name: 'Drawing entry',
   appName: null,
   options: [{ name: 'Payment', values: ['Pay when you win'] }],
-  sellingPlans: (page: PageArguments) => paginate([sellingPlan(scope)], ({ id }) => id, (plan) => plan, page),
+  sellingPlans: (page: PageArguments) =>
+    paginate(
+      [sellingPlan(scope)],
+      ({ id }) => id,
+      (plan) => plan,
+      page,
+    ),
 });

@@ -1,3 +1,5 @@
+import { logError } from '@/core/logging/console';
+import { getScreen } from '@/navigation/screens';
 import { loadCMSFonts } from '@/state/launch/loadCMSFonts';
 import { onLaunchApp } from '@/state/launch/onLaunchApp';
 import { store } from '@/state/store';
@@ -9,3 +11,6 @@ async function launchApp(): Promise<void> {
 
 // The first screen doesn't wait for the launch, and nothing in the launch may stop it.
 launchApp().catch(() => {});
+
+// What a guest sees first comes in meanwhile.
+getScreen('StartGate').prefetch().catch(logError);

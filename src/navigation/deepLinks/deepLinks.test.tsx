@@ -59,3 +59,30 @@ test('a checkout link presents its checkout after two seconds, and only one on t
   expect(getCalls('checkoutSheet')).toEqual([[`${web}/checkout/1`]]);
   expect(getStacks().tab).toBe('ShopHome');
 });
+
+test('a sign-in that fails is shown and noted without its secret, and tried once', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await openApp({}, '/shop');
+  sendLink('corla://callback?code=one-time&state=sealed');
+  sendLink('corla://callback?code=one-time&state=sealed');
+  await wait();
+  expect(getStacks().tab).toBe('ShopHome ShopExternalWebView');
+  expect(getShownParams()).toEqual({ uri: 'corla://callback', title: '' });
+  expect(JSON.stringify([recorded, log.mock.calls])).not.toMatch(/one-time|sealed/);
+  log.mockRestore();
+});
+
+test('a link that came before anybody listened starts the app', async () => {
+  sendLink('corla://shop/brands');
+  await openApp({}, '/cart');
+  expect(getStacks().tab).toBe('ShopHome Brands');
+});
+
+test('a launch link that takes its time does not keep the app blank', async () => {
+  await openApp({}, `/app/checkout?checkoutUrl=${web}/checkout/1`);
+  await wait(200);
+  expect(getStacks().tab).toBe('DiscoverHome');
+  expect(getCalls('checkoutSheet')).toEqual([]);
+  await wait(2000);
+  expect(getCalls('checkoutSheet')).toEqual([[`${web}/checkout/1`]]);
+});

@@ -1,7 +1,7 @@
 import { recorded } from '@platform/recorded';
 import { act } from '@testing-library/react-native';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { openApp, wait } from '@/navigation/testing/app';
 import { getShown } from '@/navigation/testing/screens';
 
@@ -27,5 +27,5 @@ test('each screen is reported once when it comes up, except for stories', async 
     { screen_name: 'discover', previous_route_name: 'ShopPDP' },
     { screen_name: 'discover', previous_route_name: 'DiscoverStory' },
   ]);
-  expect(getLeafRoute(navigationRef.getRootState())?.name).toBe('DiscoverHome');
+  expect(getLeafRoute(getRootState())?.name).toBe('DiscoverHome');
 });

@@ -1,11 +1,11 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 /** Takes a tab back to its root screen, also when a link has opened it without one. Gives whether it could. */
 export function returnToRoot(tabName: RootTabName): boolean {
-  const { tabRoute, tabStackKey: target } = getActiveHomeTabContext(navigationRef.getRootState(), tabName);
+  const { tabRoute, tabStackKey: target } = getActiveHomeTabContext(getRootState(), tabName);
   const routes = tabRoute?.state?.routes;
   if (!target || !routes) return false;
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tabName];

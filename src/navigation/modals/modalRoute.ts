@@ -1,10 +1,10 @@
 import { StackActions } from '@react-navigation/native';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 
 const MODAL_HOST = 'ModalHost';
 
 function findModalRoute(id: number) {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const state = getRootState();
   const route = state?.routes.find(
     ({ name, params = {} }) => name === MODAL_HOST && 'id' in params && params.id === id,
   );

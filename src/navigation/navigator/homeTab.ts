@@ -1,6 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import type { RootTabName } from '@/navigation/routes';
 import { getActiveHomeTabContext } from './activeTab';
 
@@ -28,7 +28,7 @@ export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   const startedAt = Date.now();
 
   const tryToPush = (attempt: number) => {
-    const { tabStackKey, tabRouteNames } = getActiveHomeTabContext(navigationRef.getRootState(), tabName);
+    const { tabStackKey, tabRouteNames } = getActiveHomeTabContext(getRootState(), tabName);
     if (tabStackKey && tabRouteNames?.includes(targetLeafName)) {
       navigationRef.dispatch({ ...StackActions.push(targetLeafName, targetParams), target: tabStackKey });
       return;

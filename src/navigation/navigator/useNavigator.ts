@@ -8,7 +8,7 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { toQueryData } from '@/navigation/linking/queryData';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { getActiveHomeTabContext, resolveSharedRouteForCurrentTab } from './activeTab';
 import { navigateToHomeTab, pushTabLeafRouteWhenReady } from './homeTab';
@@ -74,7 +74,7 @@ function navigateOnCurrentStack(
   const parsed = isExternalPath(resolvedPath)
     ? undefined
     : parsePathToRoute(normalizeInternalPath(resolvedPath));
-  const { tabName, tabRouteNames, tabStackKey } = getActiveHomeTabContext(navigationRef.getRootState());
+  const { tabName, tabRouteNames, tabStackKey } = getActiveHomeTabContext(getRootState());
   const route =
     parsed &&
     resolveSharedRouteForCurrentTab({

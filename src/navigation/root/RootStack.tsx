@@ -1,10 +1,11 @@
 import { createRootStack } from '@platform/rootStack';
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { lazy, type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
 import { ScreenSuspense } from '@/navigation/ScreenSuspense';
 import { createAppStackScreenOptions, modalScreenOptions, withRouteTitle } from '@/navigation/screenOptions';
@@ -13,8 +14,7 @@ import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
 
 const Stack = createRootStack<ParamListBase>();
 
-const loadHome = () => import('@/navigation/home/HomeRoot');
-const HomeRoot = lazy(loadHome);
+const HomeRoot = lazyScreen(() => import('@/navigation/home/HomeRoot'));
 
 /** The gates, Home, and what lies over everything. */
 export function RootStack({ initialRouteName }: { initialRouteName: string }) {
@@ -46,7 +46,7 @@ export function RootStack({ initialRouteName }: { initialRouteName: string }) {
 
 /** The shopper at a gate will want Home next. */
 function prefetchHome() {
-  const timer = setTimeout(() => loadHome().catch(logError), ONE_SECOND_IN_MS);
+  const timer = setTimeout(() => HomeRoot.prefetch().catch(logError), ONE_SECOND_IN_MS);
   return () => clearTimeout(timer);
 }
 

@@ -2,7 +2,7 @@ import { getActionFromState } from '@react-navigation/native';
 import { type Linking, linking } from '@/navigation/linking/linking';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 
 export const getStateFromLink = (
@@ -31,8 +31,8 @@ export function createLinkFollower(): LinkFollower {
   let isGateDue = true;
   let isMoving = false;
   const followNext = () => {
-    if (isGateDue || isMoving || !navigationRef.isReady()) return;
-    const { tabStackKey } = getActiveHomeTabContext(navigationRef.getRootState());
+    if (isGateDue || isMoving) return;
+    const { tabStackKey } = getActiveHomeTabContext(getRootState());
     const link = tabStackKey && waiting.shift();
     if (!link) return;
     openLink(link);

@@ -9,7 +9,7 @@ import { Provider } from 'react-redux';
 import { combineReducers, legacy_createStore } from 'redux';
 import { AppNavigation } from '@/navigation/AppNavigation';
 import { getLeafRoute, type NavigatorState } from '@/navigation/linking/navigatorState';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getRootState } from '@/navigation/navigationRef';
 import { type RootState, reducers } from '@/state/store';
 
 // The toolkit loads its parts when they are first drawn.
@@ -73,11 +73,9 @@ const describeRoutes = (state?: NavigatorState): string =>
 
 /** The names of the root stack's screens, and of those in the tab on show. */
 export function getStacks(): { root: string; tab: string } {
-  const state: NavigatorState | undefined = navigationRef.isReady()
-    ? navigationRef.getRootState()
-    : undefined;
+  const state = getRootState();
   const home = state?.routes.find(({ name }) => name === 'Home')?.state;
   return { root: describeRoutes(state), tab: describeRoutes(home?.routes[home.index ?? 0]?.state) };
 }
 
-export const getShownParams = (): object => ({ ...getLeafRoute(navigationRef.getRootState())?.params });
+export const getShownParams = (): object => ({ ...getLeafRoute(getRootState())?.params });

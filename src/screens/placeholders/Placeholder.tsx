@@ -1,13 +1,16 @@
 import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
+import { useModals } from '@/navigation/modals';
 import { useNavigator, useRouteParams } from '@/navigation/navigator';
 import { parsePathToRoute } from '@/navigation/navigator/parsePath';
 import { getSharedScreenName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { isTransparentRoute, shouldApplyDarkMode } from '@/navigation/tabBar/routeStyling';
 import { createStyles, useStyles } from '@/theme/styles';
+import { ChoiceSheet } from './ChoiceSheet';
 import { placeholders } from './placeholders';
 
 const byRoute = new Map([...Object.entries(placeholders), ['LegalWebView', placeholders.CorlaWebView]]);
@@ -37,7 +40,12 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const params = Object.entries(useRouteParams()).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
-  const { title, line, links } = getPlaceholder(routeName) ?? {};
+  const { title, line, links = [], choices } = getPlaceholder(routeName) ?? {};
+  const { showModal } = useModals();
+  const [choice, setChoice] = useState<string>();
+  const choose = async () => {
+    if (choices) setChoice(await showModal(ChoiceSheet, { title: title ?? '', choices }));
+  };
   return (
     <View style={styles.content}>
       {hasTitle && (
@@ -48,15 +56,16 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
       <Text color={palette.textSecondary} type="georgia-lg">
         {line}
       </Text>
-      {links && (
+      {(links.length > 0 || choices) && (
         <View style={styles.links}>
+          {choices && <Row label={choice ?? 'Choose'} onPress={choose} role="button" />}
           {links.map((link) => (
-            <Pressable accessibilityRole="link" key={link} onPress={() => push(link)} style={styles.link}>
-              <Text type="proxima-regular-md">
-                {getPlaceholder(parsePathToRoute(link)?.name)?.title ?? link}
-              </Text>
-              <Text color={palette.iconInactive}>›</Text>
-            </Pressable>
+            <Row
+              key={link}
+              label={getPlaceholder(parsePathToRoute(link)?.name)?.title ?? link}
+              onPress={() => push(link)}
+              role="link"
+            />
           ))}
         </View>
       )}
@@ -64,6 +73,18 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
         {[path, ...params].join('\n')}
       </Text>
     </View>
+  );
+}
+
+type RowProps = { label: string; onPress: () => unknown; role: 'button' | 'link' };
+
+function Row({ label, onPress, role }: RowProps) {
+  const { palette, styles } = useStyles(stylesFactory);
+  return (
+    <Pressable accessibilityRole={role} onPress={onPress} style={styles.link}>
+      <Text type="proxima-regular-md">{label}</Text>
+      <Text color={palette.iconInactive}>›</Text>
+    </Pressable>
   );
 }
 

@@ -36,6 +36,6 @@ export default StartGate;
 const stylesFactory = createStyles({
   content: { flex: 1, padding: 24 },
   welcome: { alignItems: 'center', flex: 1, gap: 28, justifyContent: 'center' },
-  logo: { height: 52, width: 124 },
+  logo: { height: 39, width: 93 },
   button: { marginBottom: 20 },
 });

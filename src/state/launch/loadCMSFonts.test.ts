@@ -1,4 +1,3 @@
-import axios, { type AxiosAdapter } from 'axios';
 import { loadCMSFonts } from './loadCMSFonts';
 
 const registered: string[] = [];
@@ -19,17 +18,16 @@ Object.assign(globalThis, { FontFace, document: { fonts } });
 
 const error = jest.spyOn(console, 'error');
 
-/** The content service: answers each address that ends so. */
-function serve(answers: Record<string, unknown>): void {
-  const adapter: AxiosAdapter = async (config) => {
-    const known = Object.keys(answers).find((end) => config.url?.endsWith(end));
-    if (known === undefined) throw new Error(`${config.url} refused`);
-    return { config, data: await answers[known], headers: {}, status: 200, statusText: '' };
-  };
-  axios.defaults.adapter = adapter;
+/** The content service: answers the addresses that end so, and refuses all others. */
+function serve(answers: Record<string, string | Promise<string>>): void {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    const known = Object.entries(answers).find(([end]) => String(address).endsWith(end));
+    return new Response(await known?.[1], { status: known ? 200 : 500 });
+  });
 }
 
-const font = (name: string) => ({ name, link: `https://fonts/${name}`, stylesheet: 'body{display:none}' });
+const list = (...names: string[]) =>
+  JSON.stringify(names.map((name) => ({ name, link: `https://fonts/${name}`, stylesheet: 'p{}' })));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -39,17 +37,17 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('the content’s fonts are registered under their names', async () => {
-  serve({ '/properties/7/fonts': [font('Story'), font('Title')], Story: btoa('s'), Title: btoa('t') });
+  serve({ '/properties/7/fonts': list('Story', 'Title'), Story: btoa('s'), Title: btoa('t') });
   await loadCMSFonts();
   expect(registered).toEqual(['Story: s', 'Title: t']);
   expect(error).not.toHaveBeenCalled();
 });
 
-test.each([
-  ['no list', { fonts: { data: [] } }, 0],
+test.each<[string, Record<string, string>, number]>([
+  ['no list', { fonts: '{"data":[]}' }, 0],
   ['a refused list', {}, 1],
-  ['a refused font', { fonts: [font('Story')] }, 1],
-  ['a font without data', { fonts: [font('Story')], Story: { no: 'text' } }, 1],
+  ['a refused font', { fonts: list('Story') }, 1],
+  ['a font without data', { fonts: list('Story'), Story: '' }, 1],
 ])('the app goes on after %s', async (_case, answers, errors) => {
   serve(answers);
   await loadCMSFonts();
@@ -58,21 +56,19 @@ test.each([
 });
 
 test('the app waits five seconds for a service that hangs, and still takes what comes late', async () => {
-  let answer = (_list: unknown) => {};
-  const list = new Promise((resolve) => {
+  let answer = (_list: string) => {};
+  const late = new Promise<string>((resolve) => {
     answer = resolve;
   });
-  serve({ fonts: list, Story: btoa('s') });
-  let isDone = false;
-  const loading = loadCMSFonts().then(() => {
-    isDone = true;
-  });
+  serve({ fonts: late, Story: btoa('s') });
+  const onDone = jest.fn();
+  const loading = loadCMSFonts().then(onDone);
   await jest.advanceTimersByTimeAsync(4999);
-  expect(isDone).toBe(false);
+  expect(onDone).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   await loading;
   expect(error).toHaveBeenCalledTimes(1);
-  answer([font('Story')]);
+  answer(list('Story'));
   await jest.advanceTimersByTimeAsync(1);
   expect(registered).toEqual(['Story: s']);
 });

@@ -2,6 +2,7 @@ import {
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
 } from '@/commerce/customerAccount/session';
+import { getUserAgent } from '@/core/utilities/device';
 import { fetchAccount } from '@/state/session/account';
 import { fetchCart } from '@/state/session/cart';
 import { countSignOut } from '@/state/session/signOuts';
@@ -13,6 +14,7 @@ import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
 jest.mock('@/commerce/customerAccount/session');
 jest.mock('@/state/session/account');
 jest.mock('@/state/session/cart');
+jest.mock('@/core/utilities/device');
 
 const refuse = async () => {
   throw new Error('refused');
@@ -47,11 +49,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   ],
   [
     'without its user agent',
-    () =>
-      signIn() &&
-      jest.spyOn(navigator, 'userAgent', 'get').mockImplementation(() => {
-        throw new Error('refused');
-      }),
+    () => signIn() && jest.mocked(getUserAgent).mockImplementation(refuse),
     'authenticated',
     { account: 1, cart: 0 },
   ],

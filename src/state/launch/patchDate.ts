@@ -29,7 +29,7 @@ export function patchDate(): void {
   if (isInstalled) return;
   isInstalled = true;
   const convert: Conversion | undefined = Date.prototype.toLocaleString;
-  Date.prototype.toLocaleString = function toLocaleString(this: Date, ...args: Parameters<Conversion>) {
+  Date.prototype.toLocaleString = function (this: Date, ...args: Parameters<Conversion>) {
     const [locales, options] = args;
     const isValid = !Number.isNaN(this.getTime());
     if (isValid && isZoneQuestion(locales, options)) return formatInZone(this, options?.timeZone);

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '@/state/store';
@@ -17,7 +17,11 @@ const Providers = ({ children }: PropsWithChildren) => (
     <QueryProvider>{children}</QueryProvider>
   </Provider>
 );
-const wait = () => act(() => jest.advanceTimersByTimeAsync(200));
+
+/** What is drawn waits for the end of each `act`, and each page for what is drawn. */
+async function settle() {
+  for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(20));
+}
 
 test('a list loads to its last page, stops at one that fails, and goes on after a reload', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -26,44 +30,41 @@ test('a list loads to its last page, stops at one that fails, and goes on after 
     if (page === 3 && isBroken) throw new Error('refused');
     return [page, null];
   });
-  let list: ReturnType<typeof useList> | undefined;
-  const useList = () =>
-    useCustomInfiniteQuery(
-      ['vosk', 'orders'],
-      ({ pageParam }) => fetchPage(pageParam),
-      (last) => (last?.[0] && last[0] < 4 ? last[0] + 1 : undefined),
-      1,
-      { allowUnauthenticated: true, pageSizeKey: 10 },
-    );
-  function List() {
-    list = useList();
-    useFetchAllPages(list);
-    return null;
-  }
-  await render(<List />, { wrapper: Providers });
-  await wait();
+  const { result } = await renderHook(
+    () => {
+      const list = useCustomInfiniteQuery(
+        ['vosk', 'orders'],
+        ({ pageParam }) => fetchPage(pageParam),
+        (last) => (last?.[0] && last[0] < 4 ? last[0] + 1 : undefined),
+        1,
+        { allowUnauthenticated: true, pageSizeKey: 10 },
+      );
+      useFetchAllPages(list);
+      return list;
+    },
+    { wrapper: Providers },
+  );
+  await settle();
   expect(fetchPage.mock.calls.flat()).toEqual([1, 2, 3]);
-  expect(list).toMatchObject({
+  expect(result.current).toMatchObject({
     isError: true,
     isHydrating: false,
     queryKey: ['vosk', 'orders', 'pagesize-10'],
   });
 
   isBroken = false;
-  await act(async () => void list?.refetch());
-  await wait();
-  expect(infiniteDataToData(list?.data, (page) => page)).toEqual([1, 2, 3, 4]);
-  expect(list?.isHydrating).toBe(false);
+  await act(async () => void result.current.refetch());
+  await settle();
+  expect(infiniteDataToData(result.current.data, (page) => page)).toEqual([1, 2, 3, 4]);
+  expect(result.current.isHydrating).toBe(false);
   queryClient.clear();
 });
 
 test('a customer’s own list waits for the customer', async () => {
   const fetchPage = jest.fn(async () => 1);
-  function List() {
-    useCustomInfiniteQuery(['vosk', 'wishlist'], fetchPage, () => undefined, 1);
-    return null;
-  }
-  await render(<List />, { wrapper: Providers });
+  await renderHook(() => useCustomInfiniteQuery(['vosk', 'wishlist'], fetchPage, () => undefined, 1), {
+    wrapper: Providers,
+  });
   await act(
     async () => void store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'authenticated' }),
   );
@@ -72,9 +73,9 @@ test('a customer’s own list waits for the customer', async () => {
       async () => void store.dispatch({ type: 'ACCOUNT_FETCH_ACCOUNT_DONE', value: { id: '1', firstName } }),
     );
   await tellName('  ');
-  await wait();
+  await settle();
   expect(fetchPage).not.toHaveBeenCalled();
   await tellName('Ada');
-  await wait();
+  await settle();
   expect(fetchPage).toHaveBeenCalledTimes(1);
 });

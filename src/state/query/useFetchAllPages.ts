@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 
 type Options = {
@@ -20,20 +20,19 @@ export function useFetchAllPages({
   isFetchingNextPage,
   isLoading,
 }: Options): void {
-  const hasFailed = useRef(false);
+  // Made anew by each page that comes in: a quick one may change none of the other values.
+  const [last, setLast] = useState({ hasFailed: false });
 
   // A list that loads anew, or has more than before, is worth another try.
   useEffect(() => {
-    if (!isError && (isLoading || enabled || hasNextPage)) hasFailed.current = false;
+    const isWorthTrying = !isError && (enabled || hasNextPage || isLoading);
+    if (isWorthTrying) setLast((current) => (current.hasFailed ? { hasFailed: false } : current));
   }, [enabled, hasNextPage, isError, isLoading]);
 
   useEffect(() => {
-    if (!enabled || isLoading || isFetchingNextPage || !hasNextPage) return;
-    const fetchNext = async () => {
-      if (hasFailed.current) return;
-      hasFailed.current = (await fetchNextPage()).isError;
-    };
+    if (!enabled || isLoading || isFetchingNextPage || !hasNextPage || last.hasFailed) return;
+    const fetchNext = async () => setLast({ hasFailed: (await fetchNextPage()).isError });
     const timer = setTimeout(() => fetchNext().catch(logError), 0);
     return () => clearTimeout(timer);
-  }, [enabled, fetchNextPage, hasNextPage, isFetchingNextPage, isLoading]);
+  }, [enabled, fetchNextPage, hasNextPage, isFetchingNextPage, isLoading, last]);
 }

@@ -1,6 +1,5 @@
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
-import { getExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import type { ZoneInfo } from '@/core/store/zoneInfo';
 
@@ -12,5 +11,8 @@ const isZone = g.object({
 });
 
 /** The zone that the shopper was last seen in, while that is recent enough to count. */
-export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
-  validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
+export async function getStoredZone(): Promise<ZoneInfo | undefined> {
+  // Brings in the dates, which the first screen can do without.
+  const { getExpirationStorageValue } = await import('@/core/storage/expiration');
+  return validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
+}

@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import {

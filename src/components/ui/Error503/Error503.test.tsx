@@ -12,11 +12,15 @@ jest.mock('@/state/query', () => ({ invalidateQueries: jest.fn() }));
 
 const steps: string[] = [];
 const note = (step: string) => async () => void steps.push(step);
+const token = { accessToken: 'a', expiresAt: '2030', refreshToken: 'r', refreshExpiresAt: '2031' };
 
 beforeEach(() => {
   steps.length = 0;
   jest.mocked(getCustomerId).mockResolvedValue('7');
-  jest.mocked(refreshVoskAccessToken).mockImplementation(note('token'));
+  jest.mocked(refreshVoskAccessToken).mockImplementation(async () => {
+    steps.push('token');
+    return token;
+  });
   jest.mocked(invalidateQueries).mockImplementation(note('queries'));
 });
 
@@ -28,8 +32,8 @@ const draw = (props: Parameters<typeof Error503>[0] = {}) =>
   );
 
 const getButton = (name: string) => screen.getByRole('button', { name });
-const pressRetry = () => act(async () => fireEvent.press(getButton('Retry')));
-const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const pressRetry = () => act(async () => void fireEvent.press(getButton('Retry')));
+const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
 test('a retry renews the token, then the data, then the screen, at most once in 15 seconds', async () => {
   await draw();

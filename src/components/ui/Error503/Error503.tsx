@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Gap } from '@/components/ui/Gap/Gap';
+import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { DrawingLaunchedHeader } from '@/screens/drawings/DrawingLaunchedHeader/DrawingLaunchedHeader';
@@ -20,7 +21,7 @@ type Props = {
 
 /** Takes the place of a screen whose data cannot be loaded. */
 export function Error503({ loading = false, onRetryPress, hideHeader = false, topPadding = 0 }: Props) {
-  const { styles } = useStyles(stylesFactory);
+  const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const { isRetrying, retry } = useRetry(onRetryPress);
   const isBusy = isRetrying || loading;
@@ -40,6 +41,8 @@ export function Error503({ loading = false, onRetryPress, hideHeader = false, to
           handleOnPress={retry}
           loading={isBusy}
           text={i18n.string(keys.errors.retry)}
+          // The spinner stands on the grey of a disabled button.
+          typeSpinner={theme === 'dark' ? SpinnerType.white : SpinnerType.black}
         />
         <CTAButton {...look} handleOnPress={() => open('/contact')} text={i18n.string(keys.errors.contact)} />
         <CTAButton {...look} handleOnPress={() => open('/shop')} text={i18n.string(keys.errors.continue)} />

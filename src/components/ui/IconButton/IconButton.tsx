@@ -1,22 +1,20 @@
 import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{ label: string; onPress: () => void; style?: StyleProp<ViewStyle> }>;
 
 /** A small icon to press. It takes the place of the icon alone, but answers a finger all around it. */
 export function IconButton({ children, label, onPress, style }: Props) {
   return (
-    <View style={style}>
-      <TouchableOpacity
-        accessibilityLabel={label}
-        accessibilityRole="button"
-        activeOpacity={0.7}
-        onPress={onPress}
-        style={styles.area}
-      >
-        {children}
-      </TouchableOpacity>
-    </View>
+    <TouchableOpacity
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      activeOpacity={0.7}
+      onPress={onPress}
+      style={[styles.area, style]}
+    >
+      {children}
+    </TouchableOpacity>
   );
 }
 

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { ImageZoomModal } from './ImageZoomModal';
@@ -25,6 +25,8 @@ test('the button and the system’s way back both ask to close it', async () => 
       <ImageZoomModal isOpen setOpen={setOpen} url="https://images.corla.test/coat.png" />
     </SafeAreaProvider>,
   );
+  // The image view loads with the modal.
+  await act(async () => undefined);
   expect(isShown()).toBe(true);
   fireEvent.press(screen.getByRole('button', { name: 'Close Button' }));
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');

@@ -1,0 +1,2 @@
+/** Android takes hidden screens away by itself. */
+export {};

@@ -1,0 +1,43 @@
+import { type Running, startServices } from '@services/testing/startServices';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServices();
+});
+afterAll(() => running.close());
+
+const config = () => running.at('config');
+
+test('an order holds for its own session, and for as many answers as it says', async () => {
+  await running.order({ service: 'remoteConfig', status: 503, body: { error: 'down' }, times: 1 });
+  expect((await running.ask(config(), {}, 'somebody else')).status).toBe(200);
+  const refused = await running.ask(config());
+  expect([refused.status, await refused.json()]).toEqual([503, { error: 'down' }]);
+  expect((await running.ask(config())).status).toBe(200);
+});
+
+test('an answer can be late', async () => {
+  await running.order({ service: 'remoteConfig', delayMs: 300, times: 1 });
+  const start = performance.now();
+  await running.ask(config());
+  expect(performance.now() - start).toBeGreaterThan(290);
+});
+
+test('an answer can be cut off, or never come, while others go on', async () => {
+  await running.order({ service: 'remoteConfig', drop: true, times: 1 });
+  await expect(running.ask(config())).rejects.toThrow();
+
+  await running.order({ service: 'remoteConfig', hang: true, times: 1 });
+  const hanging = running.ask(config(), { signal: AbortSignal.timeout(400) });
+  expect((await running.ask(config(), {}, 'somebody else')).status).toBe(200);
+  await expect(hanging).rejects.toThrow('timeout');
+});
+
+test('a host that two services share answers each on its own paths, and nothing on others', async () => {
+  const ask = async (path: string) => (await running.ask(running.at('shop-us') + path)).status;
+  expect([
+    await ask('/.well-known/openid-configuration'),
+    await ask('/api/2026-04/graphql.json'),
+    await ask('/else'),
+  ]).toEqual([200, 404, 404]);
+});

@@ -1,0 +1,172 @@
+import { createHash, createPublicKey, type JsonWebKey, randomBytes, verify } from 'node:crypto';
+import { localSettings } from '@config/local';
+import { type Running, startServices } from '@services/testing/startServices';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServices();
+});
+afterAll(() => running.close());
+
+const { CUSTOMER_ACCOUNT_CLIENT_ID_JP: clientId, SHOP_ID_JP: shopId } = localSettings(0);
+const redirect = `shop.${shopId}.app://callback`;
+
+/** A browser's cookies, as far as signing in needs them. */
+function createBrowser() {
+  const cookies = new Map<string, string>();
+  return async (address: string, options: RequestInit = {}): Promise<Response> => {
+    const cookie = [...cookies].map(([name, value]) => `${name}=${value}`).join('; ');
+    const response = await running.ask(address, { ...options, headers: { ...options.headers, cookie } });
+    for (const line of response.headers.getSetCookie()) {
+      const [, name, value] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
+      if (name) cookies.set(name, value ?? '');
+    }
+    return response;
+  };
+}
+
+type Discovery = Record<
+  'issuer' | 'authorization_endpoint' | 'token_endpoint' | 'jwks_uri' | 'end_session_endpoint',
+  string
+>;
+type Tokens = { access_token: string; refresh_token: string; id_token: string; expires_in: number };
+
+const getJson = async <T>(address: string): Promise<T> => (await running.ask(address)).json();
+const discover = () => getJson<Discovery>(`${running.at('shop-jp')}/.well-known/openid-configuration`);
+
+/** Walks from the app's request to the address that the app is sent back to, through the login page where it shows. */
+async function signIn(
+  browse: ReturnType<typeof createBrowser>,
+  verifier: string,
+  email: string,
+): Promise<{ back: URL; pages: number }> {
+  const { authorization_endpoint } = await discover();
+  const query = new URLSearchParams({
+    scope: 'openid email customer-account-api:full',
+    client_id: clientId ?? '',
+    response_type: 'code',
+    redirect_uri: redirect,
+    state: 'a state',
+    nonce: 'a nonce',
+    code_challenge: createHash('sha256').update(verifier).digest('base64url'),
+    code_challenge_method: 'S256',
+  });
+  let address = `${authorization_endpoint}?${query}`;
+  let pages = 0;
+  while (!address.startsWith(redirect)) {
+    let response = await browse(address);
+    if (response.status === 200) {
+      pages += 1;
+      response = await browse(address, { method: 'POST', body: new URLSearchParams({ email }) });
+    }
+    address = new URL(response.headers.get('location') ?? '', address).href;
+  }
+  return { back: new URL(address), pages };
+}
+
+async function exchange(form: Record<string, string>): Promise<Response> {
+  const { token_endpoint } = await discover();
+  return running.ask(token_endpoint, {
+    method: 'POST',
+    body: new URLSearchParams({ client_id: clientId ?? '', ...form }),
+  });
+}
+
+const parts = (token: string) =>
+  token
+    .split('.')
+    .slice(0, 2)
+    .map((part) => JSON.parse(Buffer.from(part, 'base64url').toString()));
+
+test('the app signs in with its code and verifier, and renews the session', async () => {
+  const verifier = randomBytes(64).toString('base64url');
+  const { back } = await signIn(createBrowser(), verifier, 'june@corla.test');
+  expect(back.searchParams.get('state')).toBe('a state');
+
+  const code = {
+    grant_type: 'authorization_code',
+    code: back.searchParams.get('code') ?? '',
+    redirect_uri: redirect,
+  };
+  const response = await exchange({ ...code, code_verifier: verifier });
+  const tokens: Tokens = await response.json();
+  expect(tokens).toMatchObject({
+    access_token: expect.any(String),
+    refresh_token: expect.any(String),
+    expires_in: 3600,
+  });
+
+  const [header, claims] = parts(tokens.id_token);
+  const { issuer, jwks_uri } = await discover();
+  expect(header.alg).toBe('RS256');
+  expect(claims).toMatchObject({ iss: issuer, aud: clientId, nonce: 'a nonce', email: 'june@corla.test' });
+  const { keys } = await getJson<{ keys: (JsonWebKey & { kid: string })[] }>(jwks_uri);
+  const key = keys.find(({ kid }) => kid === header.kid);
+  const [signed, signature] = [
+    tokens.id_token.slice(0, tokens.id_token.lastIndexOf('.')),
+    tokens.id_token.split('.')[2] ?? '',
+  ];
+  expect(
+    key &&
+      verify(
+        'RSA-SHA256',
+        Buffer.from(signed),
+        createPublicKey({ key, format: 'jwk' }),
+        Buffer.from(signature, 'base64url'),
+      ),
+  ).toBe(true);
+
+  const renewed: Tokens = await (
+    await exchange({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
+  ).json();
+  expect(renewed.access_token).not.toBe(tokens.access_token);
+
+  // The storefront knows the buyer by the same token.
+  const cart = await running.ask(`${running.at('shop-jp')}/api/2026-04/graphql.json`, {
+    method: 'POST',
+    headers: { 'X-Shopify-Storefront-Access-Token': localSettings(0).SHOP_TOKEN_JP ?? '' },
+    body: JSON.stringify({
+      query:
+        'mutation ($token: String) { cartCreate(input: { buyerIdentity: { customerAccessToken: $token } }) { cart { buyerIdentity { customer { firstName } } } } }',
+      variables: { token: renewed.access_token },
+    }),
+  });
+  expect(await cart.json()).toEqual({
+    data: { cartCreate: { cart: { buyerIdentity: { customer: { firstName: 'June' } } } } },
+  });
+});
+
+test('a code is worth nothing without its verifier', async () => {
+  const { back } = await signIn(createBrowser(), 'v'.repeat(64), 'june@corla.test');
+  const response = await exchange({
+    grant_type: 'authorization_code',
+    code: back.searchParams.get('code') ?? '',
+    redirect_uri: redirect,
+    code_verifier: 'w'.repeat(64),
+  });
+  expect(response.status).toBe(400);
+});
+
+test('a browser stays signed in until the app signs out', async () => {
+  const browse = createBrowser();
+  const verifier = 'v'.repeat(64);
+  const { back } = await signIn(browse, verifier, 'theo@corla.test');
+  expect((await signIn(browse, verifier, 'theo@corla.test')).pages).toBe(0);
+
+  const tokens: Tokens = await (
+    await exchange({
+      grant_type: 'authorization_code',
+      code: back.searchParams.get('code') ?? '',
+      redirect_uri: redirect,
+      code_verifier: verifier,
+    })
+  ).json();
+  const { end_session_endpoint } = await discover();
+  expect((await running.ask(`${end_session_endpoint}?id_token_hint=${tokens.id_token}`)).status).toBe(200);
+  expect((await signIn(browse, verifier, 'theo@corla.test')).pages).toBe(1);
+});
+
+test('a test signs a customer in without a page', async () => {
+  await running.setValue('customer', 'sam@corla.test');
+  expect((await signIn(createBrowser(), 'v'.repeat(64), '')).pages).toBe(0);
+});

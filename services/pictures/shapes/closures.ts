@@ -1,0 +1,95 @@
+import { cloth, group, mirrored, path, softLine, stitch } from '../draw/cloth';
+import type { Pen } from '../draw/pen';
+import { darken, edge, lighten, mix } from '../draw/tone';
+import type { Paint } from './paint';
+import type { UpperGarment } from './upperGarmentType';
+
+const button = (x: number, y: number, color: string) =>
+  group(
+    '',
+    `<circle cx="${x + 1}" cy="${y + 2}" r="8" fill="#17141c" fill-opacity=".25"/>`,
+    `<circle cx="${x}" cy="${y}" r="7.4" fill="${color}" stroke="${edge(color, 0.5)}" stroke-width="1.4"/>`,
+    `<circle cx="${x}" cy="${y}" r="1.8" fill="${edge(color, 0.7)}"/>`,
+  );
+
+/** Buttons or a zip down the front, from below the neck. */
+export function front(pen: Pen, garment: UpperGarment, { main, second, accent }: Paint, top: number): string {
+  const { hem } = garment;
+  const metal = mix(second, '#a9a6a0', 0.7);
+  switch (garment.front) {
+    case 'buttons':
+    case 'placket': {
+      const bottom = garment.front === 'placket' ? top + 170 : hem + 12;
+      const count = garment.front === 'placket' ? 3 : 6;
+      const gap = (bottom - top - 50) / (count - (garment.front === 'placket' ? 0.4 : 0.6));
+      return [
+        cloth(pen, `M478 ${top}H522V${bottom}H478Z`, main, { round: 8 }),
+        stitch(`M484 ${top}V${bottom}M516 ${top}V${bottom}`, main),
+        ...Array.from({ length: count }, (_, index) => button(500, top + 26 + index * gap, accent)),
+      ].join('');
+    }
+    case 'zip':
+    case 'halfZip': {
+      const bottom = garment.front === 'zip' ? hem + 13 : top + 190;
+      return [
+        softLine(`M500 ${top}V${bottom}`, 30, darken(main, 0.8), 0.34, 3),
+        path(`M500 ${top}V${bottom}`, `stroke="${darken(main, 0.42)}" stroke-width="13"`),
+        path(`M500 ${top}V${bottom}`, `stroke="${metal}" stroke-width="6" stroke-dasharray="3 2.4"`),
+        path(
+          `M495 ${top + 6}h10l3 40h-16z`,
+          `fill="${lighten(metal, 0.35)}" stroke="${darken(metal, 0.4)}" stroke-width="1.4"`,
+        ),
+      ].join('');
+    }
+    default:
+      return '';
+  }
+}
+
+export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint): string {
+  const low = hem - 60;
+  switch (pocket) {
+    case 'chest':
+      return (
+        cloth(pen, 'M560 318H656V402L608 424L560 402Z', main, { round: 10 }) + stitch('M560 334H656', main)
+      );
+    case 'twoChest': {
+      const one =
+        cloth(pen, 'M334 330H434V424L384 444L334 424Z', main, { round: 10 }) +
+        cloth(pen, 'M328 316H440V350L384 366L328 350Z', main, { round: 8 });
+      return one + mirrored(one);
+    }
+    case 'kangaroo':
+      return (
+        cloth(pen, `M386 ${low - 150}H614L676 ${low - 20}V${low + 14}H324V${low - 20}Z`, main, {
+          round: 20,
+          folds: [[400, low - 100, 450, low - 60, 470, low, 12]],
+        }) + stitch(`M392 ${low - 140}L334 ${low - 16}M608 ${low - 140}L666 ${low - 16}`, main)
+      );
+    case 'patch': {
+      const one =
+        cloth(pen, `M312 ${hem - 250}H434V${hem - 100}Q372 ${hem - 84} 312 ${hem - 100}Z`, main, {
+          round: 12,
+        }) + stitch(`M312 ${hem - 230}H434`, main);
+      return one + mirrored(one);
+    }
+    case 'flap': {
+      const one = [
+        cloth(pen, `M306 ${hem - 236}H440V${hem - 92}Q372 ${hem - 78} 306 ${hem - 92}Z`, main, { round: 12 }),
+        cloth(pen, `M300 ${hem - 250}H446V${hem - 206}Q372 ${hem - 192} 300 ${hem - 206}Z`, main, {
+          round: 10,
+        }),
+      ].join('');
+      return one + mirrored(one);
+    }
+    case 'slant': {
+      const line = `M352 ${hem - 230}L324 ${hem - 104}`;
+      const one =
+        softLine(line, 16, darken(main, 0.8), 0.4, 3) +
+        path(line, `stroke="${edge(main, 0.45)}" stroke-width="6" stroke-linecap="round"`);
+      return one + mirrored(one);
+    }
+    default:
+      return '';
+  }
+}

@@ -1,0 +1,15 @@
+import type { Texture } from '../draw/texture';
+
+export type UpperGarment = {
+  sleeve: 'none' | 'short' | 'long';
+  neck: 'crew' | 'vee' | 'mock' | 'collar' | 'camp' | 'hood' | 'stand' | 'lapel';
+  front?: 'buttons' | 'placket' | 'zip' | 'halfZip';
+  pocket?: 'chest' | 'kangaroo' | 'patch' | 'slant' | 'flap' | 'twoChest';
+  /** Ribbed cuffs and hem. */
+  rib?: boolean;
+  hem: number;
+  /** How much wider the hem is than the chest. */
+  flare?: number;
+  quilted?: boolean;
+  cloth?: Texture;
+};

@@ -1,0 +1,28 @@
+import { brands } from './brands';
+import { catalogue, type Product } from './catalogue';
+import { type MenuRow, menus as written } from './data/menus.data';
+
+/** The makers of a department by their first letter, as the app's list of brands wants them. */
+function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[] {
+  const stocked = new Set(
+    catalogue.filter(({ audience }) => audiences.includes(audience)).map(({ brand }) => brand.key),
+  );
+  const letters = new Map<string, MenuRow[]>();
+  for (const { key, name, handle } of brands) {
+    if (!stocked.has(key)) continue;
+    const letter = /^\d/.test(name) ? '#' : name.charAt(0);
+    letters.set(letter, [
+      ...(letters.get(letter) ?? []),
+      { title: [name, name], to: `collections/${handle}` },
+    ]);
+  }
+  return [...letters].map(([letter, items]) => ({ title: [letter, letter], items }));
+}
+
+/** Every menu of the shop, by handle. */
+export const menus: Readonly<Record<string, readonly MenuRow[] | undefined>> = {
+  ...written,
+  'brands-men': brandMenu(['mens', 'unisex']),
+  'brands-women': brandMenu(['wmns', 'unisex']),
+  'brands-kids': brandMenu(['kids', 'baby']),
+};

@@ -1,0 +1,53 @@
+import type { Customer } from '@services/seed/customers';
+import type {
+  AttributeInput,
+  CartErrorCode,
+  CartWarningCode,
+} from '@shopify/hydrogen-react/storefront-api-types';
+import type { Store } from '../store';
+
+type Attribute = { key: string; value: string };
+
+export type CartLine = {
+  id: string;
+  /** The variant's number within the store. */
+  variant: number;
+  quantity: number;
+  attributes: readonly Attribute[];
+  sellingPlanId?: string;
+};
+
+export type Cart = {
+  id: string;
+  token: string;
+  key: string;
+  store: Store;
+  createdAt: string;
+  updatedAt: string;
+  lines: readonly CartLine[];
+  attributes: readonly Attribute[];
+  discountCodes: readonly string[];
+  note?: string;
+  buyer: { customer?: Customer; email?: string; phone?: string; countryCode?: string };
+};
+
+export type UserError = { code: CartErrorCode; field: string[]; message: string };
+export type Warning = { code: CartWarningCode; target: string; message: string };
+export type CartResult = {
+  cart: Cart | null;
+  userErrors: readonly UserError[];
+  warnings: readonly Warning[];
+};
+
+/** What a change of a cart fails with: the platform calls it a user error. */
+export class Refusal extends Error {
+  readonly userError: UserError;
+
+  constructor(message: string, field: string[], code: CartErrorCode = 'INVALID') {
+    super(message);
+    this.userError = { code, field, message };
+  }
+}
+
+export const toAttributes = (attributes: readonly AttributeInput[] | null | undefined): Attribute[] =>
+  (attributes ?? []).map(({ key, value }) => ({ key, value }));

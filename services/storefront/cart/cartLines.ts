@@ -1,0 +1,115 @@
+import { randomUUID } from 'node:crypto';
+import { titleOf } from '@services/seed/descriptions';
+import { isForSale, isPreOrder } from '@services/seed/variants';
+import type { CartLineInput, CartLineUpdateInput } from '@shopify/hydrogen-react/storefront-api-types';
+import { findVariant } from '../nodes/product';
+import type { Scope } from '../scope';
+import { readId } from '../store';
+import { type CartLine, Refusal, toAttributes, type Warning } from './cart';
+
+/** A tag by which the shop sells only so many of a product to one bag. */
+const limits: readonly (readonly [tag: string, most: number])[] = [
+  ['limit-quantity', 1],
+  ['limit-quantity-two', 2],
+];
+
+const isSame = (one: Omit<CartLine, 'id' | 'quantity'>, other: Omit<CartLine, 'id' | 'quantity'>) =>
+  one.variant === other.variant &&
+  one.sellingPlanId === other.sellingPlanId &&
+  JSON.stringify(one.attributes) === JSON.stringify(other.attributes);
+
+/** Refuses what is not sold, and gives as many as there are where there are fewer than asked. */
+function check(
+  scope: Scope,
+  lines: readonly CartLine[],
+  changed: CartLine,
+  place: string,
+  warnings: Warning[],
+): readonly CartLine[] {
+  const found = findVariant(scope, changed.variant);
+  if (!found) throw new Refusal('The merchandise does not exist.', ['lines', place, 'merchandiseId']);
+  const { product, variant } = found;
+  const name = `${titleOf(product, scope.language)} - ${variant.size}`;
+  const field = ['lines', place, 'quantity'];
+  if (!isForSale(product, variant)) throw new Refusal(`The product '${name}' is already sold out.`, field);
+
+  const [, most] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
+  const ofProduct = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
+  if (most !== undefined && ofProduct.reduce((sum, { quantity }) => sum + quantity, 0) > most) {
+    throw new Refusal(`The product '${name}' has a quantity limit of ${most}.`, field);
+  }
+
+  if (changed.quantity <= variant.stock || isPreOrder(product)) return lines;
+  warnings.push({
+    code: 'MERCHANDISE_NOT_ENOUGH_STOCK',
+    target: changed.id,
+    message: `Only ${variant.stock} items were added to your cart due to availability.`,
+  });
+  return lines.map((line) => (line === changed ? { ...line, quantity: variant.stock } : line));
+}
+
+export function addLines(
+  scope: Scope,
+  lines: readonly CartLine[],
+  added: readonly CartLineInput[],
+  warnings: Warning[],
+): readonly CartLine[] {
+  let current = lines;
+  for (const [index, { merchandiseId, quantity, attributes, sellingPlanId }] of added.entries()) {
+    const id = readId(scope.store, merchandiseId);
+    const place = String(index);
+    if (id?.type !== 'ProductVariant') {
+      throw new Refusal(`The merchandise with id ${merchandiseId} does not exist.`, [
+        'lines',
+        place,
+        'merchandiseId',
+      ]);
+    }
+    const count = quantity ?? 1;
+    if (count < 1)
+      throw new Refusal('Quantity must be greater than 0.', ['lines', place, 'quantity'], 'LESS_THAN');
+    const wanted = {
+      variant: id.number,
+      attributes: toAttributes(attributes),
+      ...(sellingPlanId && { sellingPlanId }),
+    };
+    const present = current.find((line) => isSame(line, wanted));
+    const line = present
+      ? { ...present, quantity: present.quantity + count }
+      : { id: `gid://shopify/CartLine/${randomUUID()}`, quantity: count, ...wanted };
+    const next = present ? current.map((other) => (other === present ? line : other)) : [line, ...current];
+    current = check(scope, next, line, place, warnings);
+  }
+  return current;
+}
+
+export function updateLines(
+  scope: Scope,
+  lines: readonly CartLine[],
+  updates: readonly CartLineUpdateInput[],
+  warnings: Warning[],
+): readonly CartLine[] {
+  return updates.reduce((current, update, index) => {
+    const present = current.find(({ id }) => id === update.id);
+    if (!present)
+      throw new Refusal(
+        `The merchandise line with id ${update.id} does not exist.`,
+        ['lines', String(index), 'id'],
+        'INVALID_MERCHANDISE_LINE',
+      );
+    if (update.quantity === 0) return current.filter((line) => line !== present);
+    const line: CartLine = {
+      ...present,
+      quantity: update.quantity ?? present.quantity,
+      attributes: update.attributes ? toAttributes(update.attributes) : present.attributes,
+      variant: (update.merchandiseId && readId(scope.store, update.merchandiseId)?.number) || present.variant,
+    };
+    return check(
+      scope,
+      current.map((other) => (other === present ? line : other)),
+      line,
+      String(index),
+      warnings,
+    );
+  }, lines);
+}

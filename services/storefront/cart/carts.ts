@@ -1,0 +1,127 @@
+import { randomUUID } from 'node:crypto';
+import type {
+  AttributeInput,
+  CartBuyerIdentityInput,
+  CartInput,
+  CartLineInput,
+  CartLineUpdateInput,
+} from '@shopify/hydrogen-react/storefront-api-types';
+import type { Scope } from '../scope';
+import { type Cart, type CartResult, Refusal, toAttributes, type Warning } from './cart';
+import { addLines, updateLines } from './cartLines';
+
+/** Codes that the shop honours, with what they take off. */
+export const discounts: Readonly<Record<string, number | undefined>> = { WELCOME10: 10, FRIENDS20: 20 };
+
+/** The carts of all stores, for as long as the process runs. */
+const carts = new Map<string, Cart>();
+
+async function readBuyer(
+  scope: Scope,
+  identity: CartBuyerIdentityInput | null | undefined,
+  before: Cart['buyer'] = {},
+): Promise<Cart['buyer']> {
+  const { customerAccessToken, email, phone, countryCode } = identity ?? {};
+  const customer = customerAccessToken ? await scope.findCustomer(customerAccessToken) : undefined;
+  if (customerAccessToken && !customer)
+    throw new Refusal('Customer is invalid', ['buyerIdentity', 'customerAccessToken']);
+  return {
+    ...before,
+    ...(customer && { customer, email: customer.email }),
+    ...(email && { email }),
+    ...(phone && { phone }),
+    ...(countryCode && { countryCode }),
+  };
+}
+
+function checkCodes(codes: readonly string[], cart: string, warnings: Warning[]): readonly string[] {
+  for (const code of codes) {
+    if (discounts[code.toUpperCase()]) continue;
+    warnings.push({
+      code: 'DISCOUNT_NOT_FOUND',
+      target: cart,
+      message: `The discount code ${code} cannot be applied.`,
+    });
+  }
+  return codes;
+}
+
+/** Runs a change; a refusal leaves the cart as it was and comes back as the platform's user error. */
+async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<CartResult> {
+  const warnings: Warning[] = [];
+  try {
+    const cart = { ...(await change(warnings)), updatedAt: new Date().toISOString() };
+    carts.set(cart.id, cart);
+    return { cart, userErrors: [], warnings };
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    return { cart: null, userErrors: [error.userError], warnings: [] };
+  }
+}
+
+export function findCart({ store }: Scope, id: string): Cart | undefined {
+  const cart = carts.get(id);
+  return cart?.store === store ? cart : undefined;
+}
+
+const change = (
+  scope: Scope,
+  cartId: string,
+  update: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
+) =>
+  attempt(async (warnings) => {
+    const cart = findCart(scope, cartId);
+    if (!cart) throw new Refusal('The specified cart does not exist.', ['cartId']);
+    const changed = await update(cart, warnings);
+    // Another change may have come in between; only what this one is about is replaced.
+    return { ...(findCart(scope, cartId) ?? cart), ...changed };
+  });
+
+export const createCart = (scope: Scope, input: CartInput) =>
+  attempt(async (warnings) => {
+    const token = randomUUID().replaceAll('-', '');
+    const key = randomUUID().replaceAll('-', '');
+    const id = `gid://shopify/Cart/${token}?key=${key}`;
+    const now = new Date().toISOString();
+    return {
+      id,
+      token,
+      key,
+      createdAt: now,
+      updatedAt: now,
+      store: scope.store,
+      lines: addLines(scope, [], input.lines ?? [], warnings),
+      attributes: toAttributes(input.attributes),
+      discountCodes: checkCodes(input.discountCodes ?? [], id, warnings),
+      buyer: await readBuyer(scope, input.buyerIdentity),
+      ...(input.note && { note: input.note }),
+    };
+  });
+
+export const addCartLines = (scope: Scope, cartId: string, lines: readonly CartLineInput[]) =>
+  change(scope, cartId, (cart, warnings) => ({ lines: addLines(scope, cart.lines, lines, warnings) }));
+
+export const updateCartLines = (scope: Scope, cartId: string, lines: readonly CartLineUpdateInput[]) =>
+  change(scope, cartId, (cart, warnings) => ({ lines: updateLines(scope, cart.lines, lines, warnings) }));
+
+export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly string[]) =>
+  change(scope, cartId, (cart, warnings) => ({
+    lines: updateLines(
+      scope,
+      cart.lines,
+      lineIds.map((id) => ({ id, quantity: 0 })),
+      warnings,
+    ),
+  }));
+
+export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuyerIdentityInput) =>
+  change(scope, cartId, async ({ buyer }) => ({ buyer: await readBuyer(scope, identity, buyer) }));
+
+export const updateCartCodes = (scope: Scope, cartId: string, codes: readonly string[]) =>
+  change(scope, cartId, (cart, warnings) => ({ discountCodes: checkCodes(codes, cart.id, warnings) }));
+
+export const updateCartNote = (scope: Scope, cartId: string, note: string) =>
+  change(scope, cartId, () => ({ note }));
+
+export const updateCartAttributes = (scope: Scope, cartId: string, attributes: readonly AttributeInput[]) =>
+  change(scope, cartId, () => ({ attributes: toAttributes(attributes) }));

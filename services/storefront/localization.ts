@@ -1,0 +1,45 @@
+import { currencyOf } from '@services/seed/prices';
+import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
+import { supportedInternationalCountries } from '@/core/countries/supportedInternationalCountries';
+import { isCountryCode } from './schema';
+import type { Scope } from './scope';
+import type { Store } from './store';
+
+/** Where a store sends orders. */
+export function countriesOf({ region, country }: Store): readonly string[] {
+  if (region === 'EU') return supportedEUCountries.filter(isCountryCode);
+  const abroad =
+    region === 'US'
+      ? supportedInternationalCountries.filter((code) => code !== country && isCountryCode(code))
+      : [];
+  return [country, ...abroad];
+}
+
+const LANGUAGES = [
+  { isoCode: 'EN', name: 'English', endonymName: 'English' },
+  { isoCode: 'JA', name: 'Japanese', endonymName: '日本語' },
+];
+
+function countryNode(store: Store, isoCode: string) {
+  const code = currencyOf(isoCode, store.currency);
+  const names = new Intl.DisplayNames('en', { type: 'region' });
+  return {
+    isoCode,
+    name: names.of(isoCode) ?? isoCode,
+    currency: {
+      isoCode: code,
+      name: new Intl.DisplayNames('en', { type: 'currency' }).of(code) ?? code,
+      symbol: code,
+    },
+    unitSystem: isoCode === 'US' ? 'IMPERIAL_SYSTEM' : 'METRIC_SYSTEM',
+    availableLanguages: LANGUAGES,
+    defaultLanguage: LANGUAGES[0],
+  };
+}
+
+export const localizationNode = ({ store, country, language }: Scope) => ({
+  availableCountries: countriesOf(store).map((code) => countryNode(store, code)),
+  availableLanguages: LANGUAGES,
+  country: countryNode(store, country),
+  language: LANGUAGES[language === 'ja' ? 1 : 0],
+});

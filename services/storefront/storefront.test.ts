@@ -1,0 +1,229 @@
+import { localSettings } from '@config/local';
+import { type Running, startServices } from '@services/testing/startServices';
+import { throttled } from './orders';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServices();
+});
+afterAll(() => running.close());
+
+const settings = localSettings(0);
+const tokenOf = (host: string): string =>
+  Object.entries(settings).find(([name]) => name === host.toUpperCase().replace('-', '_TOKEN_'))?.[1] ?? '';
+
+type Answer<T> = { data: T; errors?: { message: string }[] };
+
+async function ask<T = unknown>(
+  query: string,
+  variables = {},
+  host = 'shop-us',
+  token = tokenOf(host),
+): Promise<Answer<T>> {
+  const response = await running.ask(`${running.at(host)}/api/2026-04/graphql.json`, {
+    method: 'POST',
+    headers: { 'X-Shopify-Storefront-Access-Token': token },
+    body: JSON.stringify({ query, variables }),
+  });
+  return response.json();
+}
+
+describe('requests', () => {
+  test("the platform's schema refuses what it does not know", async () => {
+    const { data, errors } = await ask('{ product(handle: "x") { title colour } }');
+    expect(data).toBeUndefined();
+    expect(errors?.[0]?.message).toContain('Cannot query field "colour" on type "Product"');
+  });
+
+  test('each store takes its own token only', async () => {
+    expect(await ask('{ shop { name } }', {}, 'shop-jp', tokenOf('shop-us'))).toMatchObject({
+      errors: [{ extensions: { code: 'UNAUTHORIZED' } }],
+    });
+    expect(await ask('{ shop { name } }', {}, 'drawing-jp')).toEqual({
+      data: { shop: { name: 'Corla Drawings' } },
+    });
+  });
+
+  test('a throttled request goes through when it is sent again', async () => {
+    await running.order({ ...throttled, times: 1 });
+    expect(await ask('{ shop { name } }')).toMatchObject({ errors: [{ message: 'Throttled' }] });
+    expect(await ask('{ shop { name } }')).toEqual({ data: { shop: { name: 'Corla' } } });
+  });
+});
+
+test.each([
+  ['shop-us', 'US', 'EN', 'USD', 'Mens Footwear'],
+  ['shop-us', 'AU', 'FR', 'AUD', 'Mens Footwear'],
+  ['shop-eu', 'SE', 'EN', 'SEK', 'Mens Footwear'],
+  ['shop-eu', 'FR', 'EN', 'EUR', 'Mens Footwear'],
+  ['shop-jp', 'JP', 'JA', 'JPY', 'メンズ フットウェア'],
+])('%s answers a shopper in %s who reads %s in %s', async (host, country, language, currencyCode, title) => {
+  const { data } = await ask(
+    `query ($country: CountryCode!, $language: LanguageCode!) @inContext(country: $country, language: $language) {
+      collection(handle: "mens-footwear") { title products(first: 1) { nodes { priceRange { minVariantPrice { currencyCode } } } } }
+    }`,
+    { country, language },
+    host,
+  );
+  expect(data).toEqual({
+    collection: { title, products: { nodes: [{ priceRange: { minVariantPrice: { currencyCode } } }] } },
+  });
+});
+
+describe('a collection', () => {
+  type Page = {
+    collection: {
+      products: { nodes: { id: string }[]; pageInfo: { endCursor: string; hasNextPage: boolean } };
+    };
+  };
+  const page = (after?: string) =>
+    ask<Page>(
+      `query ($after: String) { collection(handle: "mens-boots") {
+        products(first: 20, after: $after, sortKey: PRICE) { nodes { id } pageInfo { endCursor hasNextPage } }
+      } }`,
+      { after },
+    );
+
+  test('its pages hold every product once', async () => {
+    const ids: string[] = [];
+    let cursor: string | undefined;
+    do {
+      const { data } = await page(cursor);
+      const { nodes, pageInfo } = data.collection.products;
+      ids.push(...nodes.map(({ id }) => id));
+      cursor = pageInfo.hasNextPage ? pageInfo.endCursor : undefined;
+    } while (cursor);
+    const { data } = await ask<Page>(
+      '{ collection(handle: "mens-boots") { products(first: 250) { nodes { id } } } }',
+    );
+    expect(ids.toSorted()).toEqual(data.collection.products.nodes.map(({ id }) => id).toSorted());
+    expect(new Set(ids).size).toBe(ids.length);
+  });
+
+  test('each filter value says how many products it leaves', async () => {
+    type Filtered = {
+      collection: {
+        products: {
+          nodes: unknown[];
+          filters: { id: string; values: { label: string; count: number; input: string }[] }[];
+        };
+      };
+    };
+    const filtered = (filters: unknown[]) =>
+      ask<Filtered>(
+        `query ($filters: [ProductFilter!]) { collection(handle: "mens-footwear") {
+          products(first: 250, filters: $filters) { nodes { id } filters { id values { label count input } } }
+        } }`,
+        { filters },
+      );
+    const { data } = await filtered([{ productType: 'Boots' }]);
+    const sizes =
+      data.collection.products.filters.find(({ id }) => id === 'filter.v.option.size')?.values ?? [];
+    const ten = sizes.find(({ label }) => label === '10');
+    expect(ten?.count).toBeGreaterThan(0);
+    const narrower = await filtered([{ productType: 'Boots' }, JSON.parse(ten?.input ?? '')]);
+    expect(narrower.data.collection.products.nodes).toHaveLength(ten?.count ?? 0);
+  });
+});
+
+describe('a cart', () => {
+  type Cart = {
+    id: string;
+    checkoutUrl: string;
+    totalQuantity: number;
+    lines: { nodes: { id: string; quantity: number }[] };
+  };
+  type Payload = {
+    cart: Cart | null;
+    userErrors: { code: string; field: string[]; message: string }[];
+    warnings: { code: string }[];
+  };
+  type Variant = { id: string; availableForSale: boolean; quantityAvailable: number };
+  type Product = { tags: string[]; variants: { nodes: Variant[] } };
+
+  const PAYLOAD =
+    '{ cart { id checkoutUrl totalQuantity lines(first: 9) { nodes { id quantity } } } userErrors { code field message } warnings { code } }';
+  const create = async (lines: object[], buyerIdentity?: object) =>
+    (
+      await ask<{ cartCreate: Payload }>(
+        `mutation ($input: CartInput) { cartCreate(input: $input) ${PAYLOAD} }`,
+        { input: { lines, buyerIdentity } },
+      )
+    ).data.cartCreate;
+  const add = async (cartId: string | undefined, lines: object[]) =>
+    (
+      await ask<{ cartLinesAdd: Payload }>(
+        `mutation ($cartId: ID!, $lines: [CartLineInput!]!) { cartLinesAdd(cartId: $cartId, lines: $lines) ${PAYLOAD} }`,
+        { cartId, lines },
+      )
+    ).data.cartLinesAdd;
+
+  let products: Product[];
+  beforeAll(async () => {
+    const answer = await ask<{ products: { nodes: Product[] } }>(
+      '{ products(first: 250) { nodes { tags variants(first: 20) { nodes { id availableForSale quantityAvailable } } } } }',
+    );
+    products = answer.data.products.nodes;
+  });
+  const find = (tag: string | undefined, isWanted: (variant: Variant) => boolean) => {
+    const isFree = ({ tags }: Product) =>
+      tag ? tags.includes(tag) : !tags.some((own) => own.startsWith('limit') || own === 'pre-order');
+    const variant = products
+      .filter(isFree)
+      .flatMap(({ variants }) => variants.nodes)
+      .find(isWanted);
+    return { merchandiseId: variant?.id, stock: variant?.quantityAvailable ?? 0 };
+  };
+
+  test('lines of the same thing become one, unless their attributes differ', async () => {
+    const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
+    const { cart } = await create([{ merchandiseId }]);
+    expect(cart?.checkoutUrl).toMatch(/^http:\/\/shop-us\.localhost:\d+\/cart\/c\/\w+\?key=\w+$/);
+    await add(cart?.id, [{ merchandiseId, quantity: 2 }]);
+    const last = await add(cart?.id, [{ merchandiseId, attributes: [{ key: 'inApp', value: 'true' }] }]);
+    expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
+  });
+
+  test('what is sold out, or limited, is refused and leaves the cart as it was', async () => {
+    const limited = find('limit-quantity', ({ availableForSale }) => availableForSale);
+    const { cart } = await create([{ merchandiseId: limited.merchandiseId }]);
+    const again = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
+    expect(again).toMatchObject({
+      cart: null,
+      userErrors: [
+        {
+          code: 'INVALID',
+          field: ['lines', '0', 'quantity'],
+          message: expect.stringContaining('quantity limit'),
+        },
+      ],
+    });
+
+    const gone = find(undefined, ({ availableForSale }) => !availableForSale);
+    const refused = await add(cart?.id, [{ merchandiseId: gone.merchandiseId }]);
+    expect(refused.userErrors[0]?.message).toContain('is already sold out');
+    expect(await ask('query ($id: ID!) { cart(id: $id) { totalQuantity } }', { id: cart?.id })).toEqual({
+      data: { cart: { totalQuantity: 1 } },
+    });
+  });
+
+  test('more than there is gives all there is, with a warning', async () => {
+    const { merchandiseId, stock } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
+    expect(await create([{ merchandiseId, quantity: stock + 5 }])).toMatchObject({
+      cart: { totalQuantity: stock },
+      userErrors: [],
+      warnings: [{ code: 'MERCHANDISE_NOT_ENOUGH_STOCK' }],
+    });
+  });
+
+  test('an unknown cart, and a buyer nobody knows, are user errors', async () => {
+    expect(await add('gid://shopify/Cart/none', [])).toMatchObject({
+      cart: null,
+      userErrors: [{ code: 'INVALID', field: ['cartId'] }],
+    });
+    expect(await create([], { customerAccessToken: 'stale' })).toMatchObject({
+      cart: null,
+      userErrors: [{ field: ['buyerIdentity', 'customerAccessToken'] }],
+    });
+  });
+});

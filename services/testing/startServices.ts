@@ -1,0 +1,59 @@
+import { spawn } from 'node:child_process';
+import { randomUUID } from 'node:crypto';
+import { once } from 'node:events';
+import path from 'node:path';
+import { createInterface } from 'node:readline';
+import { type Order, SESSION_HEADER } from '@services/core/steering';
+
+/** The local services for one test file, steered in a session of its own. */
+export type Running = {
+  /** The address of a service by its host label. */
+  at(host: string): string;
+  /** Asks as this test, or as somebody else by another session's name. */
+  ask(address: string, options?: RequestInit, session?: string): Promise<Response>;
+  order(order: Order): Promise<void>;
+  setValue(name: string, value: unknown): Promise<void>;
+  close(): Promise<void>;
+};
+
+const root = path.join(__dirname, '..', '..');
+
+/** Starts them as "npm start" does, on a free port; a test that fails to close them takes them down with itself. */
+export async function startServices(): Promise<Running> {
+  const child = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+    cwd: root,
+    env: { ...process.env, CORLA_SERVICES_PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const stop = () => void child.kill();
+  process.once('exit', stop);
+  const [line] = await Promise.race([
+    once(createInterface(child.stdout), 'line'),
+    once(child, 'exit').then(() => Promise.reject(new Error('The local services did not start.'))),
+  ]);
+  const port = new URL(String(line).split(' ').at(-1) ?? '').port;
+  const own = randomUUID();
+  const control = async (method: string, what: string, body: unknown) => {
+    const response = await fetch(`http://localhost:${port}/control/${own}/${what}`, {
+      method,
+      body: JSON.stringify(body),
+    });
+    if (!response.ok) throw new Error(`The services refused ${method} ${what}.`);
+  };
+  return {
+    at: (host) => `http://${host}.localhost:${port}`,
+    ask: (address, options = {}, session = own) =>
+      fetch(address, {
+        redirect: 'manual',
+        ...options,
+        headers: { ...options.headers, [SESSION_HEADER]: session },
+      }),
+    order: (order) => control('POST', 'orders', order),
+    setValue: (name, value) => control('PUT', `values/${name}`, value),
+    close: async () => {
+      process.off('exit', stop);
+      stop();
+      await once(child, 'exit');
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import { type App, createApp } from '@tests/harness/app';
+
+/** A guest who has passed the start gate. */
+async function enter(path = '/', options: Parameters<typeof createApp>[0] = {}): Promise<App> {
+  const app = await createApp(options);
+  await app.open(path);
+  await app.page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
+  return app;
+}
+
+test('a guest starts at the gate, passes it, and finds the five tabs', async () => {
+  const { page, errors } = await enter();
+  for (const [tab, title] of [
+    ['SHOP', 'Shop'],
+    ['DRAWINGS', 'Drawings'],
+    ['BAG', 'Bag'],
+    ['LOYALTY', 'Loyalty'],
+    ['HOME', 'Discover'],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await page.getByRole('heading', { name: title }).waitFor();
+  }
+  expect(errors).toEqual([]);
+});
+
+test.each([
+  ['/shop/PDP/linen-shirt', 'One product, with its sizes and pictures.'],
+  ['/shop/pindex/new-arrivals', 'The products of a collection.'],
+  ['/discover/cart', 'The bag, opened from another screen.'],
+  ['/drawingsLaunched/7', 'One drawing, and how to enter it.'],
+  ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'A page of the web, inside the app.'],
+  ['/id/pindex/members', 'A collection for members.'],
+  ['/account/favorites', 'The wishlist.'],
+  ['/account/order/1001', 'One order.'],
+])('the link %s opens its screen behind the gate, with the tab below it', async (link, line) => {
+  const { page } = await enter(link);
+  await page.getByText(line).waitFor();
+  await page.goBack();
+  await page.getByText(line).waitFor({ state: 'hidden' });
+  await page.getByRole('tab', { selected: true }).waitFor();
+});
+
+test('a modal gives its answer to the screen that asked, and closes on the back button without one', async () => {
+  const { page } = await enter('/account/region');
+  await page.getByRole('button', { name: 'Choose' }).click();
+  await page.getByRole('button', { name: 'Japan' }).click();
+  await page.getByRole('button', { name: 'Japan' }).click();
+  await page.getByRole('button', { name: 'Canada' }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Choose' }).waitFor();
+});
