@@ -1,7 +1,7 @@
-import { createReadStream, existsSync, mkdtempSync, statSync, writeFileSync } from 'node:fs';
+import { createReadStream, existsSync, mkdtempSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import path from 'node:path';
-import { createGzip } from 'node:zlib';
+import { gzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { cacheFolder, ensureChromium, run } from './setup.mjs';
 
@@ -40,6 +40,7 @@ const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '
 
 /** Serves a built folder, compressed as a host would, and gives its address and the function that stops it. */
 export async function serve(folder) {
+  const compressed = new Map();
   const server = createServer((request, response) => {
     const asked = path.join(folder, decodeURIComponent(new URL(request.url, 'http://x').pathname));
     const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
@@ -47,7 +48,8 @@ export async function serve(folder) {
     if (type) response.setHeader('content-type', type);
     if (!type?.startsWith('text/')) return createReadStream(file).pipe(response);
     response.setHeader('content-encoding', 'gzip');
-    createReadStream(file).pipe(createGzip()).pipe(response);
+    if (!compressed.has(file)) compressed.set(file, gzipSync(readFileSync(file)));
+    response.end(compressed.get(file));
   });
   await new Promise((resolve) => server.listen(0, '127.0.0.1', resolve));
   return { address: `http://127.0.0.1:${server.address().port}`, stop: () => server.close() };

@@ -1,4 +1,11 @@
+import { drawAppIcons } from './appIcons/appIcons';
+import { drawFlags } from './flags';
 import { cutFonts } from './fonts';
+import { drawIcons } from './icons';
+import { drawLauncher } from './launcher';
+import { drawLining } from './lining';
+import { drawMoments } from './moments';
+import { drawPictures } from './pictures';
 
 /**
  * Draws every picture of the app anew: `npx tsx scripts/assets/draw.ts [part …]`. Run by hand, since the results are
@@ -6,12 +13,25 @@ import { cutFonts } from './fonts';
  */
 const parts: Record<string, () => unknown> = {
   fonts: cutFonts,
+  icons: drawIcons,
+  flags: drawFlags,
+  pictures: drawPictures,
+  lining: drawLining,
+  moments: drawMoments,
+  launcher: drawLauncher,
+  appIcons: drawAppIcons,
 };
 
-const asked = process.argv.slice(2);
-for (const part of asked.length ? asked : Object.keys(parts)) {
-  const draw = parts[part];
-  if (!draw) throw new Error(`No part "${part}": there are ${Object.keys(parts).join(', ')}`);
-  await draw();
-  console.log(part);
+async function draw(asked: readonly string[]): Promise<void> {
+  for (const name of asked.length ? asked : Object.keys(parts)) {
+    const part = parts[name];
+    if (!part) throw new Error(`No part "${name}": there are ${Object.keys(parts).join(', ')}`);
+    await part();
+    console.log(name);
+  }
 }
+
+draw(process.argv.slice(2)).catch((error) => {
+  console.error(error);
+  process.exitCode = 1;
+});

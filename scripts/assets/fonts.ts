@@ -11,7 +11,9 @@ const CHARACTERS =
 
 function findSource(face: string, weight: number): string {
   const folder = path.join(SOURCES, face);
-  const style = readdirSync(folder).find((name) => name.startsWith(String(weight)) && !name.includes('Italic'));
+  const style = readdirSync(folder).find(
+    (name) => name.startsWith(String(weight)) && !name.includes('Italic'),
+  );
   const [file] = readdirSync(path.join(folder, style ?? '')).filter((name) => name.endsWith('.ttf'));
   if (!style || !file) throw new Error(`${face} has no weight ${weight}`);
   return path.join(folder, style, file);
@@ -19,7 +21,9 @@ function findSource(face: string, weight: number): string {
 
 /** Cuts the open fonts down to what the app writes: for Android as they are, for the browser compressed. */
 export function cutFonts(): void {
-  const faces = new Set(families.flatMap(({ face, weights }) => weights.map((weight) => `${face}-${weight}`)));
+  const faces = new Set(
+    families.flatMap(({ face, weights }) => weights.map((weight) => `${face}-${weight}`)),
+  );
   mkdirSync('public/fonts', { recursive: true });
   for (const name of faces) {
     const [, face = '', weight] = /^(.*)-(\d+)$/.exec(name) ?? [];

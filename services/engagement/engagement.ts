@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import path from 'node:path';
 import { type Service, type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
 import { fonts } from './fonts.data';
 import { feed } from './posts';
@@ -33,7 +34,7 @@ const routes: readonly Route[] = [
     async answer(_request, response, [name]) {
       const font = fonts.find((candidate) => candidate.name === name);
       if (!font) return sendNothing(response, 404);
-      sendText(response, (await readFile(require.resolve(font.file))).toString('base64'));
+      sendText(response, await readFile(path.join(__dirname, 'fonts', font.file), 'base64'));
     },
   },
   {

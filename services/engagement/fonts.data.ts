@@ -1,8 +1,8 @@
-/** The fonts that feed texts are set in, beyond those the app ships with. */
+/** The fonts that feed texts are set in, beyond those the app ships with: Latin letters only, to load fast. */
 export const fonts = [
   {
     name: 'Gelasio Medium',
-    file: '@expo-google-fonts/gelasio/500Medium/Gelasio_500Medium.ttf',
+    file: 'gelasio-medium.ttf',
     format: 'ttf',
   },
 ] as const;

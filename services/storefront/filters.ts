@@ -6,6 +6,9 @@ import { isForSale, sizingTag, variantsOf } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from './scope';
 
+/** Sizes and prices are a store's own. */
+export type Market = Pick<Scope, 'store' | 'currency'>;
+
 /** What a product is filtered by, worked out once a request. */
 type Facts = {
   product: Product;
@@ -17,7 +20,7 @@ type Facts = {
   tags: readonly string[];
 };
 
-function factsOf({ store, currency }: Scope, product: Product): Facts {
+function factsOf({ store, currency }: Market, product: Product): Facts {
   const variants = variantsOf(product, store.region);
   return {
     product,
@@ -67,7 +70,7 @@ function keep(
 }
 
 export const filterProducts = (
-  scope: Scope,
+  scope: Market,
   products: readonly Product[],
   filters: readonly ProductFilter[],
 ): readonly Product[] =>
@@ -84,7 +87,7 @@ const cutSizes = Object.values(sizeRuns).flat().map(String);
 const rankOf = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value);
 
 /** The filters that a list offers, each value with the number of products it would leave. */
-export function listFilters(scope: Scope, products: readonly Product[], filters: readonly ProductFilter[]) {
+export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
   const all = products.map((product) => factsOf(scope, product));
   if (!all.length) return [];
 

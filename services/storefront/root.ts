@@ -3,6 +3,7 @@ import { collections, findCollection } from '@services/seed/collections';
 import { findProduct } from '@services/seed/goods';
 import { metaobjects } from '@services/seed/metaobjects';
 import { pages } from '@services/seed/pages';
+import { findByWords } from '@services/seed/words';
 import type {
   QueryRootCollectionArgs,
   QueryRootCollectionsArgs,
@@ -27,7 +28,6 @@ import { typeNameOf } from './nodes/metaobject';
 import { pageNode } from './nodes/page';
 import { paymentSettings, shopNode } from './nodes/shop';
 import type { Scope } from './scope';
-import { searchProducts } from './search';
 import { sortProducts } from './sorting';
 import { findByNumber, idOf, readId, type Store } from './store';
 
@@ -65,7 +65,7 @@ export function createRoot(scope: Scope) {
     product,
     productByHandle: product,
     products: ({ query, sortKey, reverse, ...rest }: QueryRootProductsArgs) => {
-      const found = query ? searchProducts(scope, open(), query) : open();
+      const found = query ? findByWords(open(), query) : open();
       return {
         ...paginate(
           sortProducts(scope, found, sortKey ?? 'ID', reverse ?? false),
@@ -96,7 +96,7 @@ export function createRoot(scope: Scope) {
         rest,
       ),
     search: ({ query, productFilters, reverse, sortKey, ...rest }: QueryRootSearchArgs) => {
-      const found = searchProducts(scope, open(), query);
+      const found = findByWords(open(), query);
       const kept = filterProducts(scope, found, productFilters ?? []);
       const sorted = sortProducts(scope, kept, sortKey === 'PRICE' ? 'PRICE' : 'RELEVANCE', reverse ?? false);
       return {
@@ -106,7 +106,7 @@ export function createRoot(scope: Scope) {
       };
     },
     predictiveSearch: ({ query, limit }: QueryRootPredictiveSearchArgs) => ({
-      products: searchProducts(scope, open(), query)
+      products: findByWords(open(), query)
         .slice(0, limit ?? 10)
         .map(nodes.product),
       collections: collections

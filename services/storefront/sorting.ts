@@ -9,10 +9,12 @@ import type {
 } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from './scope';
 
+type Reader = Pick<Scope, 'language'>;
+
 type SortKey = ProductCollectionSortKeys | ProductSortKeys;
 
 /** What products are compared by; nothing keeps them as they are arranged. */
-function rankOf({ language }: Scope, key: SortKey): ((product: Product) => number | string) | undefined {
+function rankOf({ language }: Reader, key: SortKey): ((product: Product) => number | string) | undefined {
   switch (key) {
     case 'PRICE':
       return ({ price }) => price;
@@ -36,7 +38,7 @@ function rankOf({ language }: Scope, key: SortKey): ((product: Product) => numbe
 }
 
 export function sortProducts(
-  scope: Scope,
+  scope: Reader,
   products: readonly Product[],
   key: SortKey,
   isReversed: boolean,

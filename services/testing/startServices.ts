@@ -3,16 +3,21 @@ import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import path from 'node:path';
 import { createInterface } from 'node:readline';
-import { type Order, SESSION_HEADER } from '@services/core/steering';
+import { type Order, type Received, SESSION_HEADER } from '@services/core/steering';
 
 /** The local services for one test file, steered in a session of its own. */
 export type Running = {
+  /** Names this test's session in the header of its requests. */
+  session: string;
+  port: string;
   /** The address of a service by its host label. */
   at(host: string): string;
   /** Asks as this test, or as somebody else by another session's name. */
   ask(address: string, options?: RequestInit, session?: string): Promise<Response>;
   order(order: Order): Promise<void>;
   setValue(name: string, value: unknown): Promise<void>;
+  /** What the services were asked in this session so far. */
+  received(): Promise<Received[]>;
   close(): Promise<void>;
 };
 
@@ -33,14 +38,17 @@ export async function startServices(): Promise<Running> {
   ]);
   const port = new URL(String(line).split(' ').at(-1) ?? '').port;
   const own = randomUUID();
-  const control = async (method: string, what: string, body: unknown) => {
+  const control = async (method: string, what: string, body?: unknown) => {
     const response = await fetch(`http://localhost:${port}/control/${own}/${what}`, {
       method,
       body: JSON.stringify(body),
     });
     if (!response.ok) throw new Error(`The services refused ${method} ${what}.`);
+    return response;
   };
   return {
+    session: own,
+    port,
     at: (host) => `http://${host}.localhost:${port}`,
     ask: (address, options = {}, session = own) =>
       fetch(address, {
@@ -48,8 +56,9 @@ export async function startServices(): Promise<Running> {
         ...options,
         headers: { ...options.headers, [SESSION_HEADER]: session },
       }),
-    order: (order) => control('POST', 'orders', order),
-    setValue: (name, value) => control('PUT', `values/${name}`, value),
+    order: async (order) => void (await control('POST', 'orders', order)),
+    setValue: async (name, value) => void (await control('PUT', `values/${name}`, value)),
+    received: async () => (await control('GET', 'received')).json(),
     close: async () => {
       process.off('exit', stop);
       stop();

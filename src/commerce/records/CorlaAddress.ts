@@ -6,15 +6,24 @@ export type CorlaAddress = {
   city?: string;
   company?: string;
   countryCode?: string;
+  email?: string;
+  fax?: string;
   firstName?: string;
   fullName?: string;
+  honorific?: string;
+  jobTitle?: string;
   lastName?: string;
   phone?: string;
   phoneBusiness?: string;
   phoneHome?: string;
   phoneMobile?: string;
+  postBox?: string;
   postalCode?: string;
   /** The customer's default address. */
   preferred?: boolean;
+  secondName?: string;
   stateCode?: string;
+  suffix?: string;
+  suite?: string;
+  title?: string;
 };

@@ -1,4 +1,3 @@
-// biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { fetchCart } from './cart';

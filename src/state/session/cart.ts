@@ -1,4 +1,3 @@
-// biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import type { Dispatch } from '@/core/store/actionTypes';
 

@@ -1,4 +1,3 @@
-// biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 import type { VoskCustomer } from '@/backend/records/VoskCustomer';
 
 /** Tells the services outside who the loyalty customer is. None of them runs yet. */

@@ -1,6 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
-// biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import type { Action } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';

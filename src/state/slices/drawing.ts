@@ -3,7 +3,6 @@ import type {
   DrawingEntryAnswer,
   DrawingPrices,
   StoresAnswer,
-  // biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 } from '@/backend/records/drawings';
 import type { Action } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult, successAPIResult } from '@/core/store/apiResult';

@@ -1,4 +1,3 @@
-// biome-ignore lint/style/noRestrictedImports: a type that imports nothing.
 import type { CustomerOffer } from '@/backend/records/CustomerOffer';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import { asyncReducer, keyValueReducer, mapReducersArray, persistentLoading } from '@/core/store/reducers';

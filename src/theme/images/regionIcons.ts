@@ -1,8 +1,9 @@
-import ca from '@assets/interim/flag_ca.png';
-import eu from '@assets/interim/flag_eu.png';
-import ja from '@assets/interim/flag_ja.png';
-import uk from '@assets/interim/flag_uk.png';
-import us from '@assets/interim/flag_us.png';
+import ca from '@assets/icons/flags/ca.png';
+import eu from '@assets/icons/flags/eu.png';
+import ja from '@assets/icons/flags/ja.png';
+import uk from '@assets/icons/flags/uk.png';
+import us from '@assets/icons/flags/us.png';
+import { fitToScreen } from '@platform/screenDensity';
 
 /** Region flags; the United Kingdom and Japan go by their own short names. */
-export const regionIcons = { us, ca, eu, uk, ja };
+export const regionIcons = fitToScreen({ us, ca, eu, uk, ja });

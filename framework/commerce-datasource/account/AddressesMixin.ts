@@ -1,0 +1,68 @@
+import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { address } from '../denormalizers/address';
+import type { Constructor } from '../mixin';
+import { customerAddress } from '../records/customerAddress';
+import type { LegacyAddress } from '../records/LegacyAddress';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import { savedAddresses } from '../records/savedAddresses';
+import { requireToken } from './requireToken';
+
+type AddressPayload = { customerAddress: AddressFragment | null; customerUserErrors: unknown[] };
+
+/** The customer's address book. */
+export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class Addresses extends Parent {
+    async fetchSavedAddresses(): Promise<LegacyAddress[]> {
+      const { customer } = await this.sdk.savedAddresses({
+        customerAccessToken: await requireToken(this, 'No token when fetching saved addresses'),
+      });
+      if (!customer) throw new ShopifyAPIError('Unable to fetch account details');
+      return runMiddleware<LegacyAddress[]>(
+        customer,
+        savedAddresses(customer),
+        this.middleware?.fetchAccount,
+      );
+    }
+
+    async addSavedAddress(input: LegacyAddress): Promise<LegacyAddress> {
+      const customerAccessToken = await requireToken(this, 'No token when adding saved address');
+      const answer = await this.sdk.customerAddressCreate({ customerAccessToken, address: address(input) });
+      return this._finishAddress(customerAccessToken, input, answer.customerAddressCreate);
+    }
+
+    async editSavedAddress(input: LegacyAddress): Promise<LegacyAddress> {
+      const customerAccessToken = await requireToken(this, 'No token when editing saved address.');
+      if (!input.id) throw new Error('Cannot edit unspecified address');
+      const answer = await this.sdk.customerAddressUpdate({
+        customerAccessToken,
+        id: input.id,
+        address: address(input),
+      });
+      return this._finishAddress(customerAccessToken, input, answer.customerAddressUpdate);
+    }
+
+    async _finishAddress(
+      customerAccessToken: string,
+      { preferred }: LegacyAddress,
+      payload: AddressPayload | null,
+    ): Promise<LegacyAddress> {
+      const saved = payload?.customerAddress;
+      if (!saved || payload.customerUserErrors.length > 0) {
+        throw new ShopifyAPIError('Unable to add address', payload?.customerUserErrors);
+      }
+      if (preferred) {
+        await this.sdk.customerDefaultAddressUpdate({ customerAccessToken, addressId: saved.id });
+      }
+      const normalized = customerAddress(saved, preferred ? saved.id : undefined);
+      if (!normalized) throw new Error('Missing required address fields');
+      return runMiddleware<LegacyAddress>(payload, normalized, this.middleware?.fetchAccount);
+    }
+
+    async deleteSavedAddress(id: string): Promise<boolean> {
+      const customerAccessToken = await requireToken(this, 'No token when deleting saved address.');
+      const { customerAddressDelete } = await this.sdk.customerAddressDelete({ customerAccessToken, id });
+      return customerAddressDelete?.customerUserErrors.length === 0;
+    }
+  };

@@ -1,0 +1,60 @@
+import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { orderFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import type { OrderFragment } from '../operations/answers.generated';
+import { fullName } from '../records/fullName';
+import type { LegacyOrder } from '../records/LegacyOrder';
+import { order } from '../records/order';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import { requireToken } from './requireToken';
+
+/** What the customer has ordered. */
+export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class Orders extends Parent {
+    async fetchOrders(): Promise<LegacyOrder[]> {
+      const token = await requireToken(this, 'No token when fetching orders');
+      const raw = await this._fetchAllOrders(token);
+      const [name, nodes] = raw;
+      const orders = nodes.map((node) => order(node, undefined, name));
+      return runMiddleware(raw, orders, this.middleware?.fetchOrders);
+    }
+
+    /** One order a request: whole orders are dear to the platform. */
+    async _fetchAllOrders(
+      customerAccessToken: string,
+      after?: string,
+    ): Promise<[customerName: string, nodes: OrderFragment[]]> {
+      const expansions = this.expansions.orderList;
+      const { customer } = await this.sdk.customerOrderHistory({
+        customerAccessToken,
+        first: 1,
+        after,
+        ...this.context,
+        includeProductTags:
+          this.extraAccessScopes.has(AccessScopeMap.ProductTags) && expansions.has('productTags'),
+        includeLineItems: expansions.has('products'),
+        includeProductMetadata: expansions.has('productMetadata'),
+        includeVariantMetadata: expansions.has('variantMetadata'),
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+      });
+      const name = fullName(customer?.firstName, customer?.lastName);
+      const edges = customer?.orders.edges ?? [];
+      const nodes = edges.map(({ node }) => node);
+      if (!customer?.orders.pageInfo.hasNextPage) return [name, nodes];
+      const [, next] = await this._fetchAllOrders(customerAccessToken, edges.at(-1)?.cursor);
+      return [name, [...nodes, ...next]];
+    }
+
+    async fetchOrder(id: string): Promise<LegacyOrder> {
+      await requireToken(this, 'No token when fetching order.');
+      const { node } = await this.sdk.orderDetailsById({
+        id,
+        ...orderFlags(this.extraAccessScopes),
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+      });
+      if (node?.__typename !== 'Order') throw new ShopifyAPIError('Unable to fetch order details');
+      return runMiddleware(node, order(node), this.middleware?.fetchOrder);
+    }
+  };

@@ -1,0 +1,50 @@
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { type CustomerInput, customerAccount, register } from '../denormalizers/customer';
+import { customerFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import { customer } from '../records/customer';
+import type { LegacyCustomer } from '../records/LegacyCustomer';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import { requireToken } from './requireToken';
+
+/** What the customer has told of themselves. */
+export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class Profile extends Parent {
+    async register(input: CustomerInput, password: string): Promise<LegacyCustomer> {
+      const { customerCreate: payload } = await this.sdk.customerCreate({
+        input: register(input, password),
+        ...customerFlags(this.extraAccessScopes),
+      });
+      const { customerUserErrors, userErrors } = payload ?? {};
+      if (!payload?.customer || customerUserErrors?.length || userErrors?.length) {
+        throw new ShopifyAPIError('Unable to create account', { customerUserErrors, userErrors });
+      }
+      return runMiddleware(payload, customer(payload.customer), this.middleware?.register);
+    }
+
+    async fetchAccount(): Promise<LegacyCustomer> {
+      const answer = await this.sdk.customer({
+        customerAccessToken: await requireToken(this, 'No token when fetching account.'),
+        ...customerFlags(this.extraAccessScopes),
+      });
+      if (!answer.customer) throw new ShopifyAPIError('Unable to fetch account');
+      return runMiddleware<LegacyCustomer>(
+        answer.customer,
+        customer(answer.customer),
+        this.middleware?.fetchAccount,
+      );
+    }
+
+    async updateAccount(input: CustomerInput): Promise<LegacyCustomer> {
+      const { customerUpdate: payload } = await this.sdk.customerUpdate({
+        customerAccessToken: await requireToken(this, 'No token when updating account.'),
+        customer: customerAccount(input),
+        ...customerFlags(this.extraAccessScopes),
+      });
+      if (!payload?.customer || payload.customerUserErrors.length > 0) {
+        throw new ShopifyAPIError('Unable to update account', payload?.customerUserErrors);
+      }
+      return runMiddleware(payload, customer(payload.customer), this.middleware?.updateAccount);
+    }
+  };

@@ -1,0 +1,70 @@
+import { decodeId } from '@framework/storefront-api/ids';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { customerFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import { type SessionToken, sessionToken } from '../records/sessionToken';
+import { requireToken } from './requireToken';
+
+/** Signing in and out with e-mail and password. */
+export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class Session extends Parent {
+    async login(email: string, password: string): Promise<SessionToken> {
+      const { data } = await this.sdk.customerAccessTokenCreate({ input: { email, password } });
+      const payload = data.customerAccessTokenCreate;
+      if (!payload?.customerAccessToken || payload.customerUserErrors.length > 0) {
+        throw new ShopifyAPIError('Unable to login', payload?.customerUserErrors);
+      }
+      const normalized = sessionToken(payload.customerAccessToken);
+      const token = await runMiddleware(payload, normalized, this.middleware?.login);
+      await this.persistentStorage.setToken(token);
+      await this._giveCartTo(token.token);
+      return token;
+    }
+
+    /** What a guest has chosen stays theirs after signing in. */
+    async _giveCartTo(customerAccessToken: string): Promise<void> {
+      const cartId = await this.getCartId(false);
+      if (!cartId) return;
+      const plainId = decodeId(cartId);
+      if (plainId.startsWith('gid://shopify/Checkout')) {
+        await this.sdk.checkoutCustomerAssociateV2({ checkoutId: cartId, customerAccessToken });
+      } else if (plainId.startsWith('gid://shopify/Cart')) {
+        await this.sdk.setCartUserToken({ cartId, buyerIdentity: { customerAccessToken } });
+      }
+    }
+
+    /** False when the platform refuses: the customer is signed in still. */
+    async logout(): Promise<boolean> {
+      const stored = await this.persistentStorage.getToken();
+      if (!stored) return true;
+      const answer = await this.sdk.customerAccessTokenDelete({ customerAccessToken: stored.token });
+      if (answer.customerAccessTokenDelete?.userErrors.length !== 0) return false;
+      await this.persistentStorage.deleteToken();
+      await this.setCartId();
+      return true;
+    }
+
+    async forgotPassword(email: string): Promise<boolean> {
+      const { customerRecover } = await this.sdk.customerRecover({ email });
+      return customerRecover?.customerUserErrors.length === 0;
+    }
+
+    /** The platform goes by the token: it does not ask for the password in force. */
+    async updatePassword(_currentPassword: string, password: string): Promise<boolean> {
+      const answer = await this.sdk.customerUpdate({
+        customerAccessToken: await requireToken(this, 'No token when updating password.'),
+        customer: { password },
+        ...customerFlags(this.extraAccessScopes),
+      });
+      const payload = answer.customerUpdate;
+      if (!payload?.customerAccessToken || payload.customerUserErrors.length > 0) {
+        throw new ShopifyAPIError('Unable to change password', payload?.customerUserErrors);
+      }
+      const normalized = sessionToken(payload.customerAccessToken);
+      const token = await runMiddleware(payload, normalized, this.middleware?.updatePassword);
+      await this.persistentStorage.setToken(token);
+      return true;
+    }
+  };

@@ -1,0 +1,104 @@
+import { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
+import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { createHttpClient, type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
+import { getSdk, type Sdk } from '../operations/operations';
+import { type SessionToken, sessionToken } from '../records/sessionToken';
+import { OrderListExpansions, ProductsExpansions } from '../tables/expansions';
+import type { DataSourceConfig } from './DataSourceConfig';
+import type { Middleware } from './Middleware';
+import { PersistentStorage, type PersistentStore } from './PersistentStorage';
+import { parseConfigOption } from './parseConfigOption';
+import { runMiddleware } from './runMiddleware';
+
+const FIVE_DAYS = 5 * 24 * 60 * 60 * 1000;
+
+/** The root of the storefront's data source: its clients, the customer's token and the id of the cart. */
+export class Base {
+  readonly config: DataSourceConfig;
+  readonly country: string | undefined;
+  readonly language: string | undefined;
+  readonly extraAccessScopes: ReadonlySet<string>;
+  readonly expansions: Readonly<Record<'productIndex' | 'products' | 'orderList', ReadonlySet<string>>>;
+  readonly metafieldsIdentifiers: readonly HasMetafieldsIdentifier[];
+  readonly middleware: Middleware | undefined;
+  readonly persistentStorage: PersistentStore;
+  readonly refreshWindow: number;
+  readonly network: HttpClient;
+  readonly client: GraphQLClient;
+  readonly sdk: Sdk;
+  readonly testPayment: boolean;
+  readonly retryTimeout: number;
+  /** A product list sends the refinements that are chosen once there are more than these. */
+  minRefinements = 0;
+  cartId: string | undefined;
+
+  constructor(config: DataSourceConfig) {
+    if (!config.domain) throw new Error('A data source needs the address of its store.');
+    this.config = config;
+    this.country = config.country;
+    this.language = config.language;
+    this.extraAccessScopes = parseConfigOption(Object.values(AccessScopeMap), config.extraAccessScopes);
+    this.expansions = {
+      productIndex: parseConfigOption(ProductIndexExpansions, config.productIndexExpansion),
+      products: parseConfigOption(ProductsExpansions, config.productsExpansion),
+      orderList: parseConfigOption(OrderListExpansions, config.orderListExpansion),
+    };
+    this.metafieldsIdentifiers = config.metafieldsIdentifiers ?? [];
+    this.middleware = config.middleware;
+    this.persistentStorage = config.persistentStorage ?? new PersistentStorage(config.domain);
+    this.refreshWindow = config.tokenRefreshWindow ?? FIVE_DAYS;
+    this.network =
+      config.networkClient ??
+      createHttpClient({
+        baseURL: config.domain,
+        headers: { [STOREFRONT_TOKEN_HEADER]: config.storefrontAccessToken },
+      });
+    this.client = createGraphQLClient(config.domain, this.network);
+    this.sdk = getSdk(this.client);
+    this.testPayment = config.testPayment ?? false;
+    this.retryTimeout = config.retryTimeout ?? 2000;
+  }
+
+  /** The token of the signed-in customer, renewed when its end is near. */
+  async getCustomerToken(): Promise<string | undefined> {
+    const stored = await this.persistentStorage.getToken();
+    if (!stored) return undefined;
+    const isDue = Date.now() >= stored.expiresAt.getTime() - this.refreshWindow;
+    const renewed = isDue ? await this.refreshToken(stored.token) : undefined;
+    return (renewed ?? stored).token;
+  }
+
+  async refreshToken(customerAccessToken: string): Promise<SessionToken | undefined> {
+    const answer = await this.sdk.customerAccessTokenRenew({ customerAccessToken });
+    const renewed = answer.customerAccessTokenRenew?.customerAccessToken;
+    if (!renewed) return undefined;
+    const token = await runMiddleware(answer, sessionToken(renewed), this.middleware?.refreshToken);
+    await this.persistentStorage.setToken(token);
+    return token;
+  }
+
+  /** For a customer, the checkout that they left last counts before the one of this device. */
+  async getCartId(useCustomer = true): Promise<string | undefined> {
+    if (this.cartId) return this.cartId;
+    const customerAccessToken = useCustomer ? await this.getCustomerToken() : undefined;
+    if (customerAccessToken) {
+      const { customer } = await this.sdk.customerCartId({ customerAccessToken });
+      const cartId = customer?.lastIncompleteCheckout?.id;
+      await this.setCartId(cartId);
+      return cartId;
+    }
+    this.cartId = await this.persistentStorage.getCartId();
+    return this.cartId;
+  }
+
+  async setCartId(cartId?: string): Promise<void> {
+    this.cartId = cartId;
+    await (cartId ? this.persistentStorage.setCartId(cartId) : this.persistentStorage.deleteCartId());
+  }
+
+  /** The variables by which every operation is answered for one country and one language. */
+  get context() {
+    return { country: this.country, language: this.language };
+  }
+}

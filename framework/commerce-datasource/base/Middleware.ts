@@ -1,0 +1,49 @@
+import type { AllCategories, LegacyCategory } from '../records/category';
+import type { LegacyAddress } from '../records/LegacyAddress';
+import type { LegacyCart } from '../records/LegacyCart';
+import type { LegacyCustomer } from '../records/LegacyCustomer';
+import type { LegacyOrder } from '../records/LegacyOrder';
+import type { LegacyPaymentMethod } from '../records/LegacyPayment';
+import type { LegacyProduct } from '../records/LegacyProduct';
+import type { LegacyProductIndex } from '../records/LegacyProductIndex';
+import type { SearchSuggestions } from '../records/SearchSuggestions';
+import type { SessionToken } from '../records/sessionToken';
+import type { ShippingMethods } from '../records/shippingMethods';
+import type { MiddlewareFunction } from './runMiddleware';
+
+type CartOperation =
+  | 'addToCart'
+  | 'applyPromo'
+  | 'fetchCart'
+  | 'removeCartItem'
+  | 'removePromo'
+  | 'setCustomerInfo'
+  | 'setShipmentMethod'
+  | 'updateCartItemQty';
+
+/** What is done to the result of an operation before its caller gets it, by the operation's name. */
+export type Middleware = Partial<
+  Record<CartOperation, MiddlewareFunction<LegacyCart>> & {
+    refreshToken: MiddlewareFunction<SessionToken>;
+    login: MiddlewareFunction<SessionToken>;
+    updatePassword: MiddlewareFunction<SessionToken>;
+    register: MiddlewareFunction<LegacyCustomer>;
+    updateAccount: MiddlewareFunction<LegacyCustomer>;
+    /** Gets what is read of the address book too. */
+    fetchAccount: <T extends LegacyCustomer | LegacyAddress | LegacyAddress[]>(
+      raw: unknown,
+      normalized: T,
+    ) => T | Promise<T>;
+    fetchOrders: MiddlewareFunction<LegacyOrder[]>;
+    fetchOrder: MiddlewareFunction<LegacyOrder>;
+    submitOrder: MiddlewareFunction<LegacyOrder>;
+    fetchPaymentMethods: MiddlewareFunction<LegacyPaymentMethod[]>;
+    fetchShippingMethods: MiddlewareFunction<ShippingMethods>;
+    fetchProduct: MiddlewareFunction<LegacyProduct>;
+    fetchProducts: MiddlewareFunction<LegacyProduct[]>;
+    fetchProductIndex: MiddlewareFunction<LegacyProductIndex>;
+    fetchCategory: MiddlewareFunction<LegacyCategory | AllCategories>;
+    search: MiddlewareFunction<LegacyProductIndex>;
+    searchSuggestion: MiddlewareFunction<SearchSuggestions>;
+  }
+>;

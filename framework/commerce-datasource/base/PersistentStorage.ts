@@ -1,0 +1,82 @@
+import { secureStorage } from '@platform/secureStorage';
+import type { SecureStorage } from '@platform/secureStorage.types';
+import * as deviceStorage from '@platform/storage';
+import type { SessionToken } from '../records/sessionToken';
+
+/** What a data source keeps across runs. */
+export type PersistentStore = {
+  getToken(): Promise<SessionToken | undefined>;
+  setToken(token: SessionToken): Promise<void>;
+  deleteToken(): Promise<void>;
+  getCartId(): Promise<string | undefined>;
+  setCartId(id: string): Promise<void>;
+  deleteCartId(): Promise<void>;
+};
+
+type KeyValueStore = Pick<typeof deviceStorage, 'multiGet' | 'multiSet' | 'multiRemove'>;
+
+// Shared by all stores, since a data source may be replaced while the old one still writes.
+let last: Promise<unknown> = Promise.resolve();
+
+/** Each access waits for those before it: a read finds what was written last, though nobody waited for the write. */
+function inOrder<T>(access: () => Promise<T>): Promise<T> {
+  const result = last.then(access);
+  last = result.catch(() => undefined);
+  return result;
+}
+
+/** Keeps one store's cart id on the device, and the customer's token among the secrets. */
+export class PersistentStorage implements PersistentStore {
+  private readonly key: string;
+
+  constructor(
+    domain: string,
+    private readonly storage: KeyValueStore = deviceStorage,
+    private readonly secrets: SecureStorage = secureStorage('storefront'),
+  ) {
+    this.key = domain;
+  }
+
+  async getToken(): Promise<SessionToken | undefined> {
+    return readToken(await inOrder(() => this.secrets.get(this.key)));
+  }
+
+  setToken({ token, expiresAt }: SessionToken): Promise<void> {
+    return inOrder(() => this.secrets.set(this.key, JSON.stringify({ token, expiresAt })));
+  }
+
+  deleteToken(): Promise<void> {
+    return inOrder(() => this.secrets.remove(this.key));
+  }
+
+  async getCartId(): Promise<string | undefined> {
+    const [entry] = await inOrder(() => this.storage.multiGet([this.cartKey]));
+    return entry?.[1] ?? undefined;
+  }
+
+  setCartId(id: string): Promise<void> {
+    return inOrder(() => this.storage.multiSet([[this.cartKey, id]]));
+  }
+
+  deleteCartId(): Promise<void> {
+    return inOrder(() => this.storage.multiRemove([this.cartKey]));
+  }
+
+  private get cartKey(): string {
+    return `storefrontCartId/${this.key}`;
+  }
+}
+
+/** An entry that cannot be read counts as none: the customer signs in again. */
+function readToken(text: string | null): SessionToken | undefined {
+  if (!text) return undefined;
+  try {
+    const { token, expiresAt } = JSON.parse(text);
+    const expiry = new Date(expiresAt);
+    return typeof token === 'string' && !Number.isNaN(expiry.getTime())
+      ? { token, expiresAt: expiry }
+      : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,46 @@
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import type { Constructor } from '../mixin';
+import { cartApi } from '../records/cartApi';
+import type { LegacyCart } from '../records/LegacyCart';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import type { CartLinesMixin } from './CartLinesMixin';
+
+type CartLines = InstanceType<ReturnType<typeof CartLinesMixin<typeof Base>>>;
+
+/** The platform takes a cart's discount codes as a whole: each change sends them all. */
+export const CartDiscountsMixin = <T extends Constructor<CartLines>>(Parent: T) =>
+  class CartDiscounts extends Parent {
+    async getCurrentDiscountCodes(cartId: string): Promise<string[]> {
+      const { cart } = await this.sdk.getCartApiDiscountCodes({ id: cartId });
+      return cart?.discountCodes.map(({ code }) => code) ?? [];
+    }
+
+    async applyPromo(code: string): Promise<LegacyCart> {
+      const payload = await this._changeDiscountCodes('Unable to apply promo code', (codes) => [
+        ...codes,
+        code,
+      ]);
+      return runMiddleware(payload, cartApi(payload.cart), this.middleware?.applyPromo);
+    }
+
+    async removePromo(code: string): Promise<LegacyCart> {
+      const payload = await this._changeDiscountCodes('Unable to remove promo codes', (codes) =>
+        codes.filter((other) => other !== code),
+      );
+      return runMiddleware(payload, cartApi(payload.cart), this.middleware?.removePromo);
+    }
+
+    async _changeDiscountCodes(message: string, change: (codes: string[]) => string[]) {
+      const cartId = await this.getCartId(false);
+      if (!cartId) throw new ShopifyAPIError(message);
+      const answer = await this.sdk.cartApiDiscountCodesUpdate({
+        cartId,
+        discountCodes: change(await this.getCurrentDiscountCodes(cartId)),
+        ...this.cartVariables,
+      });
+      const payload = answer.cartDiscountCodesUpdate;
+      this.assertSuccessfulCartResponse(message, payload);
+      return payload;
+    }
+  };

@@ -1,0 +1,113 @@
+import type { CartLineInput } from '@framework/storefront-api/schema.generated';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { cartFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import type { CartApiObjectFragment } from '../operations/answers.generated';
+import { cartApi } from '../records/cartApi';
+import type { LegacyCart } from '../records/LegacyCart';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import { type CartPayload, isCartLost, type SuccessfulCartPayload } from './cartPayload';
+
+const QUANTITY_REFUSED = 'Unable to update cart item quantity';
+
+/** The cart and its lines. Its id is this device's: a checkout that the customer left elsewhere is no cart. */
+export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class CartLines extends Parent {
+    /** What every cart operation is sent besides its own variables. */
+    get cartVariables() {
+      return {
+        ...this.context,
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+        ...cartFlags(this.extraAccessScopes),
+      };
+    }
+
+    assertSuccessfulCartResponse(
+      message: string,
+      payload: CartPayload | null | undefined,
+    ): asserts payload is SuccessfulCartPayload {
+      if (payload?.cart && payload.userErrors.length === 0) return;
+      if (isCartLost(payload?.userErrors)) void this.setCartId().catch(() => undefined);
+      console.error('CartApiMixin error:', message, JSON.stringify(payload?.userErrors));
+      throw new ShopifyAPIError(message, payload?.userErrors);
+    }
+
+    async addToCart(merchandiseId: string, quantity = 1): Promise<LegacyCart> {
+      const cartId = await this.getCartId(false);
+      const lines = [{ merchandiseId, quantity }];
+      const cart = await (cartId ? this.addToExistingCart(cartId, lines) : this.addToNewCart(lines));
+      return runMiddleware(cart, cartApi(cart), this.middleware?.addToCart);
+    }
+
+    /** A cart that the platform has lost is replaced, once. */
+    async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
+      const { data } = await this.sdk.cartApiLinesAdd({ lines, cartId, ...this.cartVariables });
+      const payload = data.cartLinesAdd;
+      try {
+        this.assertSuccessfulCartResponse('Unable to add to cart', payload);
+        return payload.cart;
+      } catch (error) {
+        if (error instanceof ShopifyAPIError && isCartLost(payload?.userErrors)) {
+          return this.addToNewCart(lines);
+        }
+        throw error;
+      }
+    }
+
+    async addToNewCart(lines: CartLineInput[]): Promise<CartApiObjectFragment> {
+      const buyerIdentity = {
+        customerAccessToken: await this.getCustomerToken(),
+        countryCode: this.country,
+      };
+      const { data } = await this.sdk.cartApiObjectCreate({
+        input: { lines, buyerIdentity },
+        ...this.cartVariables,
+      });
+      const payload = data.cartCreate;
+      this.assertSuccessfulCartResponse('Unable to add to cart', payload);
+      await this.setCartId(payload.cart.id);
+      return payload.cart;
+    }
+
+    async fetchCart(): Promise<LegacyCart> {
+      const id = await this.getCartId(false);
+      const cart = id && (await this.sdk.cartApiObjectById({ id, ...this.cartVariables })).cart;
+      return cart ? runMiddleware(cart, cartApi(cart), this.middleware?.fetchCart) : { items: [] };
+    }
+
+    /** Forgets the cart; the platform keeps it. */
+    async destroyCart(): Promise<void> {
+      await this.setCartId();
+    }
+
+    async removeCartItem(lineId: string): Promise<LegacyCart> {
+      const cartId = await this.getCartId(false);
+      if (!cartId) throw new ShopifyAPIError(QUANTITY_REFUSED);
+      const answer = await this.sdk.cartApiLinesRemove({ cartId, ids: [lineId], ...this.cartVariables });
+      const payload = answer.cartLinesRemove;
+      this.assertSuccessfulCartResponse(QUANTITY_REFUSED, payload);
+      return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.removeCartItem);
+    }
+
+    async updateCartItemQty(lineId: string, quantity: number): Promise<LegacyCart> {
+      const cartId = await this.getCartId(false);
+      if (!cartId) throw new ShopifyAPIError(QUANTITY_REFUSED);
+      const lines = [{ id: lineId, quantity }];
+      const answer = await this.sdk.cartApiLinesUpdate({ cartId, lines, ...this.cartVariables });
+      const payload = answer.cartLinesUpdate;
+      this.assertSuccessfulCartResponse(QUANTITY_REFUSED, payload);
+      return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.updateCartItemQty);
+    }
+
+    async setCustomerInfo({ cartId, email }: { cartId: string; email: string }): Promise<LegacyCart> {
+      const answer = await this.sdk.cartApiBuyerIdentityUpdate({
+        cartId,
+        buyerIdentity: { email },
+        ...this.cartVariables,
+      });
+      const payload = answer.cartBuyerIdentityUpdate;
+      this.assertSuccessfulCartResponse('Unable to update customer info', payload);
+      return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.setCustomerInfo);
+    }
+  };

@@ -1,0 +1,54 @@
+import { isResourceId } from '@framework/storefront-api/ids';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import type { Constructor } from '../mixin';
+import type { CategoryFragment } from '../operations/answers.generated';
+import { type AllCategories, category, type LegacyCategory } from '../records/category';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+
+/** As many as the storefront gives at once. */
+const PAGE_SIZE = 250;
+
+export type CategoryQuery = { id?: string; limit?: number };
+
+/** Collections without their products: one, or those of the whole store. */
+export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class Categories extends Parent {
+    async fetchCategory(id?: string, query?: CategoryQuery): Promise<LegacyCategory | AllCategories> {
+      const wanted = id || query?.id;
+      const nodes = wanted
+        ? await this._fetchCategoryById(wanted)
+        : await this._fetchAllCategories(0, query?.limit);
+      const categories = nodes.map(category);
+      const [first] = categories;
+      const result = wanted && first ? first : { id: '', title: 'All Categories', handle: '', categories };
+      return runMiddleware(nodes, result, this.middleware?.fetchCategory);
+    }
+
+    async _fetchAllCategories(offset = 0, limit?: number, after?: string): Promise<CategoryFragment[]> {
+      const first = limit && offset + PAGE_SIZE > limit ? limit - offset : PAGE_SIZE;
+      if (first < 1) return [];
+      const { collections } = await this.sdk.allCategories({
+        first,
+        after,
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+      });
+      const nodes = collections.edges.map(({ node }) => node);
+      const reached = offset + nodes.length;
+      if (!collections.pageInfo.hasNextPage || (limit && reached >= limit)) return nodes;
+      const next = await this._fetchAllCategories(reached, limit, collections.edges.at(-1)?.cursor);
+      return [...nodes, ...next];
+    }
+
+    async _fetchCategoryById(id: string): Promise<CategoryFragment[]> {
+      const { metafieldsIdentifiers } = this;
+      const response = isResourceId(id)
+        ? await this.sdk.category({ id, metafieldsIdentifiers })
+        : await this.sdk.categoryByHandle({ handle: id, metafieldsIdentifiers });
+      const node = 'node' in response ? response.node : response.collectionByHandle;
+      if (node?.__typename !== 'Collection') {
+        throw new ShopifyAPIError('No category was returned', { id, response });
+      }
+      return [node];
+    }
+  };

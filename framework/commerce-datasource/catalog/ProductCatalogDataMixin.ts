@@ -1,0 +1,7 @@
+import type { Base } from '../base/Base';
+import type { Constructor } from '../mixin';
+import { CategoriesMixin } from './CategoriesMixin';
+import { ProductsMixin } from './ProductsMixin';
+
+export const ProductCatalogDataMixin = <T extends Constructor<Base>>(Parent: T) =>
+  CategoriesMixin(ProductsMixin(Parent));

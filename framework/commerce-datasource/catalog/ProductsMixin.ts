@@ -1,0 +1,91 @@
+import { isResourceId } from '@framework/storefront-api/ids';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { fetchProductIndex } from '../denormalizers/fetchProductIndex';
+import { indexFlags, productFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import type { ProductsQuery } from '../operations/answers.generated';
+import { basicProduct } from '../records/basicProduct';
+import type { LegacyProduct } from '../records/LegacyProduct';
+import type { LegacyProductIndex } from '../records/LegacyProductIndex';
+import type { ProductQuery } from '../records/ProductQuery';
+import { product } from '../records/product';
+import { productIndex } from '../records/productIndex';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+
+/** The whole store read as if it were one collection. */
+const wholeStore = ({ products }: ProductsQuery) => ({
+  products,
+  title: 'All Categories',
+  metafields: [],
+  description: '',
+  descriptionHtml: '',
+  handle: '',
+  id: '',
+  updatedAt: '',
+});
+
+/** Products: one by id or handle, several by id, and the pages of a collection or of the whole store. */
+export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class Products extends Parent {
+    _isResourceId(text?: string): boolean {
+      return isResourceId(text);
+    }
+
+    async fetchProduct(id: string): Promise<LegacyProduct> {
+      const { metafieldsIdentifiers } = this;
+      const variables = { ...productFlags(this.extraAccessScopes), metafieldsIdentifiers };
+      const found = this._isResourceId(id)
+        ? (await this.sdk.product({ id, ...variables })).node
+        : (await this.sdk.productByHandle({ handle: id, ...variables })).productByHandle;
+      if (found?.__typename !== 'Product') {
+        throw new ShopifyAPIError('No product was returned', { id, productResponse: undefined });
+      }
+      return runMiddleware({ node: found }, product(found), this.middleware?.fetchProduct);
+    }
+
+    async fetchProducts(ids: readonly string[]): Promise<LegacyProduct[]> {
+      const invalidIds = ids.filter((id) => !this._isResourceId(id));
+      if (invalidIds.length > 0) {
+        console.warn('Fetching multiple products by handle is not supported', { invalidIds });
+      }
+      const answer = await this.sdk.productsByIds({
+        ids: ids.filter((id) => this._isResourceId(id)),
+        ...indexFlags(this.extraAccessScopes, this.expansions.productIndex),
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+      });
+      const found = answer.nodes.flatMap((node) =>
+        node?.__typename === 'Product' ? basicProduct(node) : [],
+      );
+      return runMiddleware(answer, found, this.middleware?.fetchProducts);
+    }
+
+    async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
+      const { categoryId, handle } = query;
+      const isId = this._isResourceId(categoryId);
+      const asked = {
+        ...query,
+        categoryId: isId ? categoryId : undefined,
+        handle: handle || (isId ? undefined : categoryId),
+      };
+      const variables = {
+        ...fetchProductIndex(asked, this.extraAccessScopes, this.expansions.productIndex),
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+      };
+      const collection =
+        'handle' in variables
+          ? (await this.sdk.productIndex(variables)).collection
+          : wholeStore(await this.sdk.products(variables));
+      if (!collection) {
+        throw new ShopifyAPIError('No product index was returned', {
+          query,
+          productIndexResponse: collection,
+        });
+      }
+      return runMiddleware(
+        { node: collection },
+        productIndex(collection, asked),
+        this.middleware?.fetchProductIndex,
+      );
+    }
+  };

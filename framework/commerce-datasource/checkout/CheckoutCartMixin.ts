@@ -1,0 +1,166 @@
+import { CheckoutErrorCode } from '@framework/storefront-api/enumerations';
+import type { CheckoutLineItemInput } from '@framework/storefront-api/schema.generated';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { productFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import type { CartFragment, CheckoutLineItemsAddMutation } from '../operations/answers.generated';
+import { cart } from '../records/cart';
+import type { LegacyCart } from '../records/LegacyCart';
+import type { PendingPayment } from '../records/PendingPayment';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+
+type CheckoutPayload = NonNullable<CheckoutLineItemsAddMutation['checkoutLineItemsAdd']>;
+type SuccessfulCheckoutPayload = CheckoutPayload & { checkout: CartFragment };
+
+const QUANTITY_REFUSED = 'Unable to update cart item quantity';
+
+const isQueueTokenSpent = (errors: CheckoutPayload['checkoutUserErrors'] = []) =>
+  errors.some(
+    ({ code }) =>
+      code === CheckoutErrorCode.ExpiredQueueToken || code === CheckoutErrorCode.InvalidQueueToken,
+  );
+
+/** The cart as a checkout: its lines, its buyer and its discount code. */
+export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class CheckoutCart extends Parent {
+    payment: PendingPayment | undefined;
+    /** The platform's ticket for busy days; each new checkout is asked for with the last one. */
+    queueToken: string | undefined;
+
+    get checkoutVariables() {
+      return {
+        ...this.context,
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+        ...productFlags(this.extraAccessScopes),
+      };
+    }
+
+    /** Without its cart a payment is void: the next order must not use the old card, amount or key. */
+    override async setCartId(cartId?: string): Promise<void> {
+      if (!cartId) this.payment = undefined;
+      await super.setCartId(cartId);
+    }
+
+    _assertSuccessfulCheckoutResponse(
+      message: string,
+      payload: CheckoutPayload | null | undefined,
+    ): asserts payload is SuccessfulCheckoutPayload {
+      if (!payload?.checkout || payload.checkoutUserErrors.length > 0) {
+        throw new ShopifyAPIError(message, payload?.checkoutUserErrors);
+      }
+    }
+
+    async addToCart(variantId: string, quantity = 1): Promise<LegacyCart> {
+      const id = await this.getCartId();
+      const lineItems = [{ variantId, quantity }];
+      const checkout = await (id ? this._addToExistingCart(id, lineItems) : this._addToNewCart(lineItems));
+      await this.setCartId(checkout.id);
+      return runMiddleware(checkout, cart(checkout, this.payment), this.middleware?.addToCart);
+    }
+
+    async _addToExistingCart(checkoutId: string, lineItems: CheckoutLineItemInput[]): Promise<CartFragment> {
+      const answer = await this.sdk.checkoutLineItemsAdd({
+        lineItems,
+        checkoutId,
+        ...this.checkoutVariables,
+      });
+      const payload = answer.checkoutLineItemsAdd;
+      this._assertSuccessfulCheckoutResponse('Unable to add to cart', payload);
+      return payload.checkout;
+    }
+
+    async _addToNewCart(lineItems: CheckoutLineItemInput[]): Promise<CartFragment> {
+      const { checkoutCreate: payload } = await this.sdk.checkoutCreate({
+        input: { lineItems, ...(this.country && { buyerIdentity: { countryCode: this.country } }) },
+        queueToken: this.queueToken,
+        ...this.checkoutVariables,
+      });
+      this.queueToken = isQueueTokenSpent(payload?.checkoutUserErrors)
+        ? undefined
+        : (payload?.queueToken ?? this.queueToken);
+      this._assertSuccessfulCheckoutResponse('Unable to add to cart', payload);
+      return payload.checkout;
+    }
+
+    async fetchCart(): Promise<LegacyCart> {
+      const id = await this.getCartId();
+      const node = id ? (await this.sdk.cartById({ id, ...this.checkoutVariables })).node : undefined;
+      if (node?.__typename !== 'Checkout') return { items: [] };
+      await this.setCartId(node.id);
+      return runMiddleware(node, cart(node, this.payment), this.middleware?.fetchCart);
+    }
+
+    async destroyCart(): Promise<void> {
+      const checkoutId = await this.getCartId();
+      if (!checkoutId) return;
+      const answer = await this.sdk.checkoutCustomerDisassociateV2({ checkoutId });
+      const errors = answer.checkoutCustomerDisassociateV2?.checkoutUserErrors;
+      if (errors?.length) throw new ShopifyAPIError('Unable to destroy cart.', errors);
+      await this.setCartId();
+    }
+
+    async removeCartItem(lineItemIds: string[]): Promise<LegacyCart> {
+      const checkoutId = await this._requireCheckoutId(QUANTITY_REFUSED);
+      const answer = await this.sdk.checkoutLineItemsRemove({
+        checkoutId,
+        lineItemIds,
+        ...this.checkoutVariables,
+      });
+      const payload = answer.checkoutLineItemsRemove;
+      this._assertSuccessfulCheckoutResponse(QUANTITY_REFUSED, payload);
+      return cart(payload.checkout, this.payment);
+    }
+
+    async updateCartItemQty(lineItemId: string, quantity: number): Promise<LegacyCart> {
+      const checkoutId = await this._requireCheckoutId(QUANTITY_REFUSED);
+      const answer = await this.sdk.checkoutLineItemsUpdate({
+        checkoutId,
+        lineItems: [{ id: lineItemId, quantity }],
+        ...this.checkoutVariables,
+      });
+      const payload = answer.checkoutLineItemsUpdate;
+      this._assertSuccessfulCheckoutResponse(QUANTITY_REFUSED, payload);
+      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.updateCartItemQty);
+    }
+
+    async setCustomerInfo({ cartId, email }: { cartId: string; email: string }): Promise<LegacyCart> {
+      const answer = await this.sdk.checkoutEmailUpdateV2({
+        checkoutId: cartId,
+        email,
+        ...this.checkoutVariables,
+      });
+      const payload = answer.checkoutEmailUpdateV2;
+      this._assertSuccessfulCheckoutResponse('Unable to update customer info', payload);
+      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.setCustomerInfo);
+    }
+
+    async applyPromo(discountCode: string): Promise<LegacyCart> {
+      const message = 'Unable to apply promo code';
+      const checkoutId = await this._requireCheckoutId(message);
+      const answer = await this.sdk.checkoutDiscountCodeApplyV2({
+        checkoutId,
+        discountCode,
+        ...this.checkoutVariables,
+      });
+      const payload = answer.checkoutDiscountCodeApplyV2;
+      this._assertSuccessfulCheckoutResponse(message, payload);
+      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.applyPromo);
+    }
+
+    /** A checkout has one discount code at most. */
+    async removePromo(_code?: string): Promise<LegacyCart> {
+      const message = 'Unable to remove promo codes';
+      const checkoutId = await this._requireCheckoutId(message);
+      const answer = await this.sdk.checkoutDiscountCodeRemove({ checkoutId, ...this.checkoutVariables });
+      const payload = answer.checkoutDiscountCodeRemove;
+      this._assertSuccessfulCheckoutResponse(message, payload);
+      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.removePromo);
+    }
+
+    async _requireCheckoutId(failure: string): Promise<string> {
+      const id = await this.getCartId();
+      if (!id) throw new ShopifyAPIError(failure);
+      return id;
+    }
+  };

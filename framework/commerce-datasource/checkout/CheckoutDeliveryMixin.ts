@@ -1,0 +1,87 @@
+import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
+import type { MailingAddressInput } from '@framework/storefront-api/schema.generated';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { address } from '../denormalizers/address';
+import type { Constructor } from '../mixin';
+import { cart } from '../records/cart';
+import type { LegacyAddress } from '../records/LegacyAddress';
+import type { LegacyCart } from '../records/LegacyCart';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import { type ShippingMethods, shippingMethods } from '../records/shippingMethods';
+import type { CheckoutCartMixin } from './CheckoutCartMixin';
+
+type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base>>>;
+
+const NO_ADDRESS = 'Unable to add address';
+
+/** An address of the customer's book, or one just given. */
+type AddressInput = { cartId: string; addressId?: string; address?: LegacyAddress };
+
+/** A saved address has more fields than one that is sent; with them the platform refuses the whole request. */
+const toInput = (saved: AddressFragment): MailingAddressInput => ({
+  address1: saved.address1,
+  address2: saved.address2,
+  city: saved.city,
+  company: saved.company,
+  country: saved.countryCodeV2,
+  firstName: saved.firstName,
+  lastName: saved.lastName,
+  phone: saved.phone,
+  province: saved.province,
+  zip: saved.zip,
+});
+
+/** Where a checkout's goods and its bill go, and how the goods are sent. */
+export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Parent: T) =>
+  class CheckoutDelivery extends Parent {
+    async setBillingAddress(input: AddressInput & { useAsShipping?: boolean }): Promise<LegacyCart> {
+      const billingAddress = await this._resolveAddress(input);
+      if (!billingAddress) throw new ShopifyAPIError(NO_ADDRESS);
+      this.payment = { ...this.payment, billingAddress };
+      if (input.useAsShipping) await this._sendTo(input.cartId, billingAddress);
+      return this.fetchCart();
+    }
+
+    async setShipmentAddress(input: AddressInput & { useAsBilling?: boolean }): Promise<LegacyCart> {
+      const shippingAddress = await this._resolveAddress(input);
+      if (!shippingAddress) throw new ShopifyAPIError(NO_ADDRESS);
+      await this._sendTo(input.cartId, shippingAddress);
+      if (input.useAsBilling) this.payment = { ...this.payment, billingAddress: shippingAddress };
+      return this.fetchCart();
+    }
+
+    async _resolveAddress({
+      addressId,
+      address: given,
+    }: AddressInput): Promise<MailingAddressInput | undefined> {
+      const node = addressId ? (await this.sdk.addressById({ id: addressId })).node : undefined;
+      if (node?.__typename === 'MailingAddress') return toInput(node);
+      return given && address(given);
+    }
+
+    async _sendTo(checkoutId: string, shippingAddress: MailingAddressInput): Promise<void> {
+      const answer = await this.sdk.checkoutShippingAddressUpdateV2({ checkoutId, shippingAddress });
+      const errors = answer.checkoutShippingAddressUpdateV2?.checkoutUserErrors;
+      if (errors?.length) throw new ShopifyAPIError('Unable to set shipping address', errors);
+    }
+
+    async fetchShippingMethods(checkoutId: string, ..._more: unknown[]): Promise<ShippingMethods> {
+      const { node } = await this.sdk.availableShippingMethods({ id: checkoutId });
+      if (node?.__typename !== 'Checkout') throw new ShopifyAPIError('Invalid Checkout ID');
+      const rates = node.availableShippingRates;
+      if (!rates?.ready) throw new ShopifyAPIError('Shipping rates are not ready.');
+      return runMiddleware(node, shippingMethods(rates.shippingRates), this.middleware?.fetchShippingMethods);
+    }
+
+    async setShipmentMethod({ cartId, methodId }: { cartId: string; methodId: string }): Promise<LegacyCart> {
+      const answer = await this.sdk.checkoutShippingLineUpdate({
+        checkoutId: cartId,
+        shippingRateHandle: methodId,
+        ...this.checkoutVariables,
+      });
+      const payload = answer.checkoutShippingLineUpdate;
+      this._assertSuccessfulCheckoutResponse('Unable to set shipping method', payload);
+      return runMiddleware(payload, cart(payload.checkout, this.payment), this.middleware?.setShipmentMethod);
+    }
+  };

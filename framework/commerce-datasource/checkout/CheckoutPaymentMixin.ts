@@ -1,0 +1,118 @@
+import type { CreditCardPaymentInputV2 } from '@framework/storefront-api/schema.generated';
+import { createScrubber } from '@framework/storefront-api/scrubSecrets';
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { orderFlags } from '../denormalizers/includeFlags';
+import type { Constructor } from '../mixin';
+import { notImplemented } from '../notImplemented';
+import type { OrderFragment } from '../operations/answers.generated';
+import type { LegacyCart } from '../records/LegacyCart';
+import type { LegacyOrder } from '../records/LegacyOrder';
+import type { LegacyPaymentMethod } from '../records/LegacyPayment';
+import { order } from '../records/order';
+import type { PendingPayment } from '../records/PendingPayment';
+import { paymentSettings } from '../records/paymentSettings';
+import type { CurrencyValue } from '../records/prices';
+import { ShopifyAPIError } from '../records/ShopifyAPIError';
+import type { CheckoutCartMixin } from './CheckoutCartMixin';
+import { type CardInput, vaultCard } from './vaultCard';
+
+type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base>>>;
+type CompletePayment = PendingPayment & CreditCardPaymentInputV2;
+type PaymentInput = { paymentCard?: CardInput; amount?: CurrencyValue };
+
+/** How often the order of a paid checkout is looked for before it counts as lost. */
+const LOOKS = 30;
+
+const randomDigits = () => Math.random().toString(36).slice(2);
+
+/** Paying a checkout by card, and the order that comes of it. */
+export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent: T) =>
+  class CheckoutPayment extends Parent {
+    async fetchPaymentMethods(..._input: unknown[]): Promise<LegacyPaymentMethod[]> {
+      const answer = await this.sdk.paymentSettings();
+      return runMiddleware(answer, paymentSettings(answer), this.middleware?.fetchPaymentMethods);
+    }
+
+    async addPayment(checkoutId: string, { paymentCard, amount }: PaymentInput): Promise<LegacyCart> {
+      if (!paymentCard) throw new ShopifyAPIError('addPayment must contain a paymentCard');
+      const { shop } = await this.sdk.paymentSettings();
+      const vaultId = await vaultCard(this.network, shop.paymentSettings.cardVaultUrl, paymentCard);
+      this.payment = {
+        ...this.payment,
+        idempotencyKey: `${checkoutId}${randomDigits()}`,
+        paymentAmount: amount && { amount: amount.value.toFixed(), currencyCode: amount.currencyCode },
+        vaultId,
+        test: this.testPayment,
+      };
+      return this.fetchCart();
+    }
+
+    updatePayment(checkoutId: string, _paymentId: unknown, input: PaymentInput): Promise<LegacyCart> {
+      return this.addPayment(checkoutId, input);
+    }
+
+    _isCompleteCreditCard(payment: PendingPayment | undefined): payment is CompletePayment {
+      return Boolean(
+        payment?.paymentAmount?.amount &&
+          payment.paymentAmount.currencyCode &&
+          payment.idempotencyKey &&
+          payment.billingAddress &&
+          payment.vaultId,
+      );
+    }
+
+    /** The payment stays after a refusal, so that a second try has the same key and cannot charge twice. */
+    async submitOrder(checkoutId: string): Promise<LegacyOrder> {
+      if (!this.payment?.paymentAmount) {
+        const { node } = await this.sdk.cartById({ id: checkoutId, ...this.checkoutVariables });
+        const paymentAmount = node?.__typename === 'Checkout' ? node.paymentDueV2 : undefined;
+        this.payment = { ...this.payment, paymentAmount };
+      }
+      const { payment } = this;
+      if (!this._isCompleteCreditCard(payment)) {
+        // Errors are reported, and the vault's id is as good as the card.
+        throw new ShopifyAPIError('Incomplete payment', createScrubber().scrub(payment));
+      }
+      const answer = await this.sdk.checkoutCompleteWithCreditCardV2({
+        checkoutId,
+        payment,
+        ...this.context,
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+        ...orderFlags(this.extraAccessScopes),
+      });
+      const payload = answer.checkoutCompleteWithCreditCardV2;
+      if (payload?.checkoutUserErrors.length) {
+        throw new ShopifyAPIError('Unable to submit order', payload.checkoutUserErrors);
+      }
+      const placed = payload?.checkout?.order ?? (await this._fetchOrderByCheckoutId(LOOKS, checkoutId));
+      if (!placed || !payload?.payment) throw new ShopifyAPIError('Unable to submit order');
+      const normalized = order(placed, payload.payment);
+      await this.setCartId();
+      return runMiddleware(payload, normalized, this.middleware?.submitOrder);
+    }
+
+    /** The platform makes the order of a paid checkout in its own time. */
+    async _fetchOrderByCheckoutId(attempts: number, checkoutId: string): Promise<OrderFragment | undefined> {
+      const { node } = await this.sdk.orderDetailsByCheckoutId({
+        checkoutId,
+        ...this.context,
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+        ...orderFlags(this.extraAccessScopes),
+      });
+      if (node?.__typename === 'Checkout' && node.order) return node.order;
+      if (attempts <= 1) return undefined;
+      await new Promise((resolve) => setTimeout(resolve, this.retryTimeout));
+      return this._fetchOrderByCheckoutId(attempts - 1, checkoutId);
+    }
+
+    updateGiftOptions(..._input: unknown[]) {
+      return notImplemented();
+    }
+    updateOrder(..._input: unknown[]) {
+      return notImplemented();
+    }
+    updateOrderPayment(..._input: unknown[]) {
+      return notImplemented();
+    }
+  };

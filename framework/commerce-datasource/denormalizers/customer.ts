@@ -1,0 +1,21 @@
+/** What a customer may say about themselves. */
+export type CustomerInput = {
+  email: string;
+  login?: string;
+  firstName?: string;
+  lastName?: string;
+  phoneHome?: string;
+  phoneMobile?: string;
+};
+
+export const customerAccount = (customer: CustomerInput) => ({
+  email: customer.login || customer.email,
+  firstName: customer.firstName,
+  lastName: customer.lastName,
+  phone: customer.phoneHome || customer.phoneMobile,
+});
+
+export const register = (customer: CustomerInput, password: string) => ({
+  ...customerAccount(customer),
+  password,
+});

@@ -1,0 +1,24 @@
+import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
+import type { ProductIndexQueryVariables, ProductsQueryVariables } from '../operations/answers.generated';
+import type { ProductQuery } from '../records/ProductQuery';
+import { indexFlags } from './includeFlags';
+import { pagination } from './pagination';
+import { parseSort } from './parseSort';
+
+type CollectionPage = Omit<ProductIndexQueryVariables, 'metafieldsIdentifiers'> & {
+  handle: string | undefined;
+};
+type StorePage = Omit<ProductsQueryVariables, 'metafieldsIdentifiers'>;
+
+/** With "id" and "handle" for a page of a collection, without them for one of the whole store. */
+export function fetchProductIndex(
+  query: ProductQuery,
+  scopes: ReadonlySet<string>,
+  expansions: ReadonlySet<string>,
+): CollectionPage | StorePage {
+  const { categoryId, handle, sortBy } = query;
+  const page = { ...pagination(query), ...indexFlags(scopes, expansions) };
+  return categoryId || handle
+    ? { id: categoryId, handle, ...page, ...parseSort(sortBy, ProductCollectionSortKeys) }
+    : { ...page, ...parseSort(sortBy, ProductSortKeys) };
+}

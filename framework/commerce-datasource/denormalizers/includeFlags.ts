@@ -1,0 +1,37 @@
+import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
+
+type Names = ReadonlySet<string>;
+
+/** The optional parts of a full product that the token may read. */
+export const productFlags = (scopes: Names) => ({
+  includeInventory: scopes.has(AccessScopeMap.ProductInventory),
+  includeProductTags: scopes.has(AccessScopeMap.ProductTags),
+  includeStoreAvailability: scopes.has(AccessScopeMap.ProductStoreLocations),
+});
+
+export const customerFlags = (scopes: Names) => ({
+  includeCustomerTags: scopes.has(AccessScopeMap.CustomerTags),
+});
+
+export const cartFlags = (scopes: Names) => ({
+  ...productFlags(scopes),
+  ...customerFlags(scopes),
+  includeSellingPlans: scopes.has(AccessScopeMap.SellingPlans),
+});
+
+/** The optional parts of a listed product: the token may read them and the data source wants them. */
+export const indexFlags = (scopes: Names, expansions: Names) => ({
+  includeInventory: scopes.has(AccessScopeMap.ProductInventory) && expansions.has('inventory'),
+  includeProductTags: scopes.has(AccessScopeMap.ProductTags) && expansions.has('tags'),
+  includeProductMetadata: expansions.has('metadata'),
+  includeProductOptions: expansions.has('options'),
+  includeProductVariants: expansions.has('variants'),
+});
+
+/** A single order is read with everything that the token may read. */
+export const orderFlags = (scopes: Names) => ({
+  includeProductTags: scopes.has(AccessScopeMap.ProductTags),
+  includeLineItems: true,
+  includeProductMetadata: true,
+  includeVariantMetadata: true,
+});

@@ -1,0 +1,25 @@
+/** What becomes of the storefront's answers: one record out of each fragment. */
+export { basicProduct } from './records/basicProduct';
+export { cart } from './records/cart';
+export { cartApi } from './records/cartApi';
+export { cartApiLine } from './records/cartApiLine';
+export { cartItem } from './records/cartItem';
+export { category } from './records/category';
+export { customer } from './records/customer';
+export { customerAddress } from './records/customerAddress';
+export { getOptions } from './records/getOptions';
+export { imageFromNode } from './records/imageFromNode';
+export { mailingAddressInputToAddress } from './records/mailingAddressInputToAddress';
+export { order } from './records/order';
+export { orderItem } from './records/orderItem';
+export { payment, paymentCard } from './records/payment';
+export { paymentSettings } from './records/paymentSettings';
+export { getPrice, makeCurrency, validateOriginalPrice } from './records/prices';
+export { product } from './records/product';
+export { productIndex } from './records/productIndex';
+export { savedAddresses } from './records/savedAddresses';
+export { search } from './records/search';
+export { sessionToken } from './records/sessionToken';
+export { shipment } from './records/shipment';
+export { shippingMethod, shippingMethods } from './records/shippingMethods';
+export { variant } from './records/variant';

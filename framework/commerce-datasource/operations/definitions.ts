@@ -1,0 +1,53 @@
+import type { DocumentSet } from '@framework/storefront-api/documents/documentKit';
+import { createFragments, METAFIELDS, SWATCHES } from '@framework/storefront-api/documents/fragments';
+import { createOperations, IN_CONTEXT, productPage } from '@framework/storefront-api/documents/operations';
+
+const fragments = createFragments({
+  customer: '',
+  orderedVariant: `
+    ${METAFIELDS} @include(if: $includeVariantMetadata) { ...Metafield }
+    availableForSale
+    currentlyNotInStock
+    id
+    image { ...Image }
+    requiresShipping
+    selectedOptions { name value }
+    sku
+    title
+    weightUnit
+    product {
+      images(first: 1) { edges { node { ...Image } } }
+      ${METAFIELDS} @include(if: $includeProductMetadata) { ...Metafield }
+      description
+      descriptionHtml
+      handle
+      id
+      onlineStoreUrl
+      options { id name values }
+      productType
+      tags @include(if: $includeProductTags)
+      title
+      vendor
+    }`,
+  orderLines: '@include(if: $includeLineItems)',
+  checkout: '',
+  listedVariant: SWATCHES,
+  collectionFilters: { argument: '', field: '' },
+});
+
+const operations = {
+  ...createOperations({
+    cartContext: IN_CONTEXT,
+    category: 'query ($id: ID!) { node(id: $id) { __typename ...Category } }',
+    product: `query ($id: ID!) ${IN_CONTEXT} { node(id: $id) { __typename ...Product } }`,
+  }),
+  categoryByHandle: `query ($handle: String!) {
+    collectionByHandle(handle: $handle) { __typename ...Category }
+  }`,
+  productByHandle: `query ($handle: String!) ${IN_CONTEXT} {
+    productByHandle(handle: $handle) { __typename ...Product }
+  }`,
+  products: `query ($sortKey: ProductSortKeys) ${IN_CONTEXT} { ${productPage('BasicProduct')} }`,
+};
+
+export const definitions = { prefix: 'Tk_', fragments, operations } satisfies DocumentSet;

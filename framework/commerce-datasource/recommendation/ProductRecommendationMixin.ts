@@ -1,0 +1,11 @@
+import type { Base } from '../base/Base';
+import type { Constructor } from '../mixin';
+import type { LegacyProduct } from '../records/LegacyProduct';
+
+/** The storefront recommends nothing; a layer above may. */
+export const ProductRecommendationMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class ProductRecommendation extends Parent {
+    fetchProductRecommendations(..._request: unknown[]): Promise<LegacyProduct[]> {
+      throw new Error('Not Implemented');
+    }
+  };

@@ -1,0 +1,24 @@
+export type LegacyAddress = {
+  id?: string;
+  address1?: string;
+  address2?: string;
+  city?: string;
+  companyName?: string;
+  countryCode?: string;
+  firstName?: string;
+  fullName?: string;
+  jobTitle?: string;
+  lastName?: string;
+  phone?: string;
+  postBox?: string;
+  postalCode?: string;
+  /** The customer's default address. */
+  preferred?: boolean;
+  salutation?: string;
+  secondName?: string;
+  /** The province by its name. */
+  stateCode?: string;
+  suffix?: string;
+  suite?: string;
+  title?: string;
+};

@@ -1,0 +1,74 @@
+import type { LegacyAddress } from './LegacyAddress';
+import type { LegacyCustomer } from './LegacyCustomer';
+import type { LegacyPaymentCard } from './LegacyPayment';
+import type {
+  LegacyImage,
+  LegacyInventory,
+  LegacyOption,
+  LegacyProduct,
+  LegacyVariant,
+} from './LegacyProduct';
+import type { CurrencyValue } from './prices';
+
+export type LegacyCartItem = {
+  itemId: string;
+  /** What was put in, the variant; in a checkout, its product. */
+  productId: string;
+  quantity: number;
+  handle: string;
+  title: string;
+  brand?: string;
+  description?: string;
+  images: LegacyImage[];
+  price?: CurrencyValue;
+  originalPrice?: CurrencyValue;
+  available?: boolean;
+  options?: LegacyOption[];
+  /** The line's own variant. */
+  variants?: LegacyVariant[];
+  inventory?: LegacyInventory;
+  totalPrice?: CurrencyValue;
+};
+
+export type LegacyPromo = {
+  id: string;
+  code: string;
+  valid: boolean;
+  title?: string;
+  value?: CurrencyValue;
+};
+
+export type LegacyShippingMethod = { id: string; name: string; price?: CurrencyValue };
+
+export type LegacyShipment<Method = LegacyShippingMethod> = {
+  address: LegacyAddress;
+  id: string;
+  shippingMethod: Method;
+  gift: boolean;
+};
+
+export type LegacyCartPayment = {
+  amount?: CurrencyValue;
+  id?: string;
+  paymentMethodId?: string;
+  paymentCard?: LegacyPaymentCard;
+};
+
+/** Before anything has been put in, there are only the items: none. */
+export type LegacyCart = {
+  id?: string;
+  items: LegacyCartItem[];
+  /** The product of each line, in the order of the lines. */
+  productDetails?: LegacyProduct[];
+  subtotal?: CurrencyValue;
+  total?: CurrencyValue;
+  tax?: CurrencyValue;
+  shipping?: CurrencyValue;
+  itemCount?: number;
+  promos?: LegacyPromo[];
+  shipments?: LegacyShipment[];
+  payments?: LegacyCartPayment[];
+  billingAddress?: LegacyAddress;
+  customerInfo?: LegacyCustomer;
+  webviewCheckoutUrl?: string;
+};

@@ -1,0 +1,26 @@
+import type { BasicProductFragment } from '../operations/answers.generated';
+import { getOptions } from './getOptions';
+import { imageFromNode } from './imageFromNode';
+import type { LegacyProduct } from './LegacyProduct';
+import { getPrice, validateOriginalPrice } from './prices';
+import { ShopifyAPIError } from './ShopifyAPIError';
+
+/** A product as lists show it: without a price where its variants differ in theirs. */
+export function basicProduct(node: BasicProductFragment | null | undefined): LegacyProduct {
+  if (!node) throw new ShopifyAPIError('No product');
+  const variants = node.variants?.edges.map((edge) => edge.node);
+  const price = getPrice(node.priceRange);
+  return {
+    id: node.id,
+    title: node.title,
+    handle: node.handle,
+    brand: node.vendor,
+    images: node.images.edges.map((edge) => imageFromNode(edge.node)),
+    price,
+    originalPrice: validateOriginalPrice(getPrice(node.compareAtPriceRange), price),
+    options: variants?.length && node.options ? getOptions(node.options, variants) : undefined,
+    available: node.availableForSale,
+    inventory: { orderable: node.availableForSale, stock: node.totalInventory ?? undefined },
+    ...(node.tags && { tags: node.tags }),
+  };
+}

@@ -1,0 +1,32 @@
+import type { CartFragment } from '../operations/answers.generated';
+import { cartItem } from './cartItem';
+import { checkoutPromo } from './checkoutPromo';
+import { itemCount } from './itemCount';
+import type { LegacyCart } from './LegacyCart';
+import { mailingAddressInputToAddress } from './mailingAddressInputToAddress';
+import type { PendingPayment } from './PendingPayment';
+import { makeCurrency } from './prices';
+import { product } from './product';
+import { shipment } from './shipment';
+
+/** A cart of the platform's older kind, the checkout. */
+export function cart(node: CartFragment, payment?: PendingPayment): LegacyCart {
+  const lines = node.lineItems.edges.map((edge) => edge.node);
+  const items = lines.map(cartItem);
+  const shipped = shipment(node.shippingAddress, node.shippingLine);
+  return {
+    id: node.id,
+    items,
+    productDetails: lines.flatMap(({ variant }) => (variant ? product(variant.product) : [])),
+    subtotal: makeCurrency(node.lineItemsSubtotalPrice),
+    total: makeCurrency(node.totalPriceV2),
+    tax: makeCurrency(node.totalTaxV2),
+    shipping: makeCurrency(node.shippingLine?.priceV2),
+    itemCount: itemCount(items),
+    promos: node.discountApplications.edges.map((edge) => checkoutPromo(edge.cursor, edge.node)),
+    shipments: shipped ? [shipped] : [],
+    payments: payment && [{ amount: makeCurrency(payment.paymentAmount) }],
+    billingAddress: mailingAddressInputToAddress(payment?.billingAddress),
+    webviewCheckoutUrl: node.webUrl,
+  };
+}

@@ -1,0 +1,32 @@
+import type { CartApiObjectFragment } from '../operations/answers.generated';
+import { cartApiLine } from './cartApiLine';
+import { customer } from './customer';
+import { itemCount } from './itemCount';
+import type { LegacyCart } from './LegacyCart';
+import { makeCurrency } from './prices';
+import { product } from './product';
+
+/** The buyer may have given the cart an address and a number of its own. */
+function customerInfo({ customer: node, email, phone }: CartApiObjectFragment['buyerIdentity']) {
+  if (!node) return undefined;
+  const info = customer(node);
+  return { ...info, email: email ?? info.email, phoneHome: phone ?? info.phoneHome };
+}
+
+/** The bag that the platform keeps. */
+export function cartApi(node: CartApiObjectFragment): LegacyCart {
+  const lines = node.lines.edges.map((edge) => edge.node);
+  const items = lines.map(cartApiLine);
+  return {
+    id: node.id,
+    webviewCheckoutUrl: node.checkoutUrl,
+    items,
+    productDetails: lines.map(({ merchandise }) => product(merchandise.product)),
+    subtotal: makeCurrency(node.estimatedCost.subtotalAmount),
+    total: makeCurrency(node.estimatedCost.totalAmount),
+    tax: makeCurrency(node.estimatedCost.totalTaxAmount),
+    itemCount: itemCount(items),
+    promos: node.discountCodes.map(({ code, applicable }) => ({ id: code, code, valid: applicable })),
+    customerInfo: customerInfo(node.buyerIdentity),
+  };
+}

@@ -1,0 +1,23 @@
+import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
+import type { LegacyCartItem } from './LegacyCart';
+import { lineGoods } from './lineGoods';
+import { makeCurrency, validateOriginalPrice } from './prices';
+
+export function cartApiLine({
+  id,
+  quantity,
+  merchandise,
+  estimatedCost,
+}: CartApiLineFragment): LegacyCartItem {
+  const price = makeCurrency(merchandise.unitPrice);
+  return {
+    itemId: id,
+    productId: merchandise.id,
+    quantity,
+    ...lineGoods(merchandise),
+    title: merchandise.product.title,
+    price,
+    originalPrice: validateOriginalPrice(makeCurrency(merchandise.compareAtPriceV2), price),
+    totalPrice: makeCurrency(estimatedCost.totalAmount),
+  };
+}

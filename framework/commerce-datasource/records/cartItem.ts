@@ -1,0 +1,17 @@
+import type { CartItemFragment } from '@framework/storefront-api/fragments.generated';
+import type { LegacyCartItem } from './LegacyCart';
+import { lineGoods } from './lineGoods';
+import { makeCurrency, validateOriginalPrice } from './prices';
+
+export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFragment): LegacyCartItem {
+  const price = makeCurrency(unitPrice);
+  return {
+    itemId: id,
+    productId: variant?.product.id ?? '',
+    quantity,
+    ...lineGoods(variant),
+    title,
+    price,
+    originalPrice: validateOriginalPrice(makeCurrency(variant?.compareAtPriceV2), price),
+  };
+}

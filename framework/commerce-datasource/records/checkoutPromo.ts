@@ -1,0 +1,11 @@
+import type { DiscountApplicationFragment } from '@framework/storefront-api/fragments.generated';
+import type { LegacyPromo } from './LegacyCart';
+import { makeCurrency } from './prices';
+
+/** Only a code that the shopper gave can be invalid. */
+export function checkoutPromo(id: string, node: DiscountApplicationFragment): LegacyPromo {
+  const value = node.value.__typename === 'MoneyV2' ? makeCurrency(node.value) : undefined;
+  return node.__typename === 'DiscountCodeApplication'
+    ? { id, code: node.code, valid: node.applicable, title: '', value }
+    : { id, code: node.title, valid: true, title: node.title, value };
+}

@@ -1,0 +1,12 @@
+import type { ImageFragment } from '@framework/storefront-api/fragments.generated';
+import type { LegacyImage } from './LegacyProduct';
+
+export const imageFromNode = ({
+  originalSrc,
+  width,
+  height,
+}: Pick<ImageFragment, 'originalSrc' | 'width' | 'height'>): LegacyImage => ({
+  uri: originalSrc,
+  width: width || undefined,
+  height: height || undefined,
+});

@@ -1,0 +1,25 @@
+import type { OrderItemFragment } from '../operations/answers.generated';
+import type { LegacyOrderItem } from './LegacyOrder';
+import { lineGoods } from './lineGoods';
+import { type CurrencyValue, makeCurrency, validateOriginalPrice } from './prices';
+
+const perItem = (total: CurrencyValue | undefined, quantity: number): CurrencyValue | undefined =>
+  total && quantity >= 1 ? { ...total, value: total.value.div(quantity) } : undefined;
+
+/** The storefront tells what a line of an order came to, not what one piece of it cost. */
+export function orderItem(node: OrderItemFragment): LegacyOrderItem {
+  const { quantity, title, variant } = node;
+  const totalPrice = makeCurrency(node.discountedTotalPrice);
+  const originalTotal = validateOriginalPrice(makeCurrency(node.originalTotalPrice), totalPrice);
+  return {
+    totalPrice,
+    gift: false,
+    itemId: '',
+    productId: variant?.id ?? '',
+    quantity,
+    ...lineGoods(variant),
+    title,
+    price: perItem(totalPrice, quantity),
+    originalPrice: perItem(originalTotal, quantity),
+  };
+}

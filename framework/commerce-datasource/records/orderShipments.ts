@@ -1,0 +1,28 @@
+import type { OrderFragment } from '../operations/answers.generated';
+import { customerAddress } from './customerAddress';
+import type { LegacyShipment } from './LegacyCart';
+import type { TrackedShipping } from './LegacyOrder';
+
+/** One for each parcel that is tracked; none while the order names no whole address. */
+export function orderShipments({
+  shippingAddress,
+  successfulFulfillments,
+}: Pick<OrderFragment, 'shippingAddress' | 'successfulFulfillments'>):
+  | LegacyShipment<TrackedShipping>[]
+  | undefined {
+  const address = customerAddress(shippingAddress);
+  return successfulFulfillments?.flatMap(({ trackingCompany, trackingInfo }, fulfillment) =>
+    address
+      ? trackingInfo.map(({ number, url }, entry) => ({
+          address,
+          id: number || url || `${fulfillment}-${entry}`,
+          shippingMethod: {
+            externalShippingMethod: number ?? undefined,
+            id: number ?? '',
+            name: trackingCompany ?? '',
+          },
+          gift: false,
+        }))
+      : [],
+  );
+}

@@ -1,0 +1,31 @@
+import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import { getOptions } from './getOptions';
+import { imageFromNode } from './imageFromNode';
+import type { LegacyProduct } from './LegacyProduct';
+import { makeCurrency, validateOriginalPrice } from './prices';
+import { ShopifyAPIError } from './ShopifyAPIError';
+import { variant } from './variant';
+
+/** A product as its own page shows it; its first variant gives the price. */
+export function product(node: ProductFragment | null | undefined): LegacyProduct {
+  if (!node) throw new ShopifyAPIError('No product');
+  const variants = node.variants.edges.map((edge) => edge.node);
+  const [first] = variants;
+  if (!first) throw new ShopifyAPIError('No product variant information');
+  const price = makeCurrency(first.priceV2);
+  return {
+    id: node.id,
+    title: node.title,
+    handle: node.handle,
+    brand: node.vendor,
+    description: node.description,
+    images: node.images.edges.map((edge) => imageFromNode(edge.node)),
+    price,
+    originalPrice: validateOriginalPrice(makeCurrency(first.compareAtPriceV2), price),
+    options: getOptions(node.options, variants),
+    variants: variants.map(variant),
+    available: node.availableForSale,
+    inventory: { orderable: node.availableForSale, stock: node.totalInventory ?? undefined },
+    ...(node.tags && { tags: node.tags }),
+  };
+}

@@ -1,0 +1,19 @@
+import { ProductCollectionSorts } from '../tables/ProductCollectionSorts';
+import type { ProductQuery } from './ProductQuery';
+
+type Connection = {
+  pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
+  edges: readonly { cursor: string }[];
+};
+
+/** Where a page of products stands, and how its list was sorted. */
+export const productPage = ({ pageInfo, edges }: Connection, { page, limit, sortBy }: ProductQuery) => ({
+  page: page ?? 0,
+  limit,
+  selectedSortingOption: sortBy,
+  sortingOptions: ProductCollectionSorts,
+  hasPrevPage: pageInfo.hasPreviousPage,
+  hasNextPage: pageInfo.hasNextPage,
+  prevCursor: edges[0]?.cursor,
+  nextCursor: edges.at(-1)?.cursor,
+});

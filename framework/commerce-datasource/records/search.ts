@@ -1,0 +1,10 @@
+import type { SearchQuery } from '../operations/answers.generated';
+import type { LegacyProductIndex } from './LegacyProductIndex';
+import type { ProductQuery } from './ProductQuery';
+import { product } from './product';
+import { productPage } from './productPage';
+
+export const search = ({ products }: SearchQuery, query: ProductQuery): LegacyProductIndex => ({
+  products: products.edges.map(({ node }) => product(node)),
+  ...productPage(products, query),
+});

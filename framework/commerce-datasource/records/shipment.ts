@@ -1,0 +1,15 @@
+import type { AddressFragment, ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
+import { customerAddress } from './customerAddress';
+import type { LegacyShipment } from './LegacyCart';
+import { shippingMethod } from './shippingMethods';
+
+/** Nothing until the shopper has given a whole address and chosen how to send. */
+export function shipment(
+  addressNode: AddressFragment | null,
+  line: ShippingRateFragment | null,
+): LegacyShipment | null {
+  const address = customerAddress(addressNode);
+  return address && line
+    ? { address, id: line.handle, shippingMethod: shippingMethod(line), gift: false }
+    : null;
+}

@@ -1,0 +1,18 @@
+import type { ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
+import type { LegacyShippingMethod } from './LegacyCart';
+import { makeCurrency } from './prices';
+
+export type ShippingMethods = { defaultMethodId: string; shippingMethods: LegacyShippingMethod[] };
+
+export const shippingMethod = ({ handle, title, priceV2 }: ShippingRateFragment): LegacyShippingMethod => ({
+  id: handle,
+  name: title,
+  price: makeCurrency(priceV2),
+});
+
+export const shippingMethods = (
+  rates: readonly ShippingRateFragment[] | null | undefined,
+): ShippingMethods => ({
+  defaultMethodId: rates?.[0]?.handle ?? '',
+  shippingMethods: rates?.map(shippingMethod) ?? [],
+});

@@ -1,0 +1,25 @@
+import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
+import { imageFromNode } from './imageFromNode';
+import type { LegacyVariant } from './LegacyProduct';
+import { makeCurrency, validateOriginalPrice } from './prices';
+
+/** Orders tell neither prices nor, unless they are asked to, metafields. */
+export type VariantNode = Pick<
+  VariantFragment,
+  'id' | 'title' | 'availableForSale' | 'image' | 'selectedOptions'
+> &
+  Partial<Pick<VariantFragment, 'priceV2' | 'compareAtPriceV2' | 'metafields' | 'swatch3x'>>;
+
+export function variant(node: VariantNode): LegacyVariant {
+  const price = makeCurrency(node.priceV2);
+  return {
+    id: node.id,
+    title: node.title,
+    price,
+    originalPrice: validateOriginalPrice(makeCurrency(node.compareAtPriceV2), price),
+    available: node.availableForSale,
+    images: node.image ? [imageFromNode(node.image)] : undefined,
+    metafields: node.metafields,
+    optionValues: node.selectedOptions.map(({ name, value }) => ({ name, value })),
+  };
+}

@@ -1,0 +1,27 @@
+import type { Base } from '../base/Base';
+import { runMiddleware } from '../base/runMiddleware';
+import { search as toVariables } from '../denormalizers/search';
+import type { Constructor } from '../mixin';
+import type { LegacyProductIndex } from '../records/LegacyProductIndex';
+import type { ProductQuery } from '../records/ProductQuery';
+import type { SearchSuggestions } from '../records/SearchSuggestions';
+import { search } from '../records/search';
+
+const PAGE_SIZE = 20;
+
+/** The storefront's own search by keyword. */
+export const ProductSearchDataMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class ProductSearchData extends Parent {
+    async search(keyword: string, query: ProductQuery = {}): Promise<LegacyProductIndex> {
+      const asked = { ...query, keyword, limit: query.limit || PAGE_SIZE };
+      const answer = await this.sdk.search({
+        ...toVariables(asked, this.extraAccessScopes),
+        metafieldsIdentifiers: this.metafieldsIdentifiers,
+      });
+      return runMiddleware(answer, search(answer, asked), this.middleware?.search);
+    }
+
+    searchSuggestion(_keyword: string): Promise<SearchSuggestions> {
+      throw new Error('Not Implemented');
+    }
+  };

@@ -1,0 +1,26 @@
+import { readResourceId } from '@framework/storefront-api/ids';
+import { makeAsyncRequest } from '../chain/makeAsyncRequest';
+import { type DataSourceResult, mapOk, ok } from '../chain/results';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from '../store/initializeStore';
+import { CART_ID_KEY } from '../store/storage';
+
+type Token = { accessToken: string };
+
+/** Ties what was put in the cart before the sign-in to the customer, and hands the token on. */
+export const createAssociateCustomerToCartId =
+  (sdk: Sdk, { storage }: IntegrationStore) =>
+  async <T extends Token>(token: T): Promise<DataSourceResult<T>> => {
+    const customerAccessToken = token.accessToken;
+    const cartId = (await storage.get(CART_ID_KEY)) ?? '';
+    const kind = readResourceId(cartId);
+    if (kind?.startsWith('gid://shopify/Checkout')) {
+      const associate = makeAsyncRequest(sdk.checkoutCustomerAssociateV2);
+      return mapOk(() => token)(await associate({ checkoutId: cartId, customerAccessToken }));
+    }
+    if (kind?.startsWith('gid://shopify/Cart')) {
+      const associate = makeAsyncRequest(sdk.setCartUserToken);
+      return mapOk(() => token)(await associate({ cartId, buyerIdentity: { customerAccessToken } }));
+    }
+    return ok(token);
+  };

@@ -1,0 +1,30 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { InvalidCustomerFragment } from '../chain/failures';
+import { flatMap, mapOk, pipe } from '../chain/results';
+import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerCreateMutation } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { type AccountData, denormalizeAccountData } from './denormalizeAccountData';
+import { normalizeAccount } from './normalizeAccount';
+
+const validateCustomerCreateMutation = ({ customerCreate }: CustomerCreateMutation) =>
+  pipe(
+    validateHasPayload(customerCreate, 'validateCustomerCreateMutation', InvalidCustomerFragment),
+    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
+    flatMap(validateHasNoGraphQLErrors(({ userErrors }) => userErrors)),
+    flatMap(({ customer }) => validateHasId(customer)),
+  );
+
+/** The new customer is not signed in by it. */
+export const createCreateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerCreate),
+    withMapInput(({ account, password }: { account: AccountData; password: string }) =>
+      withAccessScopes(store)({ input: { ...denormalizeAccountData(account), password } }),
+    ),
+    withMapOutput(async (answer: CustomerCreateMutation) =>
+      pipe(answer, validateCustomerCreateMutation, mapOk(normalizeAccount)),
+    ),
+  );

@@ -1,0 +1,17 @@
+/** What callers may say of a customer. */
+export type AccountData = {
+  acceptsMarketing?: boolean;
+  email: string;
+  firstName?: string;
+  lastName?: string;
+  phoneHome?: string;
+  phoneMobile?: string;
+};
+
+export const denormalizeAccountData = (account: AccountData) => ({
+  acceptsMarketing: account.acceptsMarketing,
+  email: account.email,
+  firstName: account.firstName,
+  lastName: account.lastName,
+  phone: account.phoneHome || account.phoneMobile,
+});

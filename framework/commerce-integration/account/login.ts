@@ -1,0 +1,54 @@
+import type { RawAnswer } from '@framework/storefront-api/graphQLClient';
+import {
+  dataSourceFnBuilder,
+  withMapInput,
+  withMapOutput,
+  withOnFailure,
+  withOnSuccess,
+} from '../chain/dataSourceFn';
+import { InvalidCustomerFragment } from '../chain/failures';
+import { flatMap, flatMapAsync, mapOk, pipe } from '../chain/results';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerAccessTokenCreateMutation } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { removeCustomerAccessToken, setCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { createAssociateCustomerToCartId } from './associateCart';
+import { toSuccess } from './toSuccess';
+
+type Answer = RawAnswer<CustomerAccessTokenCreateMutation>;
+
+const CONTEXT = 'validateCustomerAccessTokenCreateMutation';
+
+const validateCustomerAccessTokenCreateMutation = ({
+  customerAccessTokenCreate,
+}: CustomerAccessTokenCreateMutation) =>
+  pipe(
+    validateHasPayload(customerAccessTokenCreate, CONTEXT, InvalidCustomerFragment),
+    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
+    flatMap(({ customerAccessToken }) =>
+      validateHasPayload(customerAccessToken, CONTEXT, InvalidCustomerFragment),
+    ),
+  );
+
+/** After a failed sign-in nobody is signed in, whoever was before. */
+export const createLoginBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    pipe(
+      dataSourceFnBuilder(sdk.customerAccessTokenCreate),
+      withMapInput(({ username, password }: { username: string; password: string }) =>
+        withAccessScopes(store)({ input: { email: username, password } }),
+      ),
+      withMapOutput(async ({ data }: Answer) => {
+        const token = validateCustomerAccessTokenCreateMutation(data);
+        const associated = await flatMapAsync(createAssociateCustomerToCartId(sdk, store))(token);
+        return mapOk(toSuccess)(associated);
+      }),
+    ),
+    withOnSuccess(async ({ data }: Answer) => {
+      const token = data.customerAccessTokenCreate?.customerAccessToken;
+      if (token) await setCustomerAccessToken(store, token);
+    }),
+    withOnFailure(() => removeCustomerAccessToken(store)),
+  );

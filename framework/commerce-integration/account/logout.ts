@@ -1,0 +1,38 @@
+import {
+  dataSourceFnBuilder,
+  withMapInput,
+  withMapOutput,
+  withOnFailure,
+  withOnSuccess,
+} from '../chain/dataSourceFn';
+import { flatMap, mapOk, pipe } from '../chain/results';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerAccessTokenDeleteMutation } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+import { toSuccess } from './toSuccess';
+
+const validateCustomerAccessTokenDeleteMutation = ({
+  customerAccessTokenDelete,
+}: CustomerAccessTokenDeleteMutation) =>
+  pipe(
+    validateHasPayload(customerAccessTokenDelete, 'validateCustomerAccessTokenDeleteMutation'),
+    flatMap(validateHasNoGraphQLErrors(({ userErrors }) => userErrors)),
+  );
+
+/** The device forgets the token whether or not the storefront takes it back. */
+export const createLogoutBuilder = (sdk: Sdk, store: IntegrationStore) => {
+  const forget = () => removeCustomerAccessToken(store);
+  return pipe(
+    pipe(
+      dataSourceFnBuilder(sdk.customerAccessTokenDelete),
+      withMapInput(() => withCustomerAccessToken(store)({})),
+      withMapOutput(async (answer: CustomerAccessTokenDeleteMutation) =>
+        pipe(answer, validateCustomerAccessTokenDeleteMutation, mapOk(toSuccess)),
+      ),
+    ),
+    withOnSuccess(forget),
+    withOnFailure(forget),
+  );
+};

@@ -1,0 +1,22 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { flatMap, mapOk, ok, pipe } from '../chain/results';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerRecoverMutation } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { toSuccess } from './toSuccess';
+
+const validateCustomerRecoverMutation = ({ customerRecover }: CustomerRecoverMutation) =>
+  pipe(
+    validateHasPayload(customerRecover, 'validateCustomerRecoverMutation'),
+    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
+  );
+
+/** The storefront sends the customer a mail. */
+export const createResetPasswordBuilder = (sdk: Sdk) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerRecover),
+    withMapInput(async (args: { email: string }) => ok(args)),
+    withMapOutput(async (answer: CustomerRecoverMutation) =>
+      pipe(answer, validateCustomerRecoverMutation, mapOk(toSuccess)),
+    ),
+  );

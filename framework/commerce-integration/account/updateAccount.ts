@@ -1,0 +1,43 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { flatMap, flatMapAsync, mapOk, pipe } from '../chain/results';
+import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerUpdateMutation } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { type AccountData, denormalizeAccountData } from './denormalizeAccountData';
+import { normalizeAccount } from './normalizeAccount';
+import { toSuccess } from './toSuccess';
+
+const validateCustomerUpdateMutation = ({ customerUpdate }: CustomerUpdateMutation) =>
+  pipe(
+    validateHasPayload(customerUpdate, 'validateCustomerUpdateMutation'),
+    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
+    flatMap(({ customer }) => validateHasId(customer)),
+  );
+
+export const createUpdateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerUpdate),
+    withMapInput(({ account }: { account: AccountData }) =>
+      pipe(
+        withAccessScopes(store)({ customer: denormalizeAccountData(account) }),
+        flatMapAsync(withCustomerAccessToken(store)),
+      ),
+    ),
+    withMapOutput(async (answer: CustomerUpdateMutation) =>
+      pipe(answer, validateCustomerUpdateMutation, mapOk(normalizeAccount)),
+    ),
+  );
+
+export const createUpdatePasswordBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerUpdate),
+    withMapInput(({ password }: { password: string }) =>
+      pipe(withAccessScopes(store)({ customer: { password } }), flatMapAsync(withCustomerAccessToken(store))),
+    ),
+    withMapOutput(async (answer: CustomerUpdateMutation) =>
+      pipe(answer, validateCustomerUpdateMutation, mapOk(toSuccess)),
+    ),
+  );

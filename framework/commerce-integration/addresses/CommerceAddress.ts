@@ -1,0 +1,15 @@
+export type CommerceAddress = {
+  id: string;
+  firstName: string;
+  lastName: string;
+  fullName?: string;
+  company?: string;
+  address1: string;
+  address2?: string;
+  city: string;
+  postalCode: string;
+  /** The province by its name. */
+  stateCode: string;
+  countryCode: string;
+  phone?: string;
+};

@@ -1,0 +1,26 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { flatMap, mapOk, pipe } from '../chain/results';
+import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { CustomerAddressDeleteMutation } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+
+const validateCustomerAddressDeleteMutation = ({ customerAddressDelete }: CustomerAddressDeleteMutation) =>
+  pipe(
+    validateHasPayload(customerAddressDelete, 'validateCustomerAddressDeleteMutation'),
+    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
+  );
+
+export const createDestroyAddressBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerAddressDelete),
+    withMapInput((args: { id: string }) => withCustomerAccessToken(store)(args)),
+    withMapOutput(async (answer: CustomerAddressDeleteMutation) =>
+      pipe(
+        answer,
+        validateCustomerAddressDeleteMutation,
+        mapOk(({ deletedCustomerAddressId }) => ({ id: deletedCustomerAddressId ?? '' })),
+      ),
+    ),
+  );

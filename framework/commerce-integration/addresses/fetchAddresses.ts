@@ -1,0 +1,18 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { mapOk, pipe } from '../chain/results';
+import { validateHasPayload } from '../chain/validation';
+import type { SavedAddressesQuery } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+import { normalizeAddresses } from './normalizeAddress';
+
+/** All saved addresses at once, a hundred at most. */
+export const createFetchAddressesBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.savedAddresses),
+    withMapInput(() => withCustomerAccessToken(store)({})),
+    withMapOutput(async ({ customer }: SavedAddressesQuery) =>
+      pipe(validateHasPayload(customer, 'validateSavedAddressesQuery'), mapOk(normalizeAddresses)),
+    ),
+  );

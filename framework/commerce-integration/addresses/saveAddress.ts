@@ -1,0 +1,49 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { flatMap, mapOk, pipe } from '../chain/results';
+import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type {
+  CustomerAddressCreateMutation,
+  CustomerAddressUpdateMutation,
+} from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+import { type AddressData, denormalizeAddressData } from './denormalizeAddressData';
+import { normalizeAddress } from './normalizeAddress';
+
+type Payload = CustomerAddressCreateMutation['customerAddressCreate'];
+
+const validateSavedAddress = (payload: Payload, context: string) =>
+  pipe(
+    validateHasPayload(payload, context),
+    flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
+    flatMap(({ customerAddress }) => validateHasId(customerAddress)),
+  );
+
+export const createCreateAccountAddressBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerAddressCreate),
+    withMapInput(({ address }: { address: AddressData }) =>
+      withCustomerAccessToken(store)({ address: denormalizeAddressData(address) }),
+    ),
+    withMapOutput(async ({ customerAddressCreate }: CustomerAddressCreateMutation) =>
+      pipe(
+        validateSavedAddress(customerAddressCreate, 'validateCustomerAddressCreateMutation'),
+        mapOk(normalizeAddress),
+      ),
+    ),
+  );
+
+export const createUpdateAddressBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerAddressUpdate),
+    withMapInput(({ address }: { address: AddressData & { id: string } }) =>
+      withCustomerAccessToken(store)({ address: denormalizeAddressData(address), id: address.id }),
+    ),
+    withMapOutput(async ({ customerAddressUpdate }: CustomerAddressUpdateMutation) =>
+      pipe(
+        validateSavedAddress(customerAddressUpdate, 'validateCustomerAddressUpdateMutation'),
+        mapOk(normalizeAddress),
+      ),
+    ),
+  );

@@ -1,0 +1,61 @@
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { createShopifyIntegration, type ShopifyIntegration } from '.';
+
+let running: Running;
+let shop: ShopifyIntegration;
+let variantId: string;
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
+  const { variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
+  variantId = variants.find(({ available }) => available)?.id ?? '';
+});
+afterAll(() => running.close());
+
+const operationsOf = async (from: number) =>
+  (await running.received()).slice(from).map(({ body }) => JSON.parse(body).operationName);
+
+test('the first size makes the cart, which later changes go to', async () => {
+  const before = (await running.received()).length;
+  const cart = await shop.addCartItem({ variantId, quantity: 2 });
+  expect(cart).toMatchObject({
+    itemCount: 2,
+    items: [{ slug: 'field-high-ecru', quantity: 2, variant: { id: variantId } }],
+    webviewCheckoutUrl: expect.stringContaining('http'),
+  });
+  expect(cart.total.value.eq(cart.items[0]?.totalPrice.value ?? 0)).toBe(true);
+  expect(await operationsOf(before)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
+
+  const id = cart.items[0]?.id ?? '';
+  expect(await shop.updateCartItem({ id, quantity: 1 })).toMatchObject({ id: cart.id, itemCount: 1 });
+  expect(await shop.fetchCart()).toMatchObject({ id: cart.id, itemCount: 1 });
+  expect(await shop.removeCartItem({ id })).toMatchObject({ id: cart.id, itemCount: 0, items: [] });
+});
+
+test('without a size there is nothing to ask for', async () => {
+  const before = (await running.received()).length;
+  await expect(shop.addCartItem({ quantity: 1 })).rejects.toMatchObject({
+    errors: [{ message: expect.stringContaining('variantId is required') }],
+  });
+  expect(await operationsOf(before)).toEqual([]);
+});
+
+test('a refusal counts, though the cart comes with it', async () => {
+  const { id } = await shop.fetchCart();
+  const refused = shop.addCartItem({ variantId: 'gid://shopify/ProductVariant/1', quantity: 1 });
+  await expect(refused).rejects.toEqual({
+    errors: [{ code: expect.any(String), message: expect.any(String) }],
+  });
+  expect((await shop.fetchCart()).id).toBe(id);
+});
+
+test('a cart that cannot be made is not remembered', async () => {
+  await running.order({ service: 'storefront', match: 'cartApiObjectCreate', times: 1, status: 500 });
+  await expect(shop.fetchCart()).rejects.toEqual({
+    errors: [{ message: 'Could not resolve a valid cartId.' }],
+  });
+  expect(await shop.fetchCart()).toMatchObject({ itemCount: 0 });
+});

@@ -1,0 +1,23 @@
+import type { CurrencyValue } from '@framework/commerce-datasource/records/prices';
+import type { CommerceVariant, FullCommerceProduct } from '../product/CommerceProduct';
+
+export type CommerceCartItem = {
+  id: string;
+  productId: string;
+  slug: string;
+  description: string;
+  product: FullCommerceProduct;
+  variant: CommerceVariant;
+  quantity: number;
+  totalPrice: CurrencyValue;
+};
+
+export type CommerceCart = {
+  id: string;
+  itemCount: number;
+  items: CommerceCartItem[];
+  subtotal: CurrencyValue;
+  taxTotal?: CurrencyValue;
+  total: CurrencyValue;
+  webviewCheckoutUrl: string;
+};

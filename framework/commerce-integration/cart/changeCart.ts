@@ -1,0 +1,54 @@
+import type { RawAnswer } from '@framework/storefront-api/graphQLClient';
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { fail, flatMapAsync, mapOk, pipe } from '../chain/results';
+import type {
+  CartApiLinesAddMutation,
+  CartApiLinesRemoveMutation,
+  CartApiLinesUpdateMutation,
+} from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { withCartId } from '../store/withCartId';
+import { normalizeCart } from './normalizeCart';
+import { validateCartMutation } from './validateCart';
+
+const NO_VARIANT = { errors: [{ message: "A variantId is required to use addToCart with Shopify's api." }] };
+
+const withCart =
+  (sdk: Sdk, store: IntegrationStore) =>
+  <V extends object>(variables: V) =>
+    pipe(withCartId(sdk, store)(variables), flatMapAsync(withAccessScopes(store)));
+
+export const createAddCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.cartApiLinesAdd),
+    withMapInput(async ({ variantId, quantity }: { variantId?: string; quantity?: number }) =>
+      variantId
+        ? withCart(sdk, store)({ lines: [{ merchandiseId: variantId, quantity }] })
+        : fail(NO_VARIANT),
+    ),
+    withMapOutput(async ({ data }: RawAnswer<CartApiLinesAddMutation>) =>
+      pipe(data.cartLinesAdd, validateCartMutation, mapOk(normalizeCart)),
+    ),
+  );
+
+export const createRemoveCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.cartApiLinesRemove),
+    withMapInput(({ id }: { id: string }) => withCart(sdk, store)({ ids: [id] })),
+    withMapOutput(async ({ cartLinesRemove }: CartApiLinesRemoveMutation) =>
+      pipe(cartLinesRemove, validateCartMutation, mapOk(normalizeCart)),
+    ),
+  );
+
+export const createUpdateCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.cartApiLinesUpdate),
+    withMapInput(({ id, quantity }: { id: string; quantity: number }) =>
+      withCart(sdk, store)({ lines: [{ id, quantity }] }),
+    ),
+    withMapOutput(async ({ cartLinesUpdate }: CartApiLinesUpdateMutation) =>
+      pipe(cartLinesUpdate, validateCartMutation, mapOk(normalizeCart)),
+    ),
+  );

@@ -1,0 +1,34 @@
+import { makeCurrency } from '@framework/commerce-datasource/records/prices';
+import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
+import type { CartApiObjectFragment } from '../operations/answers.generated';
+import { normalizeProduct } from '../product/normalizeProduct';
+import { normalizeVariant } from '../product/normalizeVariant';
+import type { CommerceCart, CommerceCartItem } from './CommerceCart';
+
+export function normalizeCartItem(line: CartApiLineFragment): CommerceCartItem {
+  const { product: bought, ...variant } = line.merchandise;
+  const product = normalizeProduct(bought);
+  return {
+    description: bought.description,
+    id: line.id,
+    product,
+    productId: bought.id,
+    quantity: line.quantity,
+    slug: bought.handle,
+    totalPrice: makeCurrency(line.estimatedCost.totalAmount),
+    variant: normalizeVariant(variant, product.options),
+  };
+}
+
+export function normalizeCart(cart: CartApiObjectFragment): CommerceCart {
+  const lines = cart.lines.edges.map(({ node }) => node);
+  return {
+    id: cart.id,
+    itemCount: lines.reduce((count, { quantity }) => count + quantity, 0),
+    items: lines.map(normalizeCartItem),
+    subtotal: makeCurrency(cart.estimatedCost.subtotalAmount),
+    taxTotal: makeCurrency(cart.estimatedCost.totalTaxAmount),
+    total: makeCurrency(cart.estimatedCost.totalAmount),
+    webviewCheckoutUrl: cart.checkoutUrl,
+  };
+}

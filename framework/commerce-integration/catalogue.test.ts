@@ -1,0 +1,165 @@
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import {
+  createShopifyIntegration,
+  type IntegrationConfig,
+  ok,
+  type ShopifyIntegration,
+  STATIC_CATEGORY_ID,
+} from '.';
+
+let running: Running;
+let shop: ShopifyIntegration;
+
+const configOf = (region: 'JP' | 'US'): IntegrationConfig => ({
+  ...env.dataSource.shopify.shop[region],
+  country: region,
+  language: region === 'JP' ? 'JA' : 'EN',
+  includeInventory: true,
+  includeProductOptions: true,
+  includeProductVariants: true,
+});
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  shop = createShopifyIntegration(configOf('US'));
+});
+afterAll(() => running.close());
+
+const SNEAKER = 'field-high-ecru';
+const slugs = (products: readonly { slug: string }[]) => products.map(({ slug }) => slug);
+/** How many requests an operation sends. */
+async function countRequests(run: () => Promise<unknown>): Promise<number> {
+  const before = await running.received();
+  await run().catch(() => undefined);
+  return (await running.received()).length - before.length;
+}
+
+describe('a product', () => {
+  test('is found by handle and by either form of its id, in full', async () => {
+    const product = await shop.fetchProduct({ id: SNEAKER });
+    expect(product).toMatchObject({
+      slug: SNEAKER,
+      title: 'Field High - Ecru',
+      price: { currencyCode: 'USD' },
+      variants: expect.arrayContaining([
+        expect.objectContaining({ optionValues: { Size: expect.objectContaining({ isSelected: true }) } }),
+      ]),
+    });
+    expect(product.images.length).toBeGreaterThan(1);
+    for (const id of [product.id, btoa(product.id)]) {
+      expect(await shop.fetchProduct({ id })).toEqual(product);
+    }
+  });
+
+  test('that the shop does not have is a failure record', async () => {
+    const failure = { errors: [{ code: 'INVALID_PRODUCT_FRAGMENT', message: expect.any(String) }] };
+    await expect(shop.fetchProduct({ id: 'no-such-shoe' })).rejects.toEqual(failure);
+  });
+
+  test('is told in the words and the money of the region', async () => {
+    const product = await createShopifyIntegration(configOf('JP')).fetchProduct({ id: SNEAKER });
+    expect(product).toMatchObject({
+      title: expect.stringMatching(/[ァ-ヶ]/),
+      price: { currencyCode: 'JPY' },
+    });
+  });
+});
+
+test('products come in the order that was asked for, without those that are none', async () => {
+  const { products } = await shop.fetchProductIndex({ id: 'mens-footwear', pageData: { limit: 2 } });
+  const [first = '', second = ''] = products.map(({ id }) => id);
+  const collection = (await shop.fetchCategory({ id: 'mens-footwear' })).id;
+  const found = await shop.fetchAllProducts({ ids: [btoa(second), collection, `${first}0`, first] });
+  expect(found.map(({ id }) => id)).toEqual([second, first]);
+  expect(await countRequests(() => shop.fetchAllProducts({ ids: [first, SNEAKER] }))).toBe(0);
+});
+
+describe('a collection', () => {
+  const query = { id: 'mens-footwear', sortBy: 'PRICE DESC', pageData: { limit: 3 } };
+
+  test('is sorted, and paged forward and back', async () => {
+    const first = await shop.fetchProductIndex(query);
+    const prices = first.products.map(({ price }) => Number(price?.value));
+    expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+    expect(first.sortingOptions.filter(({ isSelected }) => isSelected)).toMatchObject([{ id: 'PRICE DESC' }]);
+    expect(first.pageData).toMatchObject({ limit: 3, hasNextPage: true, prevCursor: undefined });
+
+    const second = await shop.fetchProductIndex({ ...query, pageData: first.pageData });
+    expect(slugs(second.products)).not.toEqual(slugs(first.products));
+    const { prevCursor } = second.pageData;
+    const back = await shop.fetchProductIndex({ ...query, pageData: { limit: 3, prevCursor } });
+    expect(slugs(back.products)).toEqual(slugs(first.products));
+  });
+
+  test('is filtered by the values that it offers, and tells which are selected', async () => {
+    const { refinements } = await shop.fetchProductIndex(query);
+    const sizes = refinements.find(({ label }) => label === 'Size');
+    const [size] = sizes?.values ?? [];
+    if (!sizes || !size) throw new Error('The collection offers no sizes.');
+    const selected = { [sizes.id]: [size.value] };
+    const filtered = await shop.fetchProductIndex({
+      ...query,
+      pageData: { limit: 250 },
+      refinements: selected,
+    });
+    expect(filtered.products).toHaveLength(size.count);
+    const offered = filtered.refinements.flatMap(({ values }) => values);
+    expect(offered.filter(({ isSelected }) => isSelected)).toMatchObject([{ value: size.value }]);
+  });
+});
+
+test.each([
+  [undefined, { first: 20 }],
+  [{ limit: 40 }, { first: 40 }],
+  [{ prevCursor: 'a' }, { last: 20, before: 'a' }],
+  [
+    { limit: 5, nextCursor: 'b', prevCursor: 'a' },
+    { first: 5, after: 'b' },
+  ],
+])('page data %j asks for %j', async (pageData, variables) => {
+  await shop.fetchProductIndex({ id: 'mens-footwear', pageData }).catch(() => undefined);
+  const { body = '' } = (await running.received()).at(-1) ?? {};
+  const { first, last, after, before } = JSON.parse(body).variables;
+  expect({ first, last, after, before }).toEqual(variables);
+});
+
+test('categories: one by its handle, and the first of all', async () => {
+  expect(await shop.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ title: 'Mens Footwear' });
+  await expect(shop.fetchCategory({ id: 'no-such-shelf' })).rejects.toMatchObject({
+    errors: [{ code: 'INVALID_CATEGORY_FRAGMENT' }],
+  });
+  const root = await shop.fetchCategory({ id: STATIC_CATEGORY_ID.root, query: { limit: 5 } });
+  expect(root).toMatchObject({ title: '', categories: { length: 5 } });
+});
+
+test('search finds products, and suggests them while the text is being typed', async () => {
+  const { products, sortingOptions } = await shop.fetchProductResults({
+    searchTerm: 'runner',
+    sortBy: 'TITLE ASC',
+  });
+  const titles = products.map(({ title }) => title);
+  expect(titles.length).toBe(20);
+  expect(titles).toEqual(titles.toSorted());
+  expect(sortingOptions.some(({ isSelected }) => isSelected)).toBe(false);
+  const [suggestion] = await shop.fetchProductSuggestions('runn');
+  expect(suggestion).toEqual({ id: expect.stringMatching(/^\d+$/), value: expect.any(String) });
+});
+
+test('an override makes a record of its own from the raw answer', async () => {
+  const own = createShopifyIntegration(configOf('US'), {
+    product: {
+      fetchProduct: { mapOutputFn: async ({ product }, { id }) => ok(`${id}: ${product?.vendor}`) },
+    },
+  });
+  expect(await own.fetchProduct({ id: SNEAKER })).toBe(`${SNEAKER}: Sunday Runner`);
+  expect(await own.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ handle: 'mens-footwear' });
+});
+
+test('what the storefront refuses rejects, and what it does not offer sends nothing', async () => {
+  const stranger = createShopifyIntegration({ ...configOf('US'), storefrontAccessToken: 'wrong' });
+  await expect(stranger.fetchProduct({ id: SNEAKER })).rejects.toThrow('401');
+  expect(await countRequests(() => shop.fetchBrandSuggestions('sunday'))).toBe(0);
+  await expect(shop.account.destroy()).rejects.toMatchObject({ errors: [{ code: 'NOT_IMPLEMENTED' }] });
+});

@@ -1,0 +1,73 @@
+import { type DataSourceResult, isOk } from './results';
+
+/**
+ * Every function of the integration is one storefront operation with its steps around it: the caller's arguments
+ * become variables, the answer becomes a record. `A` are the arguments, `V` the variables, `R` the raw answer and
+ * `T` the record.
+ */
+export type DataSourceFn<A, T> = (args: A) => Promise<T>;
+
+type InputMapper<A, V> = (args: A) => Promise<DataSourceResult<V>>;
+type OutputMapper<A, R, T> = (response: R, args: A) => Promise<DataSourceResult<T>>;
+
+type Operation<V, R> = { send: (variables: V) => Promise<R> };
+type OperationWithInput<A, V, R> = Operation<V, R> & { mapInputFn: InputMapper<A, V> };
+
+export type Chain<A, V, R, T> = OperationWithInput<A, V, R> & {
+  mapOutputFn: OutputMapper<A, R, T>;
+  onSuccess?: (response: R) => Promise<void>;
+  onFailure?: () => Promise<void>;
+};
+
+/** Steps of the app's own in place of the built ones. */
+export type OperationOverride<A, R, T> = { mapOutputFn?: OutputMapper<A, R, T> };
+
+/** The override that fits the chain that a builder makes. */
+export type OverrideOf<B extends (...args: never[]) => unknown> =
+  ReturnType<B> extends Chain<infer A, infer _V, infer R, infer T> ? OperationOverride<A, R, T> : never;
+
+export const dataSourceFnBuilder = <V, R>(send: (variables: V) => Promise<R>): Operation<V, R> => ({ send });
+
+export const withMapInput =
+  <V, A = void>(mapInputFn: InputMapper<A, V>) =>
+  <R>(operation: Operation<V, R>): OperationWithInput<A, V, R> => ({ ...operation, mapInputFn });
+
+export const withMapOutput =
+  <R, T, B = unknown>(mapOutputFn: OutputMapper<B, R, T>) =>
+  <A extends B, V>(operation: OperationWithInput<A, V, R>): Chain<A, V, R, T> => ({
+    ...operation,
+    mapOutputFn,
+  });
+
+/** The hook gets the raw answer of a call that went well, before its caller hears of it. */
+export const withOnSuccess =
+  <R>(onSuccess: (response: R) => Promise<void>) =>
+  <A, V, T>(chain: Chain<A, V, R, T>): Chain<A, V, R, T> => ({ ...chain, onSuccess });
+
+export const withOnFailure =
+  (onFailure: () => Promise<void>) =>
+  <A, V, R, T>(chain: Chain<A, V, R, T>): Chain<A, V, R, T> => ({ ...chain, onFailure });
+
+function unwrap<T>(result: DataSourceResult<T>): T {
+  if (isOk(result)) return result.ok;
+  throw result.failure;
+}
+
+/** Finishes a chain: its function resolves to the record itself, and a failure rejects it as the plain value. */
+export const buildConfigureDataSourceFn =
+  <A, V, R, T>(chain: Chain<A, V, R, T>) =>
+  (override?: OperationOverride<A, R, T>): DataSourceFn<A, T> => {
+    const { send, mapInputFn, onSuccess, onFailure } = chain;
+    const mapOutputFn = override?.mapOutputFn ?? chain.mapOutputFn;
+    return async (args) => {
+      try {
+        const response = await send(unwrap(await mapInputFn(args)));
+        const value = unwrap(await mapOutputFn(response, args));
+        await onSuccess?.(response);
+        return value;
+      } catch (failure) {
+        await onFailure?.();
+        throw failure;
+      }
+    };
+  };

@@ -1,0 +1,46 @@
+/** A failure that was foreseen, as a plain value. */
+export type IntegrationFailure = {
+  readonly errors: readonly { readonly code?: string; readonly message: string }[];
+  /** What found it. */
+  readonly context?: string;
+};
+
+export const createDataSourceResultFnFailure = (message: string, code: string): IntegrationFailure =>
+  Object.freeze({ errors: Object.freeze([Object.freeze({ code, message })]) });
+
+export const InvalidAddressFragment = createDataSourceResultFnFailure(
+  'Could not resolve valid address data',
+  'INVALID_ADDRESS_FRAGMENT',
+);
+export const InvalidCartApiObjectFragment = createDataSourceResultFnFailure(
+  'Could not resolve valid cart data.',
+  'INVALID_CART_API_OBJECT_FRAGMENT',
+);
+export const InvalidCustomerFragment = createDataSourceResultFnFailure(
+  'Could not resolve valid customer data.',
+  'INVALID_CUSTOMER_FRAGMENT',
+);
+export const InvalidProductFragment = createDataSourceResultFnFailure(
+  'Could not resolve valid product data.',
+  'INVALID_PRODUCT_FRAGMENT',
+);
+export const InvalidVariantFragment = createDataSourceResultFnFailure(
+  'Could not resolve valid variant data.',
+  'INVALID_VARIANT_FRAGMENT',
+);
+export const InvalidCategoryFragment = createDataSourceResultFnFailure(
+  'Could not resolve valid category data.',
+  'INVALID_CATEGORY_FRAGMENT',
+);
+export const InvalidProductIndexFragment = createDataSourceResultFnFailure(
+  'Could not resolve product index data.',
+  'INVALID_PRODUCT_INDEX_FRAGMENT',
+);
+export const InvalidProductResultsFragment = createDataSourceResultFnFailure(
+  'Could not resolve product results data.',
+  'INVALID_PRODUCT_RESULTS_FRAGMENT',
+);
+export const MissingCustomerAccessToken = createDataSourceResultFnFailure(
+  'No customer access token stored.',
+  'MISSING_CUSTOMER_ACCESS_TOKEN',
+);

@@ -1,0 +1,17 @@
+import type { IntegrationFailure } from './failures';
+import { type DataSourceResult, fail, ok } from './results';
+
+const mapUncaughtException = (raised: unknown): IntegrationFailure => ({
+  errors: [{ message: raised instanceof Error ? raised.message : String(raised) }],
+});
+
+/** For requests beside an operation's own: whatever they raise becomes a failure. */
+export const makeAsyncRequest =
+  <V, R>(send: (variables: V) => Promise<R>) =>
+  async (variables: V): Promise<DataSourceResult<R>> => {
+    try {
+      return ok(await send(variables));
+    } catch (error) {
+      return fail(mapUncaughtException(error));
+    }
+  };

@@ -1,0 +1,29 @@
+import type { IntegrationFailure } from './failures';
+import { type DataSourceResult, fail, ok } from './results';
+
+type UserErrors = readonly { code?: string | null; message: string }[];
+
+const mapGraphQLErrors = (errors: UserErrors) =>
+  errors.map(({ code, message }) => (code ? { code, message } : { message }));
+
+/** Passes the answer of a mutation on unless the storefront refused it. */
+export const validateHasNoGraphQLErrors =
+  <P>(select: (payload: P) => UserErrors | null | undefined) =>
+  (payload: P): DataSourceResult<P> => {
+    const errors = select(payload) ?? [];
+    return errors.length > 0 ? fail({ errors: mapGraphQLErrors(errors) }) : ok(payload);
+  };
+
+const DATA_HAS_NO_ID: IntegrationFailure = { errors: [{ message: 'Data has no id.' }] };
+
+export const validateHasId = <T extends { id?: unknown }>(
+  value: T | null | undefined,
+  failure = DATA_HAS_NO_ID,
+): DataSourceResult<T> => (value?.id ? ok(value) : fail(failure));
+
+/** An answer without the part that was asked for fails under the validator's name. */
+export const validateHasPayload = <P>(
+  payload: P | null | undefined,
+  context: string,
+  { errors }: IntegrationFailure = { errors: [] },
+): DataSourceResult<P> => (payload ? ok(payload) : fail({ context, errors }));

@@ -1,0 +1,69 @@
+import { type AccountOverrides, createAccountDataSource } from './account/createAccountDataSource';
+import {
+  type AddressOverrides,
+  createAccountAddressesDataSource,
+} from './addresses/createAccountAddressesDataSource';
+import { type CartOverrides, createShopifyCartDataSource } from './cart/createShopifyCartDataSource';
+import type { OperationOverride } from './chain/dataSourceFn';
+import type { DataSourceResult } from './chain/results';
+import { createShopifySdk } from './createShopifySdk';
+import { createAccountOrdersDataSource, type OrdersOverrides } from './orders/createAccountOrdersDataSource';
+import {
+  createShopifyProductDataSource,
+  type ProductOverrides,
+} from './product/createShopifyProductDataSource';
+import { createShopifySearchDataSource, type SearchOverrides } from './search/createShopifySearchDataSource';
+import { type IntegrationConfig, initializeStore } from './store/initializeStore';
+
+type Overrides = {
+  account?: AccountOverrides;
+  address?: AddressOverrides;
+  cart?: CartOverrides;
+  orders?: OrdersOverrides;
+  product?: ProductOverrides;
+  search?: SearchOverrides;
+};
+
+type WithAnyRecord<O> =
+  O extends OperationOverride<infer A, infer R, infer _T> ? OperationOverride<A, R, unknown> : O;
+type WithAnyRecords<D> = { [K in keyof D]: WithAnyRecord<D[K]> };
+
+/** Steps of the app's own, by domain and operation. They may make records of any kind. */
+export type IntegrationOverrides = { [D in keyof Overrides]: WithAnyRecords<Overrides[D]> };
+
+type Overridden<F, O> = O extends { mapOutputFn: (...args: never[]) => Promise<DataSourceResult<infer T>> }
+  ? F extends (args: infer A) => unknown
+    ? (args: A) => Promise<T>
+    : F
+  : F;
+
+/** A domain's functions, each with the record that its override makes. */
+type Domain<F extends (...args: never[]) => unknown, O> = {
+  [K in keyof ReturnType<F>]: K extends keyof O ? Overridden<ReturnType<F>[K], O[K]> : ReturnType<F>[K];
+};
+
+export type ShopifyIntegration<O extends IntegrationOverrides = IntegrationOverrides> = {
+  account: Domain<typeof createAccountDataSource, O['account']>;
+  addresses: Domain<typeof createAccountAddressesDataSource, O['address']>;
+  orders: Domain<typeof createAccountOrdersDataSource, O['orders']>;
+} & Domain<typeof createShopifyCartDataSource, O['cart']> &
+  Domain<typeof createShopifyProductDataSource, O['product']> &
+  Domain<typeof createShopifySearchDataSource, O['search']>;
+
+/** The data-source functions of one shop. */
+export function createShopifyIntegration<O extends IntegrationOverrides>(
+  config: IntegrationConfig,
+  overrides?: O,
+): ShopifyIntegration<O>;
+export function createShopifyIntegration(config: IntegrationConfig, overrides: Overrides = {}) {
+  const store = initializeStore(config);
+  const sdk = createShopifySdk(config);
+  return {
+    account: createAccountDataSource(sdk, store, overrides.account),
+    addresses: createAccountAddressesDataSource(sdk, store, overrides.address),
+    orders: createAccountOrdersDataSource(sdk, store, overrides.orders),
+    ...createShopifyCartDataSource(sdk, store, overrides.cart),
+    ...createShopifyProductDataSource(sdk, store, overrides.product),
+    ...createShopifySearchDataSource(sdk, store, config.baseUrl, overrides.search),
+  };
+}

@@ -1,0 +1,33 @@
+/** The entry of the storefront integration. */
+
+export {
+  type CurrencyValue,
+  getPrice as normalizePriceRange,
+  makeCurrency as normalizeCurrencyValue,
+  makeCurrency as normalizePrice,
+  validateOriginalPrice,
+} from '@framework/commerce-datasource/records/prices';
+export * from './account/CommerceAccount';
+export { normalizeAccount } from './account/normalizeAccount';
+export * from './addresses/CommerceAddress';
+export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddress';
+export * from './cart/CommerceCart';
+export { normalizeCart, normalizeCartItem } from './cart/normalizeCart';
+export * from './chain/failures';
+export * from './chain/results';
+export * from './createShopifyIntegration';
+export * from './orders/CommerceOrder';
+export { normalizeOrder, normalizeOrderItem, normalizeOrders } from './orders/normalizeOrder';
+export * from './product/CommerceProduct';
+export { normalizeBasicProduct } from './product/normalizeBasicProduct';
+export * from './product/normalizeCategory';
+export { normalizeImage } from './product/normalizeImage';
+export { normalizeOptions, normalizeOptionValues } from './product/normalizeOptions';
+export { normalizeProduct } from './product/normalizeProduct';
+export { normalizeVariant } from './product/normalizeVariant';
+export * from './search/CommerceProductIndex';
+export { normalizeProductIndex } from './search/normalizeProductIndex';
+export { normalizeProductResults } from './search/normalizeProductResults';
+export { normalizeFilter } from './search/refinements';
+export { shopifyContainer, shopifyContainer as default } from './shopifyContainer';
+export type { IntegrationConfig } from './store/initializeStore';

@@ -1,0 +1,27 @@
+import type { DocumentSet } from '@framework/storefront-api/documents/documentKit';
+import { createFragments, METAFIELDS, MONEY } from '@framework/storefront-api/documents/fragments';
+import { createOperations, IN_CONTEXT } from '@framework/storefront-api/documents/operations';
+
+const fragments = createFragments({
+  customer: `${METAFIELDS} { ...Metafield }`,
+  orderedVariant: '...Variant product { ...Product }',
+  orderLines: '',
+  checkout: 'order { ...Order }',
+  listedVariant: `compareAtPriceV2 ${MONEY} priceV2 ${MONEY} title`,
+  collectionFilters: {
+    argument: 'filters: $filters',
+    field: 'filters { id label type values { id label count input } }',
+  },
+});
+
+const operations = createOperations({
+  cartContext: '',
+  category: `query ($id: ID, $handle: String) {
+    collection(id: $id, handle: $handle) { __typename ...Category }
+  }`,
+  product: `query ($id: ID, $handle: String) ${IN_CONTEXT} {
+    product(id: $id, handle: $handle) { __typename ...Product }
+  }`,
+});
+
+export const definitions = { prefix: 'Int_', fragments, operations } satisfies DocumentSet;

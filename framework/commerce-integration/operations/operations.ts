@@ -1,0 +1,16 @@
+import { createDocumentKit } from '@framework/storefront-api/documents/documentKit';
+import { listDocuments } from '@framework/storefront-api/documents/listDocuments';
+import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { createSdk, type SdkOf, type Wrapper } from '@framework/storefront-api/sdk';
+import type { Operations } from './answers.generated';
+import { definitions } from './definitions';
+
+const kit = createDocumentKit(definitions);
+
+export const documents = listDocuments(definitions, kit);
+export const { withFragments } = kit;
+
+export type Sdk = SdkOf<Operations>;
+
+export const getSdk = (client: GraphQLClient, wrapper?: Wrapper): Sdk =>
+  createSdk(definitions, kit, client, wrapper);

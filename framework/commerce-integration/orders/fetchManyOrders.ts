@@ -1,0 +1,24 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { flatMapAsync, mapOk, pipe } from '../chain/results';
+import { validateHasPayload } from '../chain/validation';
+import type { CustomerOrderHistoryQuery } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { normalizeOrders } from './normalizeOrder';
+
+const validateCustomerOrderHistoryQuery = ({ customer }: CustomerOrderHistoryQuery) =>
+  validateHasPayload(customer?.orders?.edges, 'validateCustomerOrderHistoryQuery');
+
+/** The first page of the customer's orders. */
+export const createFetchManyOrdersBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.customerOrderHistory),
+    withMapInput(({ limit }: { limit?: number }) =>
+      pipe(withAccessScopes(store)({ first: limit }), flatMapAsync(withCustomerAccessToken(store))),
+    ),
+    withMapOutput(async (answer: CustomerOrderHistoryQuery) =>
+      pipe(answer, validateCustomerOrderHistoryQuery, mapOk(normalizeOrders)),
+    ),
+  );

@@ -1,0 +1,27 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { flatMap, flatMapAsync, mapOk, pipe } from '../chain/results';
+import { validateHasId, validateHasPayload } from '../chain/validation';
+import type { OrderDetailsByIdQuery } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import { withCustomerAccessToken } from '../store/customerAccessToken';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { normalizeOrder } from './normalizeOrder';
+
+/** What is no order comes without the fields of one. */
+const validateOrderDetailsByIdQuery = ({ node }: OrderDetailsByIdQuery) =>
+  pipe(
+    validateHasPayload(node, 'validateOrderDetailsByIdQuery'),
+    flatMap((found) => validateHasId(found.__typename === 'Order' ? found : undefined)),
+  );
+
+export const createFetchOrderBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.orderDetailsById),
+    withMapInput((args: { id: string }) =>
+      pipe(withAccessScopes(store)(args), flatMapAsync(withCustomerAccessToken(store))),
+    ),
+    withMapOutput(async (answer: OrderDetailsByIdQuery) =>
+      pipe(answer, validateOrderDetailsByIdQuery, mapOk(normalizeOrder)),
+    ),
+  );

@@ -1,0 +1,47 @@
+import type { CurrencyValue } from '@framework/commerce-datasource/records/prices';
+
+export type CommerceImage = { uri: string; width?: number; height?: number };
+
+/** The picture of a variant as a small dot, for screens of three pixels a point. */
+export type OptionSwatch = { uri?: string; alt?: string; scale: number; width: number; height: number };
+
+export type CommerceOptionValue = {
+  label: string;
+  value: string;
+  swatch?: OptionSwatch;
+  isSelected?: boolean;
+};
+
+/** An option goes by its name: "Size" is id and label alike. */
+export type CommerceOption = { id: string; label: string; values: CommerceOptionValue[] };
+
+export type CommerceVariant = {
+  id: string;
+  title: string;
+  price?: CurrencyValue;
+  originalPrice?: CurrencyValue;
+  /** The variant's own picture. */
+  images?: CommerceImage[];
+  /** What the variant has for each option, by the option's id. */
+  optionValues: Record<string, CommerceOptionValue>;
+  available: boolean;
+};
+
+/** A product as lists show it. */
+export type CommerceProduct = {
+  id: string;
+  title: string;
+  slug: string;
+  description?: string;
+  brand?: { name: string };
+  images: CommerceImage[];
+  options: CommerceOption[];
+  variants?: CommerceVariant[];
+  /** In lists only where all variants cost the same. */
+  price?: CurrencyValue;
+  /** The former price, where it was higher. */
+  originalPrice?: CurrencyValue;
+  inventory?: { isOrderable: boolean; quantityInStock?: number };
+};
+
+export type FullCommerceProduct = CommerceProduct & { description: string; variants: CommerceVariant[] };

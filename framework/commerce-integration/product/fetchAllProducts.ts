@@ -1,0 +1,33 @@
+import { decodeId, isResourceId } from '@framework/storefront-api/ids';
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { InvalidProductFragment } from '../chain/failures';
+import { fail, mapOk, ok, pipe } from '../chain/results';
+import type { ProductsByIdsQuery } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { normalizeBasicProduct } from './normalizeBasicProduct';
+
+const HANDLE_GIVEN = { errors: [{ message: 'Fetching multiple products by handle is not supported' }] };
+
+/** Ids that match nothing, or no product, are left out; it takes one product at least. */
+function validateFetchAllProducts({ nodes }: ProductsByIdsQuery) {
+  const products = nodes.flatMap((node) => (node?.__typename === 'Product' ? [node] : []));
+  return products.length > 0 ? ok(products) : fail(InvalidProductFragment);
+}
+
+/** Several products as lists show them, by their global ids. */
+export const createFetchAllProductsBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.productsByIds),
+    withMapInput(async ({ ids }: { ids: string[] }) =>
+      ids.every(isResourceId) ? withAccessScopes(store)({ ids: ids.map(decodeId) }) : fail(HANDLE_GIVEN),
+    ),
+    withMapOutput(async (answer: ProductsByIdsQuery) =>
+      pipe(
+        answer,
+        validateFetchAllProducts,
+        mapOk((products) => products.map(normalizeBasicProduct)),
+      ),
+    ),
+  );

@@ -1,0 +1,42 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { InvalidCategoryFragment } from '../chain/failures';
+import { byIdOrHandle } from '../chain/globalIds';
+import { fail, mapOk, ok, pipe } from '../chain/results';
+import { validateHasId } from '../chain/validation';
+import type { AllCategoriesQuery, CategoryQuery } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import { normalizeCategory, normalizeRootCategory } from './normalizeCategory';
+
+export type CategoryArgs = { id: string; query?: { limit?: number } };
+
+const DEFAULT_LIMIT = 20;
+
+const validateCategoryQuery = ({ collection }: CategoryQuery) =>
+  validateHasId(collection?.__typename === 'Collection' ? collection : undefined, InvalidCategoryFragment);
+
+const validateRootCategoryQuery = ({ collections }: AllCategoriesQuery) =>
+  collections?.edges ? ok(collections.edges.map(({ node }) => node)) : fail(InvalidCategoryFragment);
+
+/** One collection, by its global id or handle. */
+export const createFetchCategoryBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.category),
+    withMapInput(({ id }: CategoryArgs) => withAccessScopes(store)(byIdOrHandle(id))),
+    withMapOutput(async (answer: CategoryQuery) =>
+      pipe(answer, validateCategoryQuery, mapOk(normalizeCategory)),
+    ),
+  );
+
+/** The store's first collections, as the parts of one category. */
+export const createFetchRootCategoryBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.allCategories),
+    withMapInput(({ query }: CategoryArgs) =>
+      withAccessScopes(store)({ first: query?.limit ?? DEFAULT_LIMIT }),
+    ),
+    withMapOutput(async (answer: AllCategoriesQuery) =>
+      pipe(answer, validateRootCategoryQuery, mapOk(normalizeRootCategory)),
+    ),
+  );

@@ -1,0 +1,27 @@
+import { getPrice, validateOriginalPrice } from '@framework/commerce-datasource/records/prices';
+import { InvalidProductFragment } from '../chain/failures';
+import type { BasicProductFragment } from '../operations/answers.generated';
+import type { CommerceProduct } from './CommerceProduct';
+import { normalizeImage } from './normalizeImage';
+import { normalizeOptions } from './normalizeOptions';
+
+/** A product as lists show it. */
+export function normalizeBasicProduct(product: BasicProductFragment | null | undefined): CommerceProduct {
+  if (!product) throw InvalidProductFragment;
+  const variants = product.variants?.edges.map(({ node }) => node) ?? [];
+  const price = getPrice(product.priceRange);
+  return {
+    images: product.images.edges.map(({ node }) => normalizeImage(node)),
+    brand: { name: product.vendor },
+    options: normalizeOptions(product.options ?? [], variants),
+    inventory: {
+      isOrderable: product.availableForSale,
+      quantityInStock: product.totalInventory ?? undefined,
+    },
+    id: product.id,
+    title: product.title,
+    slug: product.handle,
+    price,
+    originalPrice: validateOriginalPrice(getPrice(product.compareAtPriceRange), price),
+  };
+}

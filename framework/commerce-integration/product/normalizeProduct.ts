@@ -1,0 +1,33 @@
+import { makeCurrency, validateOriginalPrice } from '@framework/commerce-datasource/records/prices';
+import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import { InvalidProductFragment, InvalidVariantFragment } from '../chain/failures';
+import type { FullCommerceProduct } from './CommerceProduct';
+import { normalizeImage } from './normalizeImage';
+import { normalizeOptions } from './normalizeOptions';
+import { normalizeVariant } from './normalizeVariant';
+
+/** A product as its own page shows it; its first variant gives the price. */
+export function normalizeProduct(product: ProductFragment | null | undefined): FullCommerceProduct {
+  if (!product) throw InvalidProductFragment;
+  const variants = product.variants.edges.map(({ node }) => node);
+  const [first] = variants;
+  if (!first) throw InvalidVariantFragment;
+  const options = normalizeOptions(product.options, variants);
+  const price = makeCurrency(first.priceV2);
+  return {
+    images: product.images.edges.map(({ node }) => normalizeImage(node)),
+    brand: { name: product.vendor },
+    options,
+    inventory: {
+      isOrderable: product.availableForSale,
+      quantityInStock: product.totalInventory ?? undefined,
+    },
+    id: product.id,
+    title: product.title,
+    slug: product.handle,
+    description: product.description,
+    price,
+    originalPrice: validateOriginalPrice(makeCurrency(first.compareAtPriceV2), price),
+    variants: variants.map((variant) => normalizeVariant(variant, options)),
+  };
+}

@@ -1,0 +1,54 @@
+import type { CommerceProduct, FullCommerceProduct } from '../product/CommerceProduct';
+
+/** A sort choice; its id is a sort key of the storefront, and a direction where it needs one. */
+export type SortOption = { id: string; label: string; isSelected: boolean };
+
+export type RefinementValue = {
+  label: string;
+  /** What to hand back to select it: the JSON text of a product filter. */
+  value: string;
+  isSelected: boolean;
+  count: number;
+  refinementGroupId: string;
+};
+
+export type Refinement = { id: string; label: string; values: RefinementValue[] };
+
+/** Refinement values in force, by the id of their refinement. */
+export type SelectedRefinements = Record<string, string[]>;
+
+/** Where a page lies. Handed back as it is, it asks for the next page. */
+export type PageData = {
+  limit?: number;
+  hasNextPage?: boolean;
+  hasPrevPage?: boolean;
+  nextCursor?: string;
+  prevCursor?: string;
+};
+
+export type ProductIndexQuery = {
+  /** A collection's global id or handle. */
+  id: string;
+  pageData?: PageData;
+  refinements?: SelectedRefinements;
+  /** The id of a sort choice. */
+  sortBy?: string;
+};
+
+export type CommerceProductIndex = {
+  id: string;
+  title: string;
+  products: CommerceProduct[];
+  sortingOptions: SortOption[];
+  refinements: Refinement[];
+  pageData: PageData;
+};
+
+export type ProductResultsQuery = { searchTerm?: string; pageData?: PageData; sortBy?: string };
+
+export type CommerceProductResults = {
+  searchTerm?: string;
+  products: FullCommerceProduct[];
+  sortingOptions: SortOption[];
+  pageData: PageData;
+};

@@ -1,0 +1,32 @@
+import { createHttpClient } from '@framework/storefront-api/http';
+
+type Prediction = { id: number | string; body: string };
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+const isPrediction = (value: unknown): value is Prediction =>
+  isRecord(value) &&
+  (typeof value.id === 'number' || typeof value.id === 'string') &&
+  typeof value.body === 'string';
+
+/** Digs the products out of {resources: {results: {products}}}. */
+function readPredictions(answer: unknown): Prediction[] {
+  const resources = isRecord(answer) ? answer.resources : undefined;
+  const results = isRecord(resources) ? resources.results : undefined;
+  const products = isRecord(results) ? results.products : undefined;
+  if (!Array.isArray(products) || !products.every(isPrediction)) {
+    throw new Error('The shop answered no product suggestions.');
+  }
+  return products;
+}
+
+/** Products for a text that is still being typed. The shop's web site answers them, without a token. */
+export function createPredictProducts(baseUrl: string) {
+  const client = createHttpClient({ baseURL: baseUrl });
+  return async ({ query }: { query: string }): Promise<Prediction[]> => {
+    const params = { q: query, 'resources[type]': 'product' };
+    const { data } = await client.get<unknown>('/search/suggest.json', { params });
+    return readPredictions(data);
+  };
+}

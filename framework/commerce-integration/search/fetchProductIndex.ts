@@ -1,0 +1,41 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { InvalidProductIndexFragment } from '../chain/failures';
+import { byIdOrHandle } from '../chain/globalIds';
+import { mapOk, pipe } from '../chain/results';
+import { validateHasId } from '../chain/validation';
+import type { ProductIndexQuery as ProductIndexAnswer } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import type { ProductIndexQuery } from './CommerceProductIndex';
+import { normalizeProductIndex } from './normalizeProductIndex';
+import { denormalizePagination } from './pagination';
+import { denormalizeFilters } from './refinements';
+import { denormalizeCollectionSortBy } from './sorting';
+
+const validateProductIndexQuery = ({ collection }: ProductIndexAnswer) =>
+  validateHasId(
+    collection?.__typename === 'Collection' ? collection : undefined,
+    InvalidProductIndexFragment,
+  );
+
+/** One page of a collection's products, filtered and sorted. */
+export const createFetchProductIndexBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.productIndex),
+    withMapInput(async ({ id, pageData, refinements, sortBy }: ProductIndexQuery) =>
+      withAccessScopes(store)({
+        ...byIdOrHandle(id),
+        ...denormalizePagination(pageData),
+        ...denormalizeCollectionSortBy(sortBy),
+        ...denormalizeFilters(refinements),
+      }),
+    ),
+    withMapOutput(async (answer: ProductIndexAnswer, query: ProductIndexQuery) =>
+      pipe(
+        answer,
+        validateProductIndexQuery,
+        mapOk((collection) => normalizeProductIndex(collection, query)),
+      ),
+    ),
+  );

@@ -1,0 +1,34 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { InvalidProductResultsFragment } from '../chain/failures';
+import { fail, mapOk, ok, pipe } from '../chain/results';
+import type { SearchQuery } from '../operations/answers.generated';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from '../store/initializeStore';
+import { withAccessScopes } from '../store/withAccessScopes';
+import type { ProductResultsQuery } from './CommerceProductIndex';
+import { normalizeProductResults } from './normalizeProductResults';
+import { denormalizePagination } from './pagination';
+import { denormalizeSearchSortBy } from './sorting';
+
+const validateSearchQuery = ({ products }: SearchQuery) =>
+  products.edges ? ok(products) : fail(InvalidProductResultsFragment);
+
+/** One page of the whole store's products for a search text. */
+export const createFetchProductResultsBuilder = (sdk: Sdk, store: IntegrationStore) =>
+  pipe(
+    dataSourceFnBuilder(sdk.search),
+    withMapInput(({ searchTerm, pageData, sortBy }: ProductResultsQuery) =>
+      withAccessScopes(store)({
+        query: searchTerm,
+        ...denormalizeSearchSortBy(sortBy),
+        ...denormalizePagination(pageData),
+      }),
+    ),
+    withMapOutput(async (answer: SearchQuery, query: ProductResultsQuery) =>
+      pipe(
+        answer,
+        validateSearchQuery,
+        mapOk((products) => normalizeProductResults(products, query)),
+      ),
+    ),
+  );

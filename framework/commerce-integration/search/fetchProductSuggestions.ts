@@ -1,0 +1,12 @@
+import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { ok, pipe } from '../chain/results';
+import { createPredictProducts } from './createPredictProducts';
+
+export const createFetchProductSuggestionsBuilder = (baseUrl: string) =>
+  pipe(
+    dataSourceFnBuilder(createPredictProducts(baseUrl)),
+    withMapInput(async (query: string) => ok({ query })),
+    withMapOutput(async (predictions: { id: number | string; body: string }[]) =>
+      ok(predictions.map(({ id, body }) => ({ value: body, id: String(id) }))),
+    ),
+  );

@@ -1,0 +1,26 @@
+import { InvalidProductIndexFragment } from '../chain/failures';
+import type { ProductIndexFragment } from '../operations/answers.generated';
+import { normalizeBasicProduct } from '../product/normalizeBasicProduct';
+import type { CommerceProductIndex, ProductIndexQuery } from './CommerceProductIndex';
+import { ProductCollectionSorts } from './ProductCollectionSorts';
+import { normalizePageData } from './pagination';
+import { normalizeFilter } from './refinements';
+
+const DEFAULT_SORT = 'COLLECTION_DEFAULT';
+
+/** One page of a collection; the query that asked for it tells what is selected. */
+export function normalizeProductIndex(
+  collection: ProductIndexFragment | null | undefined,
+  { pageData, refinements, sortBy = DEFAULT_SORT }: Omit<ProductIndexQuery, 'id'>,
+): CommerceProductIndex {
+  if (!collection) throw InvalidProductIndexFragment;
+  const { id, title, products } = collection;
+  return {
+    id,
+    title,
+    products: products.edges.map(({ node }) => normalizeBasicProduct(node)),
+    sortingOptions: ProductCollectionSorts.map((option) => ({ ...option, isSelected: option.id === sortBy })),
+    refinements: products.filters.map((filter) => normalizeFilter(filter, refinements)),
+    pageData: normalizePageData(products, pageData),
+  };
+}

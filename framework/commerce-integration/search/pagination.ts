@@ -1,0 +1,29 @@
+import type { PageData } from './CommerceProductIndex';
+
+const DEFAULT_LIMIT = 20;
+
+/** A page with both cursors is followed forward. */
+export function denormalizePagination({ limit = DEFAULT_LIMIT, nextCursor, prevCursor }: PageData = {}) {
+  if (nextCursor) return { first: limit, after: nextCursor };
+  return prevCursor ? { last: limit, before: prevCursor } : { first: limit };
+}
+
+type Connection = {
+  pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
+  edges: readonly { cursor: string }[];
+};
+
+/** Where the answered page lies, for whoever asked with the given one. */
+export function normalizePageData(
+  { pageInfo, edges }: Connection,
+  { limit, nextCursor, prevCursor }: PageData = {},
+): PageData {
+  const { hasNextPage, hasPreviousPage } = pageInfo;
+  return {
+    limit: limit ?? (nextCursor || prevCursor ? DEFAULT_LIMIT : undefined),
+    hasNextPage,
+    hasPrevPage: hasPreviousPage,
+    nextCursor: hasNextPage ? edges.at(-1)?.cursor : undefined,
+    prevCursor: hasPreviousPage ? edges[0]?.cursor : undefined,
+  };
+}

@@ -1,0 +1,29 @@
+import { MissingCustomerAccessToken } from '../chain/failures';
+import { fail, ok } from '../chain/results';
+import type { IntegrationStore } from './initializeStore';
+import { CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
+
+/** By shop. It goes before the stored one. */
+const inMemory = new Map<string, string>();
+
+export async function setCustomerAccessToken(
+  { shop, storage }: IntegrationStore,
+  { accessToken }: { accessToken: string },
+): Promise<void> {
+  inMemory.set(shop, accessToken);
+  await storage.set(CUSTOMER_ACCESS_TOKEN_KEY, accessToken);
+}
+
+export async function removeCustomerAccessToken({ shop, storage }: IntegrationStore): Promise<void> {
+  inMemory.delete(shop);
+  await storage.remove(CUSTOMER_ACCESS_TOKEN_KEY);
+}
+
+/** Adds the signed-in customer's token to the variables. */
+export const withCustomerAccessToken =
+  ({ shop, storage }: IntegrationStore) =>
+  async <V extends object>(variables: V) => {
+    const stored = await storage.get(CUSTOMER_ACCESS_TOKEN_KEY);
+    const customerAccessToken = inMemory.get(shop) ?? stored;
+    return customerAccessToken ? ok({ ...variables, customerAccessToken }) : fail(MissingCustomerAccessToken);
+  };

@@ -1,0 +1,48 @@
+import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
+import { createStorage, type IntegrationStorage } from './storage';
+
+/** Variables that any operation may declare: whom the shop answers, and which optional parts are read. */
+export type AccessScopes = {
+  country?: string;
+  language?: string;
+  metafieldsIdentifiers: readonly HasMetafieldsIdentifier[];
+  includeCustomerTags: boolean;
+  includeInventory: boolean;
+  includeProductMetadata: boolean;
+  includeProductOptions: boolean;
+  includeProductTags: boolean;
+  includeProductVariants: boolean;
+  includeSellingPlans: boolean;
+  includeStoreAvailability: boolean;
+};
+
+export type IntegrationConfig = Partial<AccessScopes> & { baseUrl: string; storefrontAccessToken: string };
+
+/** What all operations of one integration share. */
+export type IntegrationStore = {
+  /** The shop's address: integrations of one shop share its customer and cart. */
+  shop: string;
+  state: { accessScopes: AccessScopes };
+  storage: IntegrationStorage;
+};
+
+/** An optional part that the configuration does not name is not read. */
+export const initializeStore = (config: IntegrationConfig): IntegrationStore => ({
+  shop: config.baseUrl,
+  state: {
+    accessScopes: {
+      country: config.country,
+      language: config.language,
+      metafieldsIdentifiers: config.metafieldsIdentifiers ?? [],
+      includeCustomerTags: config.includeCustomerTags ?? false,
+      includeInventory: config.includeInventory ?? false,
+      includeProductMetadata: config.includeProductMetadata ?? false,
+      includeProductOptions: config.includeProductOptions ?? false,
+      includeProductTags: config.includeProductTags ?? false,
+      includeProductVariants: config.includeProductVariants ?? false,
+      includeSellingPlans: config.includeSellingPlans ?? false,
+      includeStoreAvailability: config.includeStoreAvailability ?? false,
+    },
+  },
+  storage: createStorage(config.baseUrl),
+});

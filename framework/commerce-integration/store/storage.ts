@@ -1,0 +1,37 @@
+import { secureStorage } from '@platform/secureStorage';
+import { multiGet, multiRemove, multiSet } from '@platform/storage';
+
+export const CART_ID_KEY = 'cartId';
+export const CUSTOMER_ACCESS_TOKEN_KEY = 'customerAccessToken';
+
+type Key = typeof CART_ID_KEY | typeof CUSTOMER_ACCESS_TOKEN_KEY;
+
+type Items = {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+};
+
+export type IntegrationStorage = {
+  get(key: Key): Promise<string | null>;
+  set(key: Key, value: string): Promise<void>;
+  remove(key: Key): Promise<void>;
+};
+
+const deviceStorage: Items = {
+  get: async (key) => (await multiGet([key]))[0]?.[1] ?? null,
+  set: (key, value) => multiSet([[key, value]]),
+  remove: (key) => multiRemove([key]),
+};
+
+/** What an integration keeps between starts of the app, apart for each shop. The customer's token is a secret. */
+export function createStorage(shop: string): IntegrationStorage {
+  const secrets: Items = secureStorage('Storefront-Integration');
+  const placeOf = (key: Key) => (key === CUSTOMER_ACCESS_TOKEN_KEY ? secrets : deviceStorage);
+  const nameOf = (key: Key) => `integration/${shop}/${key}`;
+  return {
+    get: (key) => placeOf(key).get(nameOf(key)),
+    set: (key, value) => placeOf(key).set(nameOf(key), value),
+    remove: (key) => placeOf(key).remove(nameOf(key)),
+  };
+}

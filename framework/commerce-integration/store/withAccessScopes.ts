@@ -1,0 +1,8 @@
+import { ok } from '../chain/results';
+import type { IntegrationStore } from './initializeStore';
+
+/** Adds the variables that all operations share; they win over variables of the same name. */
+export const withAccessScopes =
+  ({ state }: IntegrationStore) =>
+  async <V extends object>(variables: V) =>
+    ok({ ...variables, ...state.accessScopes });

@@ -1,0 +1,28 @@
+import { makeAsyncRequest } from '../chain/makeAsyncRequest';
+import { fail, flatMapAsync, isOk, ok, pipe } from '../chain/results';
+import type { Sdk } from '../operations/operations';
+import type { IntegrationStore } from './initializeStore';
+import { CART_ID_KEY, CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
+import { withAccessScopes } from './withAccessScopes';
+
+async function createCart(sdk: Sdk, store: IntegrationStore): Promise<string | undefined> {
+  const customerAccessToken = await store.storage.get(CUSTOMER_ACCESS_TOKEN_KEY);
+  const created = await pipe(
+    ok({ input: { buyerIdentity: { customerAccessToken: customerAccessToken ?? undefined }, lines: [] } }),
+    flatMapAsync(withAccessScopes(store)),
+    flatMapAsync(makeAsyncRequest(sdk.cartApiObjectCreate)),
+  );
+  return isOk(created) ? created.ok.data.cartCreate?.cart?.id : undefined;
+}
+
+/** Adds the id of the device's cart to the variables. The first operation on a device makes the cart. */
+export const withCartId =
+  (sdk: Sdk, store: IntegrationStore) =>
+  async <V extends object>(variables: V) => {
+    const stored = await store.storage.get(CART_ID_KEY);
+    if (stored) return ok({ ...variables, cartId: stored });
+    const cartId = await createCart(sdk, store);
+    if (!cartId) return fail({ errors: [{ message: 'Could not resolve a valid cartId.' }] });
+    await store.storage.set(CART_ID_KEY, cartId);
+    return ok({ ...variables, cartId });
+  };

@@ -1,0 +1,447 @@
+import type { Fragments } from './documentKit';
+
+export const MONEY = '{ amount currencyCode }';
+const ATTRIBUTES = '{ key value }';
+export const METAFIELDS = 'metafields(identifiers: $metafieldsIdentifiers)';
+const PRICE_RANGE = `{ maxVariantPrice ${MONEY} minVariantPrice ${MONEY} }`;
+const DISCOUNT_ALLOCATIONS = `{ allocatedAmount ${MONEY} discountApplication { ...DiscountApplication } }`;
+
+/** The picture of a variant as a dot of 36 points, for each density of screens. */
+export const SWATCHES = [1, 2, 3]
+  .map(
+    (scale) =>
+      `swatch${scale}x: image { alt: altText uri: transformedSrc(scale: ${scale}, maxWidth: 36, maxHeight: 36) }`,
+  )
+  .join('\n    ');
+
+const ORDER_LINE = `
+    currentQuantity
+    customAttributes ${ATTRIBUTES}
+    discountAllocations ${DISCOUNT_ALLOCATIONS}
+    discountedTotalPrice ${MONEY}
+    originalTotalPrice ${MONEY}
+    quantity
+    title`;
+
+/** Where the fragments of the operation sets differ. Everything else is read alike. */
+export type FragmentDifferences = {
+  /** More of a customer. */
+  customer: string;
+  /** What an order's line tells of the variant bought. */
+  orderedVariant: string;
+  /** When the lines of an order are read: always, unless a directive says otherwise. */
+  orderLines: string;
+  /** More of a checkout. */
+  checkout: string;
+  /** More of a variant in a list of products. */
+  listedVariant: string;
+  /** Arguments and fields that a collection's products have besides the page asked for. */
+  collectionFilters: { argument: string; field: string };
+};
+
+/** What is read of each of the storefront's types, wherever it comes up. */
+export const createFragments = (differences: FragmentDifferences) =>
+  ({
+    Metafield: `on Metafield {
+    createdAt
+    description
+    id
+    key
+    namespace
+    type
+    updatedAt
+    value
+  }`,
+
+    Image: `on Image {
+    id
+    originalSrc
+    altText
+    height
+    width
+  }`,
+
+    Variant: `on ProductVariant {
+    ${METAFIELDS} { ...Metafield }
+    storeAvailability(first: 250) @include(if: $includeStoreAvailability) {
+      edges {
+        node {
+          available
+          location {
+            address {
+              address1
+              address2
+              city
+              country
+              countryCode
+              formatted
+              latitude
+              longitude
+              phone
+              province
+              provinceCode
+              zip
+            }
+            id
+            name
+          }
+          pickUpTime
+        }
+      }
+    }
+    availableForSale
+    compareAtPriceV2 ${MONEY}
+    currentlyNotInStock
+    id
+    image { ...Image }
+    priceV2 ${MONEY}
+    quantityAvailable @include(if: $includeInventory)
+    requiresShipping
+    selectedOptions { name value }
+    sku
+    title
+    unitPrice ${MONEY}
+    unitPriceMeasurement { measuredType quantityUnit quantityValue referenceUnit referenceValue }
+    weight
+    weightUnit
+    ${SWATCHES}
+  }`,
+
+    Media: `on Media {
+    __typename
+    alt
+    mediaContentType
+    previewImage { ...Image }
+    ... on ExternalVideo { embeddedUrl host id }
+    ... on MediaImage { id image { ...Image } }
+    ... on Model3d { id sources { filesize format mimeType url } }
+    ... on Video { id sources { format height mimeType url width } }
+  }`,
+
+    Product: `on Product {
+    collections(first: 250) { edges { node { id title handle } } }
+    images(first: 250) { edges { node { ...Image } } }
+    media(first: 250) { edges { node { ...Media } } }
+    ${METAFIELDS} { ...Metafield }
+    variants(first: 250) {
+      pageInfo { hasNextPage hasPreviousPage }
+      edges { cursor node { ...Variant } }
+    }
+    availableForSale
+    compareAtPriceRange ${PRICE_RANGE}
+    createdAt
+    description
+    descriptionHtml
+    handle
+    id
+    onlineStoreUrl
+    options { id name values }
+    priceRange ${PRICE_RANGE}
+    productType
+    publishedAt
+    seo { description title }
+    tags @include(if: $includeProductTags)
+    title
+    totalInventory @include(if: $includeInventory)
+    updatedAt
+    vendor
+  }`,
+
+    SellingPlan: `on SellingPlan {
+    description
+    id
+    name
+    options { name value }
+    priceAdjustments {
+      adjustmentValue {
+        __typename
+        ... on SellingPlanFixedAmountPriceAdjustment { adjustmentAmount ${MONEY} }
+        ... on SellingPlanFixedPriceAdjustment { price ${MONEY} }
+        ... on SellingPlanPercentagePriceAdjustment { adjustmentPercentage }
+      }
+      orderCount
+    }
+    recurringDeliveries
+  }`,
+
+    SellingPlanAllocation: `on SellingPlanAllocation {
+    priceAdjustments {
+      compareAtPrice ${MONEY}
+      perDeliveryPrice ${MONEY}
+      price ${MONEY}
+      unitPrice ${MONEY}
+    }
+    sellingPlan { ...SellingPlan }
+  }`,
+
+    CartApiLine: `on BaseCartLine {
+    attributes ${ATTRIBUTES}
+    discountAllocations { discountedAmount ${MONEY} }
+    estimatedCost { subtotalAmount ${MONEY} totalAmount ${MONEY} }
+    id
+    merchandise {
+      ...Variant
+      ... on ProductVariant { product { ...Product } }
+    }
+    quantity
+    sellingPlanAllocation @include(if: $includeSellingPlans) { ...SellingPlanAllocation }
+  }`,
+
+    Address: `on MailingAddress {
+    address1
+    address2
+    city
+    company
+    country
+    countryCodeV2
+    firstName
+    formatted(withCompany: true, withName: true)
+    formattedArea
+    id
+    lastName
+    latitude
+    longitude
+    name
+    phone
+    province
+    provinceCode
+    zip
+  }`,
+
+    SavedAddresses: `on Customer {
+    addresses(first: 100) { edges { node { ...Address } } }
+    defaultAddress { id }
+  }`,
+
+    Customer: `on Customer {
+    ...SavedAddresses
+    acceptsMarketing
+    createdAt
+    displayName
+    email
+    firstName
+    id
+    lastName
+    phone
+    tags @include(if: $includeCustomerTags)
+    updatedAt
+    ${differences.customer}
+  }`,
+
+    CartApiObject: `on Cart {
+    lines(first: 250) { edges { node { ...CartApiLine } } }
+    attributes ${ATTRIBUTES}
+    buyerIdentity {
+      countryCode
+      customer { ...Customer }
+      email
+      phone
+    }
+    checkoutUrl
+    createdAt
+    discountCodes { applicable code }
+    estimatedCost {
+      subtotalAmount ${MONEY}
+      totalAmount ${MONEY}
+      totalDutyAmount ${MONEY}
+      totalTaxAmount ${MONEY}
+    }
+    id
+    note
+    updatedAt
+  }`,
+
+    DiscountApplication: `on DiscountApplication {
+    __typename
+    ... on AutomaticDiscountApplication { title }
+    ... on DiscountCodeApplication { applicable code }
+    ... on ManualDiscountApplication { title }
+    ... on ScriptDiscountApplication { title }
+    allocationMethod
+    targetSelection
+    targetType
+    value {
+      __typename
+      ... on MoneyV2 ${MONEY}
+      ... on PricingPercentageValue { percentage }
+    }
+  }`,
+
+    CartItem: `on CheckoutLineItem {
+    customAttributes ${ATTRIBUTES}
+    discountAllocations ${DISCOUNT_ALLOCATIONS}
+    id
+    quantity
+    title
+    unitPrice ${MONEY}
+    variant {
+      ...Variant
+      product { ...Product }
+    }
+  }`,
+
+    ShippingRate: `on ShippingRate {
+    handle
+    priceV2 ${MONEY}
+    title
+  }`,
+
+    Cart: `on Checkout {
+    discountApplications(first: 250) { edges { cursor node { ...DiscountApplication } } }
+    lineItems(first: 250) { edges { node { ...CartItem } } }
+    appliedGiftCards {
+      amountUsedV2 ${MONEY}
+      balanceV2 ${MONEY}
+      id
+      lastCharacters
+      presentmentAmountUsed ${MONEY}
+    }
+    buyerIdentity { countryCode }
+    completedAt
+    createdAt
+    currencyCode
+    customAttributes ${ATTRIBUTES}
+    email
+    id
+    lineItemsSubtotalPrice ${MONEY}
+    note
+    orderStatusUrl
+    paymentDueV2 ${MONEY}
+    ready
+    requiresShipping
+    shippingAddress { ...Address }
+    shippingDiscountAllocations ${DISCOUNT_ALLOCATIONS}
+    shippingLine { ...ShippingRate }
+    subtotalPriceV2 ${MONEY}
+    taxExempt
+    taxesIncluded
+    totalDuties ${MONEY}
+    totalPriceV2 ${MONEY}
+    totalTaxV2 ${MONEY}
+    updatedAt
+    webUrl
+    ${differences.checkout}
+  }`,
+
+    Payment: `on Payment {
+    amountV2 ${MONEY}
+    billingAddress { ...Address }
+    checkout { id }
+    creditCard {
+      brand
+      expiryMonth
+      expiryYear
+      firstDigits
+      firstName
+      lastDigits
+      lastName
+      maskedNumber
+    }
+    errorMessage
+    id
+    idempotencyKey
+    nextActionUrl
+    ready
+    test
+    transaction { amountV2 ${MONEY} kind statusV2 test }
+  }`,
+
+    OrderItem: `on OrderLineItem {
+    ${ORDER_LINE}
+    variant { ${differences.orderedVariant} }
+  }`,
+
+    Fulfillment: `on Fulfillment {
+    trackingCompany
+    trackingInfo { number url }
+    fulfillmentLineItems(first: 250) {
+      edges { node { quantity lineItem { ${ORDER_LINE} variant { id } } } }
+    }
+  }`,
+
+    Order: `on Order {
+    discountApplications(first: 250) { edges { cursor node { ...DiscountApplication } } }
+    lineItems(first: 250) ${differences.orderLines} { edges { node { ...OrderItem } } }
+    ${METAFIELDS} { ...Metafield }
+    canceledAt
+    currencyCode
+    currentSubtotalPrice ${MONEY}
+    currentTotalDuties ${MONEY}
+    currentTotalPrice ${MONEY}
+    currentTotalTax ${MONEY}
+    customerLocale
+    customerUrl
+    edited
+    email
+    financialStatus
+    fulfillmentStatus
+    id
+    name
+    orderNumber
+    originalTotalDuties ${MONEY}
+    originalTotalPrice ${MONEY}
+    phone
+    processedAt
+    shippingAddress { ...Address }
+    statusUrl
+    subtotalPriceV2 ${MONEY}
+    successfulFulfillments { ...Fulfillment }
+    totalPriceV2 ${MONEY}
+    totalRefundedV2 ${MONEY}
+    totalShippingPriceV2 ${MONEY}
+    totalTaxV2 ${MONEY}
+  }`,
+
+    Category: `on Collection {
+    ${METAFIELDS} { ...Metafield }
+    description
+    descriptionHtml
+    handle
+    id
+    image { ...Image }
+    title
+    updatedAt
+  }`,
+
+    BasicVariant: `on ProductVariant {
+    id
+    availableForSale
+    selectedOptions { name value }
+    ${differences.listedVariant}
+  }`,
+
+    BasicProduct: `on Product {
+    images(first: 1) { edges { node { ...Image } } }
+    ${METAFIELDS} @include(if: $includeProductMetadata) { ...Metafield }
+    availableForSale
+    compareAtPriceRange ${PRICE_RANGE}
+    handle
+    id
+    onlineStoreUrl
+    options @include(if: $includeProductOptions) { id name values }
+    priceRange ${PRICE_RANGE}
+    productType
+    tags @include(if: $includeProductTags)
+    title
+    totalInventory @include(if: $includeInventory)
+    vendor
+    variants(first: 250) @include(if: $includeProductVariants) { edges { node { ...BasicVariant } } }
+  }`,
+
+    ProductIndex: `on Collection {
+    ...Category
+    products(
+      after: $after
+      before: $before
+      first: $first
+      last: $last
+      reverse: $reverse
+      sortKey: $sortKey
+      ${differences.collectionFilters.argument}
+    ) {
+      pageInfo { hasNextPage hasPreviousPage }
+      edges { cursor node { ...BasicProduct } }
+      ${differences.collectionFilters.field}
+    }
+  }`,
+  }) satisfies Fragments;

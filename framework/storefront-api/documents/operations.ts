@@ -1,0 +1,242 @@
+import type { Operations } from './documentKit';
+
+/** The answer is meant for the shopper's country and language. */
+export const IN_CONTEXT = '@inContext(country: $country, language: $language)';
+
+const CODED_ERRORS = '{ code field message }';
+const PLAIN_ERRORS = '{ field message }';
+const TOKEN = '{ accessToken expiresAt }';
+const PAGE =
+  'after: $after, before: $before, first: $first, last: $last, reverse: $reverse, sortKey: $sortKey';
+
+const cartAnswer = `{ cart { ...CartApiObject } userErrors ${CODED_ERRORS} }`;
+const checkoutAnswer = `{ checkout { ...Cart } checkoutUserErrors ${CODED_ERRORS} }`;
+const orderPage = `{
+      firstName
+      lastName
+      orders(after: $after, first: $first) {
+        pageInfo { hasNextPage }
+        edges { cursor node { ...Order } }
+      }
+    }`;
+
+/** A page of the store's products, each as the given fragment, with further arguments or none. */
+export const productPage = (fragment: string, more = '') => `products(${PAGE}${more}) {
+      pageInfo { hasNextPage hasPreviousPage }
+      edges { cursor node { ...${fragment} } }
+    }`;
+
+/** Where one operation set asks otherwise than the other. */
+export type OperationDifferences = {
+  /** The directive of what changes a cart. */
+  cartContext: string;
+  /** How one collection and one product are asked for. */
+  category: string;
+  product: string;
+};
+
+/** What both sets ask of the storefront. */
+export const createOperations = ({ cartContext, category, product }: OperationDifferences) =>
+  ({
+    cartApiAttributesUpdate: `mutation ($attributes: [AttributeInput!]!, $cartId: ID!) ${cartContext} {
+    cartAttributesUpdate(attributes: $attributes, cartId: $cartId) ${cartAnswer}
+  }`,
+    cartApiBuyerIdentityUpdate: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${cartContext} {
+    cartBuyerIdentityUpdate(buyerIdentity: $buyerIdentity, cartId: $cartId) ${cartAnswer}
+  }`,
+    cartApiDiscountCodesUpdate: `mutation ($discountCodes: [String!]!, $cartId: ID!) ${cartContext} {
+    cartDiscountCodesUpdate(discountCodes: $discountCodes, cartId: $cartId) ${cartAnswer}
+  }`,
+    cartApiLinesAdd: `mutation ($lines: [CartLineInput!]!, $cartId: ID!) ${cartContext} {
+    cartLinesAdd(lines: $lines, cartId: $cartId) ${cartAnswer}
+  }`,
+    cartApiLinesRemove: `mutation ($ids: [ID!]!, $cartId: ID!) ${cartContext} {
+    cartLinesRemove(lineIds: $ids, cartId: $cartId) ${cartAnswer}
+  }`,
+    cartApiLinesUpdate: `mutation ($lines: [CartLineUpdateInput!]!, $cartId: ID!) ${cartContext} {
+    cartLinesUpdate(lines: $lines, cartId: $cartId) ${cartAnswer}
+  }`,
+    cartApiNoteUpdate: `mutation ($note: String!, $cartId: ID!) ${cartContext} {
+    cartNoteUpdate(note: $note, cartId: $cartId) ${cartAnswer}
+  }`,
+    cartApiObjectCreate: `mutation ($input: CartInput!) ${cartContext} {
+    cartCreate(input: $input) ${cartAnswer}
+  }`,
+    setCartUserToken: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${cartContext} {
+    cartBuyerIdentityUpdate(buyerIdentity: $buyerIdentity, cartId: $cartId) {
+      cart { id }
+      userErrors ${CODED_ERRORS}
+    }
+  }`,
+
+    checkoutCompleteWithCreditCardV2: `mutation ($checkoutId: ID!, $payment: CreditCardPaymentInputV2!) {
+    checkoutCompleteWithCreditCardV2(checkoutId: $checkoutId, payment: $payment) {
+      checkout { order { ...Order } }
+      payment { ...Payment }
+      checkoutUserErrors ${CODED_ERRORS}
+    }
+  }`,
+    checkoutCreate: `mutation ($input: CheckoutCreateInput!, $queueToken: String) {
+    checkoutCreate(input: $input, queueToken: $queueToken) {
+      queueToken
+      checkout { ...Cart }
+      checkoutUserErrors ${CODED_ERRORS}
+    }
+  }`,
+    checkoutCustomerAssociateV2: `mutation ($checkoutId: ID!, $customerAccessToken: String!) {
+    checkoutCustomerAssociateV2(checkoutId: $checkoutId, customerAccessToken: $customerAccessToken) {
+      checkout { id }
+      checkoutUserErrors ${CODED_ERRORS}
+      customer { id }
+    }
+  }`,
+    checkoutCustomerDisassociateV2: `mutation ($checkoutId: ID!) {
+    checkoutCustomerDisassociateV2(checkoutId: $checkoutId) { checkoutUserErrors ${CODED_ERRORS} }
+  }`,
+    checkoutDiscountCodeApplyV2: `mutation ($discountCode: String!, $checkoutId: ID!) {
+    checkoutDiscountCodeApplyV2(discountCode: $discountCode, checkoutId: $checkoutId) ${checkoutAnswer}
+  }`,
+    checkoutDiscountCodeRemove: `mutation ($checkoutId: ID!) {
+    checkoutDiscountCodeRemove(checkoutId: $checkoutId) ${checkoutAnswer}
+  }`,
+    checkoutEmailUpdateV2: `mutation ($checkoutId: ID!, $email: String!) {
+    checkoutEmailUpdateV2(checkoutId: $checkoutId, email: $email) ${checkoutAnswer}
+  }`,
+    checkoutLineItemsAdd: `mutation ($lineItems: [CheckoutLineItemInput!]!, $checkoutId: ID!) {
+    checkoutLineItemsAdd(lineItems: $lineItems, checkoutId: $checkoutId) ${checkoutAnswer}
+  }`,
+    checkoutLineItemsRemove: `mutation ($checkoutId: ID!, $lineItemIds: [ID!]!) {
+    checkoutLineItemsRemove(checkoutId: $checkoutId, lineItemIds: $lineItemIds) ${checkoutAnswer}
+  }`,
+    checkoutLineItemsUpdate: `mutation ($checkoutId: ID!, $lineItems: [CheckoutLineItemUpdateInput!]!) {
+    checkoutLineItemsUpdate(checkoutId: $checkoutId, lineItems: $lineItems) ${checkoutAnswer}
+  }`,
+    checkoutShippingAddressUpdateV2: `mutation ($shippingAddress: MailingAddressInput!, $checkoutId: ID!) {
+    checkoutShippingAddressUpdateV2(shippingAddress: $shippingAddress, checkoutId: $checkoutId) {
+      checkout { id }
+      checkoutUserErrors ${CODED_ERRORS}
+    }
+  }`,
+    checkoutShippingLineUpdate: `mutation ($checkoutId: ID!, $shippingRateHandle: String!) {
+    checkoutShippingLineUpdate(checkoutId: $checkoutId, shippingRateHandle: $shippingRateHandle) ${checkoutAnswer}
+  }`,
+
+    customerAccessTokenCreate: `mutation ($input: CustomerAccessTokenCreateInput!) {
+    customerAccessTokenCreate(input: $input) {
+      customerAccessToken ${TOKEN}
+      customerUserErrors ${CODED_ERRORS}
+    }
+  }`,
+    customerAccessTokenDelete: `mutation ($customerAccessToken: String!) {
+    customerAccessTokenDelete(customerAccessToken: $customerAccessToken) {
+      deletedAccessToken
+      deletedCustomerAccessTokenId
+      userErrors ${PLAIN_ERRORS}
+    }
+  }`,
+    customerAccessTokenRenew: `mutation ($customerAccessToken: String!) {
+    customerAccessTokenRenew(customerAccessToken: $customerAccessToken) {
+      userErrors ${PLAIN_ERRORS}
+      customerAccessToken ${TOKEN}
+    }
+  }`,
+    customerAddressCreate: `mutation ($customerAccessToken: String!, $address: MailingAddressInput!) {
+    customerAddressCreate(customerAccessToken: $customerAccessToken, address: $address) {
+      customerAddress { ...Address }
+      customerUserErrors ${CODED_ERRORS}
+    }
+  }`,
+    customerAddressDelete: `mutation ($id: ID!, $customerAccessToken: String!) {
+    customerAddressDelete(id: $id, customerAccessToken: $customerAccessToken) {
+      customerUserErrors ${CODED_ERRORS}
+      deletedCustomerAddressId
+    }
+  }`,
+    customerAddressUpdate: `mutation ($customerAccessToken: String!, $id: ID!, $address: MailingAddressInput!) {
+    customerAddressUpdate(customerAccessToken: $customerAccessToken, id: $id, address: $address) {
+      customerAddress { ...Address }
+      customerUserErrors ${CODED_ERRORS}
+    }
+  }`,
+    customerCreate: `mutation ($input: CustomerCreateInput!) {
+    customerCreate(input: $input) {
+      userErrors ${PLAIN_ERRORS}
+      customer { ...Customer }
+      customerUserErrors ${PLAIN_ERRORS}
+    }
+  }`,
+    customerDefaultAddressUpdate: `mutation ($customerAccessToken: String!, $addressId: ID!) {
+    customerDefaultAddressUpdate(customerAccessToken: $customerAccessToken, addressId: $addressId) {
+      customer { id }
+      customerUserErrors ${CODED_ERRORS}
+    }
+  }`,
+    customerRecover: `mutation ($email: String!) {
+    customerRecover(email: $email) { customerUserErrors ${CODED_ERRORS} }
+  }`,
+    customerUpdate: `mutation ($customerAccessToken: String!, $customer: CustomerUpdateInput!) {
+    customerUpdate(customerAccessToken: $customerAccessToken, customer: $customer) {
+      customer { ...Customer }
+      customerAccessToken ${TOKEN}
+      customerUserErrors ${CODED_ERRORS}
+    }
+  }`,
+
+    addressById: 'query ($id: ID!) { node(id: $id) { __typename ...Address } }',
+    allCategories: `query {
+    collections(after: $after, first: $first) {
+      pageInfo { hasNextPage }
+      edges { cursor node { ...Category } }
+    }
+  }`,
+    cartApiObjectById: `query ($id: ID!) ${IN_CONTEXT} { cart(id: $id) { ...CartApiObject } }`,
+    getCartApiDiscountCodes: 'query ($id: ID!) { cart(id: $id) { discountCodes { code } } }',
+    category,
+    availableShippingMethods: `query ($id: ID!) {
+    node(id: $id) {
+      __typename
+      ... on Checkout { availableShippingRates { ready shippingRates { ...ShippingRate } } }
+    }
+  }`,
+    cartById: 'query ($id: ID!) { node(id: $id) { __typename ...Cart } }',
+    customerCart: `query ($customerAccessToken: String!) {
+    customer(customerAccessToken: $customerAccessToken) { lastIncompleteCheckout { ...Cart } }
+  }`,
+    customerCartId: `query ($customerAccessToken: String!) {
+    customer(customerAccessToken: $customerAccessToken) { lastIncompleteCheckout { id } }
+  }`,
+    orderDetailsByCheckoutId: `query ($checkoutId: ID!) {
+    node(id: $checkoutId) { __typename ... on Checkout { order { ...Order } } }
+  }`,
+    customer: `query ($customerAccessToken: String!) ${IN_CONTEXT} {
+    customer(customerAccessToken: $customerAccessToken) { ...Customer }
+  }`,
+    customerOrderHistory: `query ($customerAccessToken: String!) {
+    customer(customerAccessToken: $customerAccessToken) ${orderPage}
+  }`,
+    orderDetailsById: 'query ($id: ID!) { node(id: $id) { __typename ...Order } }',
+    paymentSettings: `query {
+    shop {
+      paymentSettings {
+        cardVaultUrl
+        acceptedCardBrands
+        shopifyPaymentsAccountId
+        supportedDigitalWallets
+        currencyCode
+        enabledPresentmentCurrencies
+        countryCode
+      }
+    }
+  }`,
+    product,
+    productsByIds: `query ($ids: [ID!]!) ${IN_CONTEXT} { nodes(ids: $ids) { __typename ...BasicProduct } }`,
+    productIndex: `query ($id: ID, $handle: String, $sortKey: ProductCollectionSortKeys) ${IN_CONTEXT} {
+    collection(id: $id, handle: $handle) { __typename ...ProductIndex }
+  }`,
+    savedAddresses: `query ($customerAccessToken: String!) ${IN_CONTEXT} {
+    customer(customerAccessToken: $customerAccessToken) { ...SavedAddresses }
+  }`,
+    search: `query ($sortKey: ProductSortKeys, $query: String) ${IN_CONTEXT} {
+    ${productPage('Product', ', query: $query')}
+  }`,
+  }) satisfies Operations;

@@ -1,0 +1,61 @@
+/** Texts of the storefront that code compares or offers; all others are handed on as they come. */
+
+type ValueOf<T> = T[keyof T];
+
+export const CartErrorCode = {
+  Invalid: 'INVALID',
+  InvalidMerchandiseLine: 'INVALID_MERCHANDISE_LINE',
+  LessThan: 'LESS_THAN',
+  MissingDiscountCode: 'MISSING_DISCOUNT_CODE',
+  MissingNote: 'MISSING_NOTE',
+} as const;
+
+export const CheckoutErrorCode = {
+  ExpiredQueueToken: 'EXPIRED_QUEUE_TOKEN',
+  InvalidQueueToken: 'INVALID_QUEUE_TOKEN',
+} as const;
+
+export const MenuItemType = {
+  Article: 'ARTICLE',
+  Blog: 'BLOG',
+  Catalog: 'CATALOG',
+  Collection: 'COLLECTION',
+  Collections: 'COLLECTIONS',
+  Frontpage: 'FRONTPAGE',
+  Http: 'HTTP',
+  Page: 'PAGE',
+  Product: 'PRODUCT',
+  Search: 'SEARCH',
+  ShopPolicy: 'SHOP_POLICY',
+} as const;
+export type MenuItemType = ValueOf<typeof MenuItemType>;
+
+/** How the products of the whole store may be sorted. */
+export const ProductSortKeys = {
+  BestSelling: 'BEST_SELLING',
+  CreatedAt: 'CREATED_AT',
+  Id: 'ID',
+  Price: 'PRICE',
+  ProductType: 'PRODUCT_TYPE',
+  Relevance: 'RELEVANCE',
+  Title: 'TITLE',
+  UpdatedAt: 'UPDATED_AT',
+  Vendor: 'VENDOR',
+} as const;
+export type ProductSortKeys = ValueOf<typeof ProductSortKeys>;
+
+/** How the products of a collection may be sorted. */
+export const ProductCollectionSortKeys = {
+  BestSelling: 'BEST_SELLING',
+  CollectionDefault: 'COLLECTION_DEFAULT',
+  Created: 'CREATED',
+  Id: 'ID',
+  Manual: 'MANUAL',
+  Price: 'PRICE',
+  Relevance: 'RELEVANCE',
+  Title: 'TITLE',
+} as const;
+export type ProductCollectionSortKeys = ValueOf<typeof ProductCollectionSortKeys>;
+
+export type CountryCode = string;
+export type LanguageCode = string;

@@ -1,0 +1,143 @@
+import { once } from 'node:events';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { GraphQLClientError } from './GraphQLClientError';
+import { createGraphQLClient } from './graphQLClient';
+import { createHttpClient } from './http';
+
+type Answer = { status?: number; body: string };
+
+let server: Server;
+let address: string;
+let answer: Answer;
+let received: { headers: Record<string, unknown>; body: Record<string, unknown> };
+
+beforeAll(async () => {
+  server = createServer(async (request, response) => {
+    const parts: Buffer[] = [];
+    for await (const part of request) parts.push(part);
+    received = { headers: request.headers, body: JSON.parse(Buffer.concat(parts).toString()) };
+    response.writeHead(answer.status ?? 200, { 'X-Request-Id': 'abc' }).end(answer.body);
+  }).listen(0);
+  await once(server, 'listening');
+  const { port } = server.address() as AddressInfo;
+  address = `http://localhost:${port}/graphql`;
+});
+afterAll(() => server.close());
+
+const TOKEN = 'shop-token-77';
+const createClient = () => {
+  const http = createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } });
+  return { http, client: createGraphQLClient(address, http) };
+};
+
+async function failureOf(call: Promise<unknown>): Promise<unknown> {
+  return call.then(
+    () => Promise.reject(new Error('It should have failed.')),
+    (error) => error,
+  );
+}
+
+test('a document goes out with its name, variables and headers, and its data comes back', async () => {
+  answer = { body: JSON.stringify({ data: { shop: { name: '靴とバッグ' } } }) };
+  const { client } = createClient();
+  const document = 'query shopName($id: ID) { shop { name } }';
+  await expect(client.rawRequest(document, { id: '1' }, { 'X-Extra': 'yes' })).resolves.toEqual({
+    data: { shop: { name: '靴とバッグ' } },
+    headers: expect.objectContaining({ 'x-request-id': 'abc' }),
+  });
+  expect(received.body).toEqual({ query: document, variables: { id: '1' }, operationName: 'shopName' });
+  expect(received.headers).toMatchObject({
+    'content-type': 'application/json',
+    'x-extra': 'yes',
+    'x-shopify-storefront-access-token': TOKEN,
+  });
+});
+
+test('an interceptor may have read the bytes already', async () => {
+  answer = { body: JSON.stringify({ data: { name: '靴' } }) };
+  const { http, client } = createClient();
+  http.interceptors.response.use((response) => ({
+    ...response,
+    data: new TextDecoder().decode(response.data),
+  }));
+  await expect(client.request('{ name }')).resolves.toEqual({ name: '靴' });
+});
+
+test.each<[string, Answer, string, object]>([
+  [
+    'an error status',
+    { status: 401, body: '{"errors":[{"message":"","extensions":{"code":"UNAUTHORIZED"}}]}' },
+    'GraphQL Error (Code: 401): {"response":{',
+    { status: 401, errors: [{ message: '', extensions: { code: 'UNAUTHORIZED' } }] },
+  ],
+  [
+    "a gateway's page",
+    { status: 502, body: '<h1>Bad Gateway</h1>' },
+    'GraphQL Error (Code: 502): {"response":{"error":"<h1>Bad Gateway</h1>"',
+    { status: 502, error: '<h1>Bad Gateway</h1>' },
+  ],
+  [
+    'errors beside data',
+    { body: '{"data":{"cart":null},"errors":[{"message":"invalid id"}]}' },
+    'invalid id: {"response":{"data":{"cart":null}',
+    { status: 200, data: { cart: null }, errors: [{ message: 'invalid id' }] },
+  ],
+  [
+    'an answer without data',
+    { body: '{"data":null}' },
+    'GraphQL Error (Code: 200)',
+    { status: 200, error: '{"data":null}' },
+  ],
+])('%s fails the call', async (_name, given, message, response) => {
+  answer = given;
+  const error = await failureOf(createClient().client.request('{ cart }'));
+  expect(error).toBeInstanceOf(GraphQLClientError);
+  expect(error).toMatchObject({ response });
+  expect(error).toHaveProperty('response.data', 'data' in response ? response.data : undefined);
+  expect(String(error)).toMatch(`GraphQLClientError: ${message}`);
+});
+
+describe('what fails can be reported', () => {
+  const secrets = {
+    customerAccessToken: 'customer-token-1',
+    input: { email: 'ann@example.com', password: 'open sesame' },
+    payment: { vaultId: 'vault-5' },
+    lines: [{ attributes: [{ key: '_proof', value: 'attestation-9' }] }],
+  };
+  const texts = [TOKEN, 'customer-token-1', 'open sesame', 'vault-5', 'attestation-9', 'ann@example.com'];
+  const everythingIn = (error: unknown) => {
+    const { message, stack } = error as Error;
+    return JSON.stringify([message, stack, error, { ...(error as object) }]);
+  };
+
+  test('though the answer quotes what was sent', async () => {
+    answer = {
+      body: JSON.stringify({
+        data: { customer: { accessToken: 'new-token-2', email: 'ann@example.com' } },
+        errors: [
+          {
+            message:
+              'Variable "$customerAccessToken" got invalid value "customer-token-1" from shop-token-77',
+            extensions: { code: 'INVALID_VARIABLE', value: secrets, problems: ['attestation-9'] },
+          },
+        ],
+      }),
+    };
+    const error = await failureOf(createClient().client.request('{ customer }', secrets));
+    expect(error).toHaveProperty('message', expect.stringContaining('Variable "$customerAccessToken" got'));
+    expect(error).toHaveProperty('response.errors.0.extensions.code', 'INVALID_VARIABLE');
+    const written = everythingIn(error);
+    expect([...texts, 'new-token-2'].filter((text) => written.includes(text))).toEqual([]);
+  });
+
+  test('without a connection', async () => {
+    const client = createGraphQLClient(
+      'http://localhost:1/graphql',
+      createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }),
+    );
+    const error = await failureOf(client.request('{ customer }', secrets));
+    expect(error).toMatchObject({ isAxiosError: true, code: 'ECONNREFUSED' });
+    expect(texts.filter((text) => everythingIn(error).includes(text))).toEqual([]);
+  });
+});

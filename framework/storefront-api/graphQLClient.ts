@@ -1,0 +1,89 @@
+import { type AxiosError, type AxiosResponse, isAxiosError } from 'axios';
+import { GraphQLClientError, type GraphQLFault, isSuccess } from './GraphQLClientError';
+import type { HttpClient } from './http';
+import { isObject, readAnswer } from './readAnswer';
+import { createScrubber } from './scrubSecrets';
+
+export type Headers = Readonly<Record<string, string>>;
+export type RawAnswer<Data> = { data: Data; headers: Record<string, string> };
+
+export type GraphQLClient = {
+  /** Gives the answer's data. */
+  request<Data>(document: string, variables?: object, headers?: Headers): Promise<Data>;
+  /** Gives the response's headers too. */
+  rawRequest<Data>(document: string, variables?: object, headers?: Headers): Promise<RawAnswer<Data>>;
+};
+
+type Scrubber = ReturnType<typeof createScrubber>;
+
+/** The storefront repeats the whole variable that it refuses. */
+function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubber): GraphQLFault {
+  const copy: GraphQLFault = { ...scrubRecord(fault), message: scrubText(fault.message) };
+  if (isObject(copy.extensions)) delete copy.extensions.value;
+  return copy;
+}
+
+/** What was sent quotes tokens and passwords; whoever reports the error needs none of it. */
+function withoutRequest(error: AxiosError, { scrubText }: Scrubber): AxiosError {
+  const { method, url } = error.config ?? {};
+  error.message = scrubText(error.message);
+  Object.assign(error, { config: { method, url }, request: undefined });
+  return error;
+}
+
+const operationName = (document: string) => document.match(/^\s*(?:query|mutation)\s+(\w+)/)?.[1];
+
+/** Sends documents to one address through an HTTP client, whose headers and interceptors hold for every request. */
+export function createGraphQLClient(address: string, http: HttpClient): GraphQLClient {
+  async function send(
+    document: string,
+    variables: object | undefined,
+    headers: Headers,
+  ): Promise<AxiosResponse> {
+    try {
+      return await http.request({
+        method: 'POST',
+        url: address,
+        data: JSON.stringify({ query: document, variables, operationName: operationName(document) }),
+        headers: {
+          Accept: 'application/graphql-response+json, application/json',
+          'Content-Type': 'application/json',
+          ...headers,
+        },
+        responseType: 'arraybuffer',
+      });
+    } catch (error) {
+      if (!isAxiosError(error)) throw error;
+      // An answer with an error status is an answer.
+      if (error.response) return error.response;
+      throw withoutRequest(error, createScrubber(variables, error.config?.headers));
+    }
+  }
+
+  async function rawRequest<Data>(document: string, variables?: object, headers: Headers = {}) {
+    const response = await send(document, variables, headers);
+    const { data, errors, error } = readAnswer(response.data);
+    if (errors || error !== undefined || !isSuccess(response.status)) {
+      const scrubber = createScrubber(variables, response.config.headers);
+      throw new GraphQLClientError({
+        data: scrubber.scrub(data),
+        errors: errors?.map((fault) => withoutVariable(fault, scrubber)),
+        error: error && scrubber.scrubText(error),
+        status: response.status,
+      });
+    }
+    return {
+      // The storefront's schema, from which the types are made, vouches for the data.
+      data: data as Data,
+      headers: Object.fromEntries(
+        Object.entries(response.headers).map(([name, value]) => [name, String(value)]),
+      ),
+    };
+  }
+
+  return {
+    rawRequest,
+    request: async <Data>(document: string, variables?: object, headers?: Headers) =>
+      (await rawRequest<Data>(document, variables, headers)).data,
+  };
+}

@@ -1,0 +1,19 @@
+import { fitToScreen } from './screenDensity';
+
+afterEach(() => Reflect.deleteProperty(globalThis, 'devicePixelRatio'));
+
+const fitAt = (ratio?: number) => {
+  const arrow = { uri: '/assets/icons/arrow.7f9e.png', width: 16, height: 16 };
+  if (ratio) Object.assign(globalThis, { devicePixelRatio: ratio });
+  const { inner } = fitToScreen({ arrow, installed: 7, inner: { sameArrow: arrow } });
+  return inner.sameArrow;
+};
+
+test.each([
+  ['a coarse screen', 1, '/assets/icons/arrow.7f9e.png'],
+  ['a screen between two densities', 1.5, '/assets/icons/arrow.7f9e@2x.png'],
+  ['a screen finer than any file', 4, '/assets/icons/arrow.7f9e@3x.png'],
+  ['no screen', undefined, '/assets/icons/arrow.7f9e.png'],
+])('%s gets the file made for it, at the same size', (_name, ratio, uri) => {
+  expect(fitAt(ratio)).toEqual({ uri, width: 16, height: 16 });
+});

@@ -1,0 +1,106 @@
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { chromium } from 'playwright-core';
+import sharp from 'sharp';
+import { type BrandRow, brandRows } from '@/core/enums/brands.data';
+import { normalizeBrandName } from '@/core/utilities/text';
+import { brandsByTreatment } from './brands.data';
+import { facesCss } from './brandsFaces';
+import { treatments } from './brandsTreatments';
+
+/**
+ * Draws the logo of every brand: `npx tsx scripts/artwork/brands.ts`. Run by hand, since the pictures are committed.
+ */
+
+const FOLDER = 'public/pictures/brands';
+/** Three pixels for each of the 56 layout points that a logo has across. */
+const WIDTH = 168;
+const HEIGHT = 112;
+/** Logos cover alike much: a long one is lower, a square one less wide. */
+const AREA = 9_200;
+const INK = { r: 20, g: 20, b: 20 };
+
+const htmlByName = new Map(
+  Object.entries(treatments).flatMap(([treatment, set]) =>
+    brandsByTreatment[treatment as keyof typeof treatments]
+      .split(', ')
+      // A logo is the house's, whichever line of it the shop sells.
+      .map((name): [string, string] => [name, set(name.replace(' Mens', ''))]),
+  ),
+);
+
+function markOf({ key, name }: BrandRow): string {
+  const html = htmlByName.get(name);
+  if (!html) throw new Error(`Nobody said how ${name} writes itself`);
+  return `<div class="mark" id="mark-${key}">${html}</div>`;
+}
+
+const css = `
+body { margin: 0; font-size: 100px; color: #000; background: #fff; }
+.mark { width: max-content; padding: 80px; }
+.mark div { text-box: trim-both cap alphabetic; line-height: 1; white-space: nowrap; }
+.fit + .fit { margin-top: .24em; }
+`;
+
+/** Runs in the page. */
+function fitLines(): void {
+  for (const element of document.querySelectorAll<HTMLElement>('.fit')) {
+    const text = element.firstElementChild;
+    if (!text) continue;
+    const gap = getComputedStyle(element).marginTop;
+    const size = (100 * element.clientWidth) / text.getBoundingClientRect().width;
+    element.style.fontSize = `${size}px`;
+    element.style.marginTop = gap;
+  }
+}
+
+/** Black on white becomes ink on nothing, cut to what is drawn and set in the middle of the common field. */
+async function toLogo(drawn: Buffer): Promise<Buffer> {
+  const { data: mark, info } = await sharp(drawn)
+    .greyscale()
+    .trim({ threshold: 8 })
+    .toBuffer({ resolveWithObject: true });
+  const ratio = info.width / info.height;
+  const width = Math.min(WIDTH, HEIGHT * ratio, Math.sqrt(AREA * ratio));
+  const alpha = await sharp(mark)
+    .resize(Math.round(width), Math.round(width / ratio), { kernel: 'lanczos3', fit: 'fill' })
+    .negate()
+    .toColourspace('b-w')
+    .toBuffer();
+  const field = await sharp({ create: { width: WIDTH, height: HEIGHT, channels: 3, background: '#000' } })
+    .composite([{ input: alpha }])
+    .toColourspace('b-w')
+    .raw()
+    .toBuffer();
+  return sharp({ create: { width: WIDTH, height: HEIGHT, channels: 3, background: INK } })
+    .joinChannel(field, { raw: { width: WIDTH, height: HEIGHT, channels: 1 } })
+    .webp({ quality: 50, alphaQuality: 80, effort: 6 })
+    .toBuffer();
+}
+
+async function draw(): Promise<void> {
+  const executablePath = execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
+  const browser = await chromium.launch({ executablePath });
+  try {
+    const page = await browser.newPage({ deviceScaleFactor: 1 });
+    await page.setContent(`<style>${facesCss()}${css}</style>${brandRows.map(markOf).join('')}`);
+    await page.evaluate(() => document.fonts.ready);
+    const broken = await page.evaluate(() =>
+      [...document.fonts].filter(({ status }) => status !== 'loaded').map(({ family }) => family),
+    );
+    if (broken.length) throw new Error(`Faces that did not load: ${broken}`);
+    await page.evaluate(fitLines);
+    mkdirSync(FOLDER, { recursive: true });
+    for (const { key, handle } of brandRows) {
+      const drawn = await page.locator(`#mark-${key}`).screenshot();
+      writeFileSync(`${FOLDER}/${normalizeBrandName(handle)}.webp`, await toLogo(drawn));
+    }
+  } finally {
+    await browser.close();
+  }
+}
+
+draw().catch((error) => {
+  console.error(error);
+  process.exitCode = 1;
+});

@@ -1,0 +1,21 @@
+import { iconKeysByFileKey } from '@/theme/images/appIcons.data';
+import { save } from '../files';
+import { drawAppIcon } from './drawAppIcon';
+
+/** Two pixels for each of the 256 layout points that an icon has at most. */
+const PIXELS = 512;
+
+export async function drawAppIcons(): Promise<void> {
+  await Promise.all(
+    Object.keys(iconKeysByFileKey).map((fileKey) => {
+      const content = drawAppIcon(fileKey);
+      if (!content) throw new Error(`Nothing is drawn for the app icon "${fileKey}"`);
+      const art = `<g transform="scale(${PIXELS / 100})">${content}</g>`;
+      return save(`public/pictures/app-icons/${fileKey}.png`, {
+        width: PIXELS,
+        height: PIXELS,
+        content: art,
+      });
+    }),
+  );
+}

@@ -1,0 +1,15 @@
+import { drawCity } from './cities';
+import { drawMark } from './marks';
+import { partners } from './partners';
+import { drawStore } from './places';
+import { seasons } from './seasons';
+import { sweets } from './sweets';
+
+/** The art of an app icon, on a field of 100 by 100. */
+export const drawAppIcon = (fileKey: string): string | undefined =>
+  drawCity(fileKey) ??
+  drawMark(fileKey) ??
+  drawStore(fileKey) ??
+  sweets[fileKey] ??
+  seasons[fileKey] ??
+  partners[fileKey];

@@ -1,0 +1,118 @@
+import { colors } from '../colors';
+import { fitWordmark, initial } from '../mark';
+import { area, block, disc, ground, line, placed, ring, times, turned } from './shapes';
+
+const { ember, ink, white } = colors;
+
+type Draw = (paper: string, print: string) => string;
+
+/** The house's own marks, each on white and on black. */
+const marks: Record<string, Draw> = {
+  boxlogo: (paper, print) =>
+    ground(paper) + fitWordmark({ x: 13, y: 27, width: 74, height: 44 }, print, ember),
+  wordmark: (paper, print) => ground(paper) + fitWordmark({ x: 15, y: 28, width: 70, height: 42 }, print),
+  disc: (paper, print) => ground(paper) + disc(50, 50, 27, ember) + ring(50, 50, 36, print, 2.5),
+  initial: (paper, print) =>
+    ground(paper) + placed(52, 50, 0.235, initial(print)) + disc(56, 50, 10.5, ember),
+  outline: (paper, print) => {
+    const contour = (width: number) => ring(50, 50, width, print, 1.8);
+    return ground(paper) + [42, 35.5, 29, 22.5, 16].map(contour).join('') + disc(50, 50, 9.5, ember);
+  },
+  pattern: (paper, print) =>
+    ground(paper) +
+    times(25, (index) => {
+      const x = 10 + (index % 5) * 20;
+      const y = 10 + Math.floor(index / 5) * 20;
+      if (index === 12) return disc(x, y, 8, ember);
+      const shapes = [
+        disc(x, y, 8, print),
+        ring(x, y, 5.8, print, 4.4),
+        area(`M${x - 8} ${y + 4}A8 8 0 0 1 ${x + 8} ${y + 4}Z`, print),
+        block(x - 2.2, y - 8, 4.4, 16, print),
+      ];
+      return shapes[(index * 3 + Math.floor(index / 5) * 2) % 4] ?? '';
+    }),
+};
+
+/** A tier is a disc that fills from one to the next. */
+const tier = (paper: string, print: string, share: number) => {
+  const top = 78 - 56 * share;
+  return (
+    ground(paper) +
+    `<clipPath id="tier"><circle cx="50" cy="50" r="28"/></clipPath><g clip-path="url(#tier)">${block(20, top, 60, 60, print)}</g>` +
+    ring(50, 50, 34, print, 3)
+  );
+};
+
+const memberships: Record<string, string> = {
+  loyaltytieri: tier('#E9E2D3', '#5D4433', 0.25),
+  loyaltytierii: tier('#3D5474', '#F0D9A8', 0.5),
+  loyaltytieriii: tier('#C9512F', '#FBEBC8', 0.75),
+  loyaltytieriv: tier('#0E0E0F', '#C9A25B', 1),
+  loyaltyemployee:
+    ground('#24483C') +
+    line('M34 -4L50 34L66 -4', '#C5D3C6', 5) +
+    block(27, 34, 46, 52, '#F4EFE4', 6) +
+    block(43, 40, 14, 3.6, '#24483C', 1.8) +
+    placed(50, 63, 0.1, initial('#24483C')) +
+    disc(52, 63, 4.4, ember),
+};
+
+const houses: Record<string, string> = {
+  housesunrise:
+    ground('#FBE7CF') +
+    area('M14 60A36 36 0 0 1 86 60Z', ember) +
+    block(10, 65, 80, 5, '#3A2740') +
+    block(20, 74, 60, 4, '#3A2740') +
+    block(32, 82, 36, 3.2, '#3A2740'),
+  houseindigo:
+    ground('#22315A') +
+    times(6, (row) =>
+      times(6, (column) => {
+        const [x, y] = [column * 20, row * 20];
+        return (
+          line(`M${x - 6} ${y}H${x + 6}M${x} ${y - 6}V${y + 6}`, '#E8E3D3', 2) +
+          (row && column ? disc(x - 10, y - 10, 2.2, '#8FA4D4') : '')
+        );
+      }),
+    ),
+  houseember:
+    ground('#1C1517') +
+    area(
+      'M50 12C60 30 80 40 80 62A30 30 0 0 1 20 62C20 50 28 44 32 34C38 40 40 44 41 48C48 40 52 26 50 12Z',
+      ember,
+    ) +
+    area(
+      'M52 44C58 54 66 58 66 70A16 16 0 0 1 34 70C34 62 39 58 42 53C45 57 46 60 47 62C51 57 53 51 52 44Z',
+      '#F8C15A',
+    ),
+  housewaves:
+    ground('#E9F0EF') +
+    times(
+      6,
+      (row) =>
+        `<path d="M-10 ${12 + row * 16}${'q7.5 -9 15 0t15 0'.repeat(5)}" fill="none" stroke="${row === 2 ? ember : '#1F5C66'}" stroke-width="6"/>`,
+    ),
+  housestripes: turned(
+    -45,
+    50,
+    50,
+    ...['#F3EEE4', '#1F2A37', '#D9A441', '#C9512F', '#F3EEE4', '#7E9A8A', '#1F2A37'].map((tone, index) =>
+      block(-25, -25 + index * 22, 150, 23, tone),
+    ),
+  ),
+  housearches:
+    ground('#F2E4D8') +
+    ['#3B2C35', '#C9512F', '#E9A15B', '#F7D9A6', '#7E9A8A']
+      .map((tone, index) => {
+        const r = 42 - index * 8.4;
+        return area(`M${50 - r} 92V${50}A${r} ${r} 0 0 1 ${50 + r} 50V92Z`, tone);
+      })
+      .join(''),
+};
+
+export function drawMark(fileKey: string): string | undefined {
+  const [, name = '', tone] = /^corla(\w+?)(white|black)$/.exec(fileKey) ?? [];
+  const mark = tone === 'white' ? marks[name]?.(white, ink) : marks[name]?.(ink, white);
+  return mark ?? memberships[fileKey] ?? houses[fileKey];
+}

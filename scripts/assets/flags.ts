@@ -1,0 +1,21 @@
+import { readFileSync } from 'node:fs';
+import { type Drawing, saveForScreens } from './files';
+
+const SIZE = 20;
+const countries = { us: 'us', ca: 'ca', eu: 'eu', uk: 'gb', ja: 'jp' };
+
+/** A round flag, with a hairline that keeps a white one together on white. */
+function roundFlag(country: string): Drawing {
+  const flag = readFileSync(`node_modules/flag-icons/flags/1x1/${country}.svg`, 'utf8');
+  const half = SIZE / 2;
+  return {
+    width: SIZE,
+    height: SIZE,
+    content: `<clipPath id="round"><circle cx="${half}" cy="${half}" r="${half - 0.25}"/></clipPath><g clip-path="url(#round)">${flag.replace('<svg', `<svg width="${SIZE}" height="${SIZE}"`)}</g><circle cx="${half}" cy="${half}" r="${half - 0.25}" fill="none" stroke="#141414" stroke-opacity=".18" stroke-width=".5"/>`,
+  };
+}
+
+export async function drawFlags(): Promise<void> {
+  for (const [name, country] of Object.entries(countries))
+    await saveForScreens(`assets/icons/flags/${name}.png`, roundFlag(country), 90);
+}

@@ -1,0 +1,24 @@
+import { drawAppIcon } from './appIcons/drawAppIcon';
+import { colors } from './colors';
+import { type Drawing, save } from './files';
+import { fitWordmark } from './mark';
+
+const { ember, ink } = colors;
+const FIELD = 1024;
+
+const wordmark = (share: number): string =>
+  fitWordmark({ x: (FIELD * (1 - share)) / 2, width: FIELD * share, height: FIELD }, ink, ember);
+
+const square = (content: string, size = FIELD): Drawing => ({ width: size, height: size, content });
+
+/** What the phone and the browser show the app by. Android cuts its icon to a shape: only the middle is sure to show. */
+export async function drawLauncher(): Promise<void> {
+  await save(
+    'assets/images/appIcon.png',
+    square(`<rect width="${FIELD}" height="${FIELD}" fill="#fff"/>${wordmark(0.74)}`),
+  );
+  await save('assets/images/adaptiveIcon.png', square(wordmark(0.5)));
+  await save('assets/images/splash.png', square(wordmark(0.6)));
+  const tile = `<clipPath id="tile"><rect width="100" height="100" rx="21"/></clipPath><g transform="scale(1.92)"><g clip-path="url(#tile)">${drawAppIcon('corlainitialblack')}</g></g>`;
+  await save('public/icon.png', square(tile, 192));
+}

@@ -1,0 +1,45 @@
+import { readFileSync } from 'node:fs';
+import type { Drawing } from './files';
+
+/** The icons are drawn on a field of 24 by 24. */
+const FIELD = 24;
+
+type Look = { size?: number; color?: string; stroke?: number };
+type SolidLook = Look & { isOpen?: boolean };
+
+const elementsOf = (name: string): string[] =>
+  readFileSync(`node_modules/lucide-static/icons/${name}.svg`, 'utf8').match(
+    /<(?:path|circle|rect|line|polyline|polygon|ellipse)\b[^>]*>/g,
+  ) ?? [];
+
+const strokes = (color: string, width: number, content: string, rest = 'fill="none"') =>
+  `<g ${rest} stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${content}</g>`;
+
+const scaled = (size: number, content: string): Drawing => ({
+  width: size,
+  height: size,
+  content: `<g transform="scale(${size / FIELD})">${content}</g>`,
+});
+
+/** An icon of the open set. `stroke` is the width of its lines in layout points, whatever its size. */
+export const lineIcon = (name: string, { size = FIELD, color = '#141414', stroke = 1.5 }: Look = {}) =>
+  scaled(size, strokes(color, (stroke * FIELD) / size, elementsOf(name).join('')));
+
+/**
+ * The same icon with its body filled and everything on it left open: its lines, or with `isOpen` what they
+ * enclose. `body` is the place of the outline in it.
+ */
+export function solidIcon(
+  name: string,
+  body: number,
+  { size = FIELD, color = '#141414', stroke = 1.5, isOpen = false }: SolidLook = {},
+): Drawing {
+  const elements = elementsOf(name);
+  const width = (stroke * FIELD) / size;
+  const [outline = ''] = elements.splice(body, 1);
+  const details = strokes('#000', width, elements.join(''), isOpen ? 'fill="#000"' : undefined);
+  return scaled(
+    size,
+    `<mask id="m" maskUnits="userSpaceOnUse" x="0" y="0" width="${FIELD}" height="${FIELD}">${strokes('#fff', width, outline, 'fill="#fff"')}${details}</mask><path d="M0 0H${FIELD}V${FIELD}H0Z" fill="${color}" mask="url(#m)"/>`,
+  );
+}

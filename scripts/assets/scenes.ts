@@ -1,0 +1,39 @@
+import { createPen } from '@services/pictures/draw/pen';
+import type { ShapeName } from '@services/pictures/shapes/shapes';
+import { lay, type Place } from '@services/pictures/thing';
+import { colors } from './colors';
+import type { Drawing } from './files';
+
+export const paints = {
+  ink: { main: '#2B282D', second: '#3F3B41', accent: '#E7E2DA' },
+  bone: { main: '#EFEAE0', second: '#F7F4EE', accent: '#B5AD9F' },
+  ember: { main: colors.ember, second: '#F5F1E9', accent: '#2B282D' },
+  clay: { main: '#C2A284', second: '#EADFCE', accent: '#6B5442' },
+  sage: { main: '#8A9884', second: '#DDE0D4', accent: '#3F4A3E' },
+  sky: { main: '#9DB3C4', second: '#EDF1F2', accent: '#31455A' },
+  denim: { main: '#4C6480', second: '#6F87A2', accent: '#D9A55B' },
+  rose: { main: '#D8A79C', second: '#F3E4DE', accent: '#7A4238' },
+} as const;
+
+/** One thing of the shop: its middle and the room it may take, in layout points. */
+export type Piece = { shape: ShapeName; paint: keyof typeof paints } & Place;
+
+type Stage = { width: number; height: number; ground?: string; over?: string };
+
+/** Lays things of the shop out on a ground, with whatever lies on top of them. */
+export async function scene(
+  { width, height, ground = '', over = '' }: Stage,
+  pieces: readonly Piece[],
+): Promise<Drawing> {
+  const pen = createPen();
+  const laid = await Promise.all(
+    pieces.map(({ shape, paint, ...place }) =>
+      lay(pen, { shape, paint: paints[paint], print: 'plain' }, place),
+    ),
+  );
+  return {
+    width,
+    height,
+    content: `<defs>${pen.definitions()}</defs>${ground}${laid.join('')}${over}`,
+  };
+}

@@ -1,0 +1,18 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
+
+export const root = path.join(__dirname, '..', '..');
+
+/** The app's own documents: every text that a module "*.documents.ts" exports. */
+export async function readDocumentFiles(): Promise<{ file: string; texts: string[] }[]> {
+  const files = readdirSync(path.join(root, 'src'), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.documents.ts'))
+    .map((file) => path.join('src', file))
+    .toSorted();
+  return Promise.all(
+    files.map(async (file) => {
+      const module: Record<string, unknown> = await import(path.join(root, file));
+      return { file, texts: Object.values(module).filter((value) => typeof value === 'string') };
+    }),
+  );
+}

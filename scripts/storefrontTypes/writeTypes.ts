@@ -1,0 +1,91 @@
+import { writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { codegen } from '@graphql-codegen/core';
+import * as typescriptOperations from '@graphql-codegen/typescript-operations';
+import { type DefinitionNode, type GraphQLSchema, Kind, parse } from 'graphql';
+import { root } from './documentFiles';
+import { moneyType, tidyTypes } from './tidyTypes';
+
+const SCHEMA_TYPES = '@framework/storefront-api/schema.generated';
+
+export type Task = {
+  file: string;
+  schema: GraphQLSchema;
+  /** What types are written of. */
+  documents: readonly DefinitionNode[];
+  /** Fragments whose types are in other modules, by module. */
+  known?: ReadonlyMap<string, readonly DefinitionNode[]>;
+  /** Another module whose types this one gives too. */
+  handsOn?: string;
+  /** Adds the table "Operations": what each one takes and gives. */
+  table?: boolean;
+  /** What is written: the types of the answers, or those of the schema itself that the documents name. */
+  of?: 'answers' | 'schema';
+};
+
+const fragmentTypes = (definitions: readonly DefinitionNode[]) =>
+  definitions.flatMap((node) =>
+    node.kind === Kind.FRAGMENT_DEFINITION ? [`${node.name.value}Fragment`] : [],
+  );
+
+/** Only what is named is imported. */
+function importsFor(text: string, modules: Iterable<[string, readonly string[]]>): string {
+  const used = new Set(text.match(/\b(?:\w+Fragment|Money)\b/g));
+  return Array.from(modules, ([module, names]) => {
+    const wanted = names.filter((name) => used.has(name)).toSorted();
+    return wanted.length ? `import type { ${wanted.join(', ')} } from '${module}';\n` : '';
+  }).join('');
+}
+
+function operationTable(documents: readonly DefinitionNode[]): string {
+  const rows = documents.flatMap((node) => {
+    if (node.kind !== Kind.OPERATION_DEFINITION || !node.name) return [];
+    const name = node.name.value;
+    const type = [name, node.operation].map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
+    return [`  ${name}: { variables: ${type}Variables, answer: ${type} };`];
+  });
+  return ['export type Operations = {', ...rows, '};'].join('\n');
+}
+
+export async function writeTypes(task: Task): Promise<void> {
+  const { file, schema, documents, known, handsOn, table, of = 'answers' } = task;
+  const elsewhere = Array.from(known ?? []);
+  const output = await codegen({
+    filename: file,
+    schema: parse('scalar Unused'),
+    schemaAst: schema,
+    documents: [
+      {
+        type: 'external',
+        document: { kind: Kind.DOCUMENT, definitions: elsewhere.flatMap(([, definitions]) => definitions) },
+      },
+      { document: { kind: Kind.DOCUMENT, definitions: documents } },
+    ],
+    skipDocumentsValidation: true,
+    plugins: [{ types: {} }],
+    pluginMap: { types: typescriptOperations },
+    config: {
+      inlineFragmentTypes: 'combine',
+      arrayInputCoercion: false,
+      scalars: { ID: 'string' },
+      defaultScalarType: 'string',
+      disableDescriptions: true,
+      generateOperationTypes: of === 'answers',
+      ...(of === 'answers' ? { importSchemaTypesFrom: `~${SCHEMA_TYPES}` } : {}),
+    },
+  });
+  const types = tidyTypes(output);
+  const modules = elsewhere.map(([module, definitions]): [string, string[]] => [
+    module,
+    fragmentTypes(definitions),
+  ]);
+  const text = [
+    '// Written by scripts/storefrontTypes/run.ts.',
+    importsFor(types, of === 'schema' ? [] : [[SCHEMA_TYPES, ['Money']], ...modules]),
+    ...(handsOn ? [`export type * from '${handsOn}';`, ''] : []),
+    types,
+    ...(table ? ['', operationTable(documents)] : []),
+    ...(of === 'schema' ? ['', moneyType] : []),
+  ];
+  writeFileSync(path.join(root, file), `${text.join('\n')}\n`);
+}

@@ -1,0 +1,60 @@
+import type { Product } from '@services/seed/catalogue';
+import { listFilters, type Market } from '@services/storefront/filters';
+import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
+
+/** The search service's names for the shop's filters. */
+type Facet = { attribute: string; title: string; filter: string; toInput(value: string): ProductFilter };
+
+const IN_STOCK = 'In Stock';
+const SOLD_OUT = 'Out Of Stock';
+
+const facets: readonly Facet[] = [
+  {
+    attribute: 'stock_status',
+    title: 'Availability',
+    filter: 'filter.v.availability',
+    toInput: (value) => ({ available: value === IN_STOCK }),
+  },
+  {
+    attribute: 'product_type',
+    title: 'Product type',
+    filter: 'filter.p.product_type',
+    toInput: (productType) => ({ productType }),
+  },
+  {
+    attribute: 'vendor',
+    title: 'Brand',
+    filter: 'filter.p.vendor',
+    toInput: (productVendor) => ({ productVendor }),
+  },
+  {
+    attribute: 'size',
+    title: 'Size',
+    filter: 'filter.v.option.size',
+    toInput: (value) => ({ variantOption: { name: 'size', value } }),
+  },
+];
+
+/** What "restrictBy[vendor]=One|Other" asks for. */
+export const readFilters = (parameters: URLSearchParams): ProductFilter[] =>
+  facets.flatMap(({ attribute, toInput }) =>
+    (parameters.get(`restrictBy[${attribute}]`)?.split('|') ?? []).map(toInput),
+  );
+
+const nameOf = (label: string, { available }: ProductFilter) => {
+  if (typeof available !== 'boolean') return label;
+  return available ? IN_STOCK : SOLD_OUT;
+};
+
+/** The choices that narrow a result, each with what it would leave; a price is slid, not chosen from buckets. */
+export function listFacets(market: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
+  const offered = listFilters(market, products, filters);
+  const selects = facets.flatMap(({ attribute, title, filter }) => {
+    const values = offered.find(({ id }) => id === filter)?.values ?? [];
+    const buckets = values
+      .filter(({ count }) => count > 0)
+      .map(({ label, count, input }) => ({ value: nameOf(label, JSON.parse(input)), count }));
+    return buckets.length ? [{ attribute, title, type: 'select', buckets }] : [];
+  });
+  return [...selects, { attribute: 'price', title: 'Price', type: 'slider', buckets: [] }];
+}

@@ -1,0 +1,47 @@
+import { localSettings } from '@config/local';
+import type { RegionCode } from '@framework/env/config';
+import { type Running, startServices } from '@services/testing/startServices';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServices();
+});
+afterAll(() => running.close());
+
+type Answer = {
+  totalItems: number;
+  items: { product_id: string; title: string }[];
+  facets: { attribute: string; buckets: { value: string; count: number }[] }[];
+  suggestions: string[];
+  categories: { title: string }[];
+};
+
+async function ask(
+  path: string,
+  parameters: Record<string, string>,
+  region: RegionCode = 'US',
+): Promise<Answer> {
+  const apiKey = localSettings(0)[`SEARCHANISE_API_KEY_${region}`] ?? '';
+  const query = new URLSearchParams({ apiKey, output: 'json', items: 'true', ...parameters });
+  return (await running.ask(`${running.at('search')}${path}?${query}`)).json();
+}
+
+test('each value of a facet says how many products it leaves', async () => {
+  const { facets } = await ask('/search', { q: 'runner', facets: 'true' });
+  const [vendor] = facets.find(({ attribute }) => attribute === 'vendor')?.buckets ?? [];
+  expect(vendor?.count).toBeGreaterThan(0);
+  const narrower = await ask('/search', { q: 'runner', 'restrictBy[vendor]': vendor?.value ?? '' });
+  expect(narrower.totalItems).toBe(vendor?.count);
+});
+
+test('Japanese words are found inside a title, in full or half width', async () => {
+  const found = await ask('/search', { q: 'ﾊﾞｯｸﾞ' }, 'JP');
+  expect(found.totalItems).toBeGreaterThan(10);
+  expect(found.items[0]?.title).toContain('バッグ');
+  const suggested = await ask('/getresults', { q: 'スニーカー', categories: 'true' }, 'JP');
+  expect(suggested.categories[0]?.title).toBe('メンズ スニーカー');
+});
+
+test('a store without a known key gets nothing', async () => {
+  expect(await ask('/search', { q: 'runner', apiKey: 'none' })).toEqual({ error: 'INVALID_API_KEY' });
+});

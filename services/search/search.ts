@@ -1,0 +1,89 @@
+import { localSettings } from '@config/local';
+import { type Service, sendJson } from '@services/core/service';
+import type { Product } from '@services/seed/catalogue';
+import { titleOf } from '@services/seed/descriptions';
+import { amountText, priceIn } from '@services/seed/prices';
+import { findByWords, languageOf } from '@services/seed/words';
+import { filterProducts } from '@services/storefront/filters';
+import { sortProducts } from '@services/storefront/sorting';
+import { idOf, type Store, stores } from '@services/storefront/store';
+import { listFacets, readFilters } from './facets';
+import { suggestCategories, suggestPages, suggestPhrases } from './suggest';
+
+const settings = localSettings(0);
+
+const findStore = (apiKey: string | null): Store | undefined =>
+  stores.find(({ kind, region }) => kind === 'shop' && apiKey === settings[`SEARCHANISE_API_KEY_${region}`]);
+
+const reduction = ({ price, wasPrice }: Product) => (wasPrice ? 1 - price / wasPrice : 0);
+
+function sort(products: readonly Product[], key: string, isDescending: boolean, query: string) {
+  const language = languageOf(query);
+  switch (key) {
+    case 'title':
+      return sortProducts({ language }, products, 'TITLE', isDescending);
+    case 'created':
+      return sortProducts({ language }, products, 'CREATED', isDescending);
+    case 'price':
+      return sortProducts({ language }, products, 'PRICE', isDescending);
+    case 'sales_amount':
+      return sortProducts({ language }, products, 'BEST_SELLING', !isDescending);
+    case 'discount':
+      return products.toSorted((one, other) =>
+        isDescending ? reduction(other) - reduction(one) : reduction(one) - reduction(other),
+      );
+    default:
+      return products;
+  }
+}
+
+function answer(store: Store, parameters: URLSearchParams) {
+  const wants = (part: string) => parameters.get(part) === 'true';
+  const query = parameters.get('q') ?? '';
+  const market = { store, currency: store.currency };
+  const open = [...store.products].filter(({ tags }) => !tags.includes('drawing'));
+  const found = findByWords(open, query);
+  const filters = readFilters(parameters);
+  const kept = filterProducts(market, found, filters);
+  const sorted = sort(
+    kept,
+    parameters.get('sortBy') ?? 'relevance',
+    parameters.get('sortOrder') === 'desc',
+    query,
+  );
+  const startIndex = Number(parameters.get('startIndex') ?? 0);
+  const itemsPerPage = Number(parameters.get('maxResults') ?? 20);
+  const page = sorted.slice(startIndex, startIndex + itemsPerPage);
+  const items = page.map((product) => ({
+    product_id: idOf(store, 'Product', product.number).split('/').at(-1),
+    title: titleOf(product, languageOf(query)),
+    vendor: product.brand.name,
+    price: amountText(priceIn(store.currency, product.price)),
+    link: `/products/${product.handle}`,
+  }));
+  return {
+    totalItems: kept.length,
+    startIndex,
+    itemsPerPage,
+    currentItemCount: page.length,
+    ...(wants('items') && { items }),
+    ...(wants('suggestions') && { suggestions: suggestPhrases(query) }),
+    ...(wants('categories') && { categories: suggestCategories(query, store) }),
+    ...(wants('pages') && { pages: suggestPages(query, store) }),
+    ...(wants('facets') && { facets: listFacets(market, found, filters) }),
+  };
+}
+
+/** The shop's product search: a store is known by its key, and answers with ids that its storefront knows. */
+export const search: Service = {
+  name: 'search',
+  hosts: ['search'],
+  handle({ url }, response) {
+    if (url.pathname !== '/search' && url.pathname !== '/getresults') {
+      return sendJson(response, { error: 'NOT_FOUND' }, 404);
+    }
+    const store = findStore(url.searchParams.get('apiKey'));
+    if (!store) return sendJson(response, { error: 'INVALID_API_KEY' }, 403);
+    sendJson(response, answer(store, url.searchParams));
+  },
+};

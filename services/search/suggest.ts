@@ -1,0 +1,50 @@
+import { brands } from '@services/seed/brands';
+import { collections } from '@services/seed/collections';
+import type { Text } from '@services/seed/data/collections.data';
+import { kinds } from '@services/seed/data/kinds.data';
+import { pages } from '@services/seed/pages';
+import { isJapanese, matchesText } from '@services/seed/words';
+import { idOf, type Store } from '@services/storefront/store';
+
+const MOST = 10;
+
+/** The words that shoppers of the shop search by. */
+const phrases: readonly Text[] = [
+  ...brands.map(({ name }): Text => [name, name]),
+  ...Object.values(kinds).flatMap(({ type, noun, japanese }): Text[] => [
+    [type, japanese],
+    [noun, japanese],
+  ]),
+];
+
+const textFor = (query: string, [english, japanese]: Text) => (isJapanese(query) ? japanese : english);
+
+export const suggestPhrases = (query: string): string[] =>
+  [...new Set(phrases.map((phrase) => textFor(query, phrase)))]
+    .filter((phrase) => matchesText(phrase, query))
+    .map((phrase) => phrase.toLowerCase())
+    .slice(0, MOST);
+
+type Titled = { number: number; title: Text; handle: string };
+
+const findTitled = <T extends Titled>(query: string, candidates: readonly T[]) =>
+  candidates.filter(({ title }) => matchesText(textFor(query, title), query)).slice(0, MOST);
+
+const numberOf = (id: string) => id.slice(id.lastIndexOf('/') + 1);
+
+export const suggestCategories = (query: string, store: Store) =>
+  findTitled(
+    query,
+    collections.filter(({ products }) => products.length),
+  ).map(({ number, title, handle }) => ({
+    category_id: numberOf(idOf(store, 'Collection', number)),
+    title: textFor(query, title),
+    link: `/collections/${handle}`,
+  }));
+
+export const suggestPages = (query: string, store: Store) =>
+  findTitled(query, pages).map(({ number, title, handle }) => ({
+    page_id: numberOf(idOf(store, 'Page', number)),
+    title: textFor(query, title),
+    link: `/pages/${handle}`,
+  }));

@@ -1,0 +1,29 @@
+import { type Service, sendJson } from '@services/core/service';
+import { describe, titleOf } from '@services/seed/descriptions';
+import { findByWords, languageOf } from '@services/seed/words';
+import { stores } from './store';
+
+const PATH = '/search/suggest.json';
+const MOST = 10;
+
+const shops = stores.filter(({ kind }) => kind === 'shop');
+
+/** The platform's web shops suggest products for a text that is still being typed. */
+export const suggestions: Service = {
+  name: 'suggestions',
+  hosts: shops.map(({ host }) => host),
+  paths: [PATH],
+  handle({ host, url }, response) {
+    const { products = [], firstId = 0 } = shops.find((shop) => shop.host === host) ?? {};
+    const query = url.searchParams.get('q') ?? '';
+    const open = [...products].filter(({ tags }) => !tags.includes('drawing'));
+    const found = query ? findByWords(open, query).slice(0, MOST) : [];
+    const toSuggestion = (product: (typeof found)[number]) => ({
+      id: firstId + product.number,
+      handle: product.handle,
+      title: titleOf(product, languageOf(query)),
+      body: describe(product, languageOf(query)).text,
+    });
+    sendJson(response, { resources: { results: { products: found.map(toSuggestion) } } });
+  },
+};

@@ -1,0 +1,54 @@
+import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
+import type { AddressFragment, SavedAddressesFragment } from '@framework/storefront-api/fragments.generated';
+
+type Maybe<T> = T | null | undefined;
+
+type MailingAddress = Pick<
+  AddressFragment,
+  | 'address1'
+  | 'address2'
+  | 'city'
+  | 'company'
+  | 'countryCodeV2'
+  | 'firstName'
+  | 'id'
+  | 'lastName'
+  | 'name'
+  | 'phone'
+  | 'province'
+  | 'zip'
+>;
+
+/** An address that a parcel could be sent to; many countries have no provinces. */
+export function customerAddress(
+  address: Maybe<MailingAddress>,
+  defaultAddressId?: Maybe<string>,
+): LegacyAddress | undefined {
+  if (!address) return undefined;
+  const { address1, city, countryCodeV2, firstName, id, lastName, zip } = address;
+  if (!address1 || !city || !countryCodeV2 || !firstName || !lastName || !zip) return undefined;
+  return {
+    preferred: defaultAddressId === id,
+    id,
+    address1,
+    address2: address.address2 ?? undefined,
+    city,
+    companyName: address.company ?? undefined,
+    countryCode: countryCodeV2,
+    fullName: address.name ?? undefined,
+    firstName,
+    lastName,
+    phone: address.phone ?? undefined,
+    postalCode: zip,
+    stateCode: address.province ?? '',
+  };
+}
+
+type Customer = {
+  addresses: { edges: readonly { node: MailingAddress }[] };
+  defaultAddress?: SavedAddressesFragment['defaultAddress'];
+};
+
+/** The usable addresses of a customer's address book. */
+export const savedAddresses = ({ addresses, defaultAddress }: Customer): LegacyAddress[] =>
+  addresses.edges.flatMap(({ node }) => customerAddress(node, defaultAddress?.id) ?? []);

@@ -1,0 +1,75 @@
+import type { CommerceProduct } from '@framework/commerce-integration';
+import type {
+  BasicProductFragment,
+  ProductIndexFragment,
+} from '@framework/commerce-integration/operations/answers.generated';
+import { PRODUCT_TYPE } from '@/core/enums/products';
+import type { CorlaProduct, Variant } from '../records/CorlaProduct';
+import { getOptionsById } from './lookUps';
+import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode, parseSwatches } from './metafields';
+import { normalizeVariantPrices } from './normalizers';
+import { markSelectable, titleVariant } from './options';
+import { readPriceRange } from './priceRange';
+import { readProductType } from './productMiddleware';
+import { splitTitle } from './titles';
+
+type Products = Pick<ProductIndexFragment, 'products'>;
+
+const findNode = ({ products }: Products, id: string): BasicProductFragment | undefined =>
+  products.edges.find(({ node }) => node.id === id)?.node;
+
+/** What a product of the collection is and by whom, by its id. */
+export const getProductMap = ({ products }: Products) =>
+  new Map(
+    products.edges.map(({ node: { id, productType, tags, vendor } }) => [
+      id,
+      { productType, tags: [...(tags ?? [])], vendor },
+    ]),
+  );
+
+/** The variants that the collection's own answer holds for a product. */
+export const variantsFromProducts = (collection: Products, { id }: { id: string }): Variant[] | undefined =>
+  findNode(collection, id)?.variants?.edges.map(({ node }) => ({
+    available: node.availableForSale,
+    id: node.id,
+    optionValues: Object.fromEntries(
+      node.selectedOptions.map(({ name, value }) => [name, { label: value, value }]),
+    ),
+    ...normalizeVariantPrices(node),
+    title: node.title,
+  }));
+
+/** The collection's products as its page shows them: each with the sizes that can still be bought. */
+export function toCollectionProducts(
+  collection: Products,
+  products: readonly CommerceProduct[],
+): CorlaProduct[] {
+  const facts = getProductMap(collection);
+  return products.map((product) => {
+    const node = findNode(collection, product.id);
+    const variants: Variant[] | undefined = product.variants?.length
+      ? product.variants
+      : variantsFromProducts(collection, product);
+    const options = markSelectable(product.options, variants);
+    const metafields = metafieldFragmentsToMetafieldNode(node?.metafields);
+    const { productType, tags, vendor } = facts.get(product.id) ?? {};
+    return {
+      ...product,
+      ...parseProductMetafieldNode(metafields),
+      ...splitTitle(product.title),
+      ...(node && readPriceRange(node)),
+      available: node?.availableForSale,
+      availableSizes: getOptionsById('size', options)?.values.filter(({ isSelectable }) => isSelectable),
+      options,
+      productType: readProductType(productType),
+      swatches: parseSwatches(metafields),
+      tags,
+      type: PRODUCT_TYPE.REDUCED,
+      variants: variants?.map((variant) => ({
+        ...variant,
+        title: titleVariant(variant.title, variant.optionValues),
+      })),
+      vendor,
+    };
+  });
+}

@@ -1,0 +1,20 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { secureStorage } from '@platform/secureStorage';
+import { decodeId, extractNumericId } from '@/core/utilities/ids';
+
+/** Where a sign-in leaves the salt of drawing entries. */
+const SALT_ITEM = '8';
+
+/** Proves to the drawings store that an entry comes from the app; it makes the same hash of the entry's facts. */
+export async function generateEntryHash(
+  merchandiseId: string,
+  productTitle: string,
+  email: string,
+): Promise<string> {
+  const salt = await secureStorage().get(SALT_ITEM);
+  // A hash without it would be refused only after the shopper has paid.
+  if (!salt) throw new Error('The salt of drawing entries is missing.');
+  const id = extractNumericId(decodeId(merchandiseId, true) ?? merchandiseId);
+  return bytesToHex(sha256(utf8ToBytes(salt + id + productTitle + email)));
+}

@@ -1,0 +1,131 @@
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import type {
+  LegacyCart,
+  LegacyCartItem,
+  LegacyCartPayment,
+  LegacyPromo,
+} from '@framework/commerce-datasource/records/LegacyCart';
+import type { LegacyPaymentCard } from '@framework/commerce-datasource/records/LegacyPayment';
+import type {
+  CheckoutFields,
+  CorlaCart,
+  CorlaCartItem,
+  CorlaPayment,
+  CorlaPromo,
+} from '@/commerce/records/CorlaCart';
+import type { CorlaProductLegacy } from '@/commerce/records/CorlaProductLegacy';
+import { stringGuard } from '@/core/guards/flat';
+import { applyIfValid } from '@/core/utilities/application';
+import { corlaAddressLegacyToCorlaAddress } from './addresses';
+import { corlaProductLegacyToCorlaProduct } from './products';
+import { variantLegacyToVariant } from './variants';
+
+type RawLine = CorlaCartItem['data'];
+type LegacyItem = LegacyCartItem & { data?: RawLine; tags?: string[] };
+
+/** The cart, with the platform's own record of it where the app has kept it. */
+export type CorlaCartLegacy = Omit<LegacyCart, 'items' | 'productDetails'> &
+  CheckoutFields & {
+    items: LegacyItem[];
+    productDetails?: CorlaProductLegacy[];
+    data?: CartApiObjectFragment;
+  };
+
+type CardLegacy = Partial<LegacyPaymentCard> & {
+  creditCardExpired?: boolean;
+  creditCardToken?: string;
+  issueNumber?: string;
+  validFromMonth?: number;
+  validFromYear?: number;
+};
+
+const toPromo = ({ code, id, title, valid, value }: LegacyPromo): CorlaPromo => ({
+  id,
+  code,
+  isValid: valid,
+  title,
+  value,
+});
+
+/** Card numbers and security codes stay behind. */
+function toPayment({ amount, id, paymentCard, paymentMethodId }: LegacyCartPayment): CorlaPayment {
+  const card: CardLegacy = paymentCard ?? {};
+  return {
+    amount,
+    id,
+    paymentMethod: {
+      id: paymentMethodId ?? '',
+      details: {
+        cardType: card.cardType,
+        creditCardToken: card.creditCardToken,
+        expirationMonth: card.expirationMonth ?? 0,
+        expirationYear: card.expirationYear ?? 0,
+        holder: card.holder,
+        isExpired: card.creditCardExpired,
+        issueNumber: card.issueNumber,
+        maskedNumber: card.maskedNumber,
+        numberLastDigits: card.numberLastDigits,
+        validFromMonth: card.validFromMonth,
+        validFromYear: card.validFromYear,
+        variant: 'card',
+      },
+    },
+  };
+}
+
+const readCheckout = ({
+  email,
+  shippingAddress,
+  shippingLine,
+  subTotalPrice,
+  totalPrice,
+  totalTax,
+}: CheckoutFields): CheckoutFields =>
+  stringGuard(email) ? { email, shippingAddress, shippingLine, subTotalPrice, totalPrice, totalTax } : {};
+
+export function corlaCartLegacyToCorlaCart(cart: CorlaCartLegacy): CorlaCart {
+  const rawLines = new Map(
+    cart.data?.lines.edges.flatMap(({ node }): [string, RawLine][] =>
+      'id' in node ? [[node.id, node]] : [],
+    ),
+  );
+  const toItem = (item: LegacyItem): CorlaCartItem => {
+    const details = cart.productDetails?.find(({ handle }) => handle === item.handle);
+    const product = applyIfValid(details, corlaProductLegacyToCorlaProduct);
+    return {
+      id: item.itemId,
+      data: item.data ?? rawLines.get(item.itemId) ?? {},
+      description: item.description,
+      originalPrice: item.originalPrice,
+      product,
+      productId: item.productId,
+      productImage: item.images[0],
+      quantity: item.quantity,
+      slug: item.handle,
+      tags: 'tags' in item ? item.tags : product?.tags,
+      totalPrice: item.totalPrice,
+      variant: applyIfValid(item.variants?.[0], variantLegacyToVariant),
+    };
+  };
+  return {
+    ...readCheckout(cart),
+    ...(cart.data && { data: cart.data }),
+    id: cart.id,
+    items: cart.items.map(toItem),
+    itemCount: cart.itemCount,
+    subtotal: cart.subtotal,
+    total: cart.total,
+    taxTotal: cart.tax,
+    shippingTotal: cart.shipping,
+    webviewCheckoutUrl: cart.webviewCheckoutUrl,
+    customer: cart.customerInfo,
+    billingAddress: applyIfValid(cart.billingAddress, corlaAddressLegacyToCorlaAddress),
+    promos: cart.promos?.map(toPromo),
+    shipments: cart.shipments?.map(({ address, id, shippingMethod }) => ({
+      id,
+      address: corlaAddressLegacyToCorlaAddress(address),
+      shippingMethod,
+    })),
+    payments: cart.payments?.map(toPayment),
+  };
+}

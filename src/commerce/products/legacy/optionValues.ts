@@ -1,0 +1,43 @@
+import type { LegacyOptionValue } from '@framework/commerce-datasource/records/LegacyProduct';
+import type { ProductOptionValue } from '@/commerce/records/CorlaProduct';
+
+export const optionValueLegacyToOptionValue = ({
+  available,
+  images,
+  name,
+  swatch,
+  value,
+}: LegacyOptionValue): ProductOptionValue => ({
+  images,
+  isSelectable: available,
+  label: name,
+  swatch,
+  value,
+});
+
+/**
+ * By their values, which is how the bag finds a line's size among the product's options. The data source names the
+ * option with each value, so that name becomes the label.
+ */
+export const optionValuesLegacyToOptionValues = (
+  list: readonly LegacyOptionValue[],
+): Record<string, ProductOptionValue> =>
+  Object.fromEntries(list.map((item) => [item.value, optionValueLegacyToOptionValue(item)]));
+
+export const optionValueToLegacy = ({
+  images,
+  isSelectable,
+  label,
+  swatch,
+  value,
+}: ProductOptionValue): LegacyOptionValue => ({
+  available: isSelectable,
+  images,
+  name: label,
+  swatch,
+  value,
+});
+
+export const optionValuesToOptionValuesLegacy = (
+  record: Readonly<Record<string, ProductOptionValue>>,
+): LegacyOptionValue[] => Object.values(record).map(optionValueToLegacy);

@@ -1,0 +1,35 @@
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import type { CorlaProductIndexLegacy } from '@/commerce/records/CorlaProductIndexLegacy';
+import { corlaProductLegacyToCorlaProduct } from './products';
+import { refinementLegacyToRefinement, sortingOptionToSortOption } from './refinements';
+
+export function corlaProductIndexLegacyToCorlaProductIndex(
+  index: CorlaProductIndexLegacy,
+): CorlaProductIndex {
+  const { handle, hasNextPage, hasPrevPage, keyword, limit, nextCursor, page, prevCursor } = index;
+  const title = index.title ?? keyword;
+  const slug = handle ?? keyword;
+  const selected = new Set(Object.values(index.selectedRefinements ?? {}).flat());
+  return {
+    id: title ?? '',
+    title,
+    slug,
+    handle: slug,
+    description: index.description,
+    loyaltyCollection: index.loyaltyCollection,
+    metafields: index.metafields,
+    relatedCollectionsData: index.relatedCollectionsData,
+    total: index.total,
+    pageData: { hasNextPage, hasPrevPage, limit, nextCursor, page, prevCursor },
+    products: index.products.map(corlaProductLegacyToCorlaProduct),
+    // A chosen text marks every value of that name, whichever group it was chosen in.
+    refinements: index.refinements?.map(refinementLegacyToRefinement).map((refinement) => ({
+      ...refinement,
+      values: refinement.values?.map((value) => ({ ...value, isSelected: selected.has(value.label) })),
+    })),
+    sortingOptions: index.sortingOptions?.map(sortingOptionToSortOption).map((option) => ({
+      ...option,
+      isSelected: option.id === index.selectedSortingOption,
+    })),
+  };
+}

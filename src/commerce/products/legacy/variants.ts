@@ -1,0 +1,36 @@
+import type { LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
+import type { Variant } from '@/commerce/records/CorlaProduct';
+import { applyIfValid } from '@/core/utilities/application';
+import { metafieldFragmentsToMetafieldNode } from '../metafields';
+import { optionValuesLegacyToOptionValues, optionValuesToOptionValuesLegacy } from './optionValues';
+
+export const variantLegacyToVariant = ({
+  available,
+  id,
+  images,
+  metafields,
+  optionValues,
+  originalPrice,
+  price,
+  title,
+}: LegacyVariant): Variant => ({
+  id,
+  available,
+  images,
+  metafields: applyIfValid(metafields, metafieldFragmentsToMetafieldNode),
+  optionValues: optionValuesLegacyToOptionValues(optionValues),
+  originalPrice,
+  price,
+  title,
+});
+
+/** Keeps every field but the form of the option values. */
+export const variantToLegacy = (variant: Variant) => ({
+  ...variant,
+  optionValues: optionValuesToOptionValuesLegacy(variant.optionValues),
+});
+
+export function variantToVariantLegacy(variant: Variant): LegacyVariant {
+  const { metafields: _metafields, title = '', ...legacy } = variantToLegacy(variant);
+  return { ...legacy, title };
+}

@@ -1,0 +1,41 @@
+import { decodeId } from '@/core/utilities/ids';
+
+type Maybe<T> = T | null | undefined;
+
+const isSameText = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+export const getOptionsById = <T extends { id: string }>(
+  id: string,
+  options: Maybe<readonly T[]>,
+): T | undefined => options?.find((option) => isSameText(option.id, id));
+
+/** A variant goes by the name of its only choice: the size. */
+export const getVariantByOptionValue = <T extends { title?: Maybe<string> }>(
+  optionValue: { value: string },
+  variants: Maybe<readonly T[]>,
+): T | undefined => variants?.find(({ title }) => title && isSameText(title, optionValue.value));
+
+/** The first word of the colour that a text names: "Color: Bone". */
+export const getColor = (text: Maybe<string>): string | undefined => text?.match(/color:\s([a-z]*)/i)?.[1];
+
+const SEPARATOR = ' - ';
+
+/** The name and what follows it; whatever is missing is empty. */
+export function getTitle(title: Maybe<string>): [name: string, rest: string] {
+  const [name = '', ...rest] = title?.split(SEPARATOR) ?? [];
+  return [name, rest.join(SEPARATOR)];
+}
+
+export const getSingleSizeVariantId = ({
+  variants,
+}: {
+  variants?: Maybe<readonly { id: string }[]>;
+}): string | undefined => (variants?.length === 1 ? variants[0]?.id : undefined);
+
+/** A test whether a product goes by this id, in either form, or by this handle. */
+export const matchesProductId =
+  (id: Maybe<string>) =>
+  (product: Maybe<{ id?: Maybe<string>; slug?: Maybe<string> }>): boolean => {
+    if (!id || !product) return false;
+    return product.id === id || product.slug === id || product.id === decodeId(id, true);
+  };

@@ -1,0 +1,26 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { stringGuard } from '@/core/guards/flat';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+
+const SIZE_PREFIX = 'productsize-';
+
+/** The shop's own groups of filters, kept in a metafield: {"brand": ["corla", …]}. Sizes go by a tag of their own form. */
+export function metafieldToRefinements(
+  metafield: { value: string } | null | undefined,
+  sizeGroupIds: ReadonlySet<string>,
+): FilterItem[] {
+  const groups = parseJSON(metafield?.value, g.object({ strict: true }), { ignoreError: true }) ?? {};
+  return Object.entries(groups).map(([id, list]) => {
+    const isSize = sizeGroupIds.has(id);
+    const texts = Array.isArray(list) ? list.filter(stringGuard) : [];
+    return {
+      id,
+      title: (isSize ? `Size (${id})` : id).toUpperCase(),
+      values: texts.map((title) => ({
+        title,
+        value: (isSize && !title.includes(SIZE_PREFIX) ? SIZE_PREFIX + title : title).toLowerCase(),
+      })),
+    };
+  });
+}

@@ -1,0 +1,52 @@
+import {
+  type CommerceProduct,
+  type FullCommerceProduct,
+  normalizeProduct as normalizeFull,
+  normalizeBasicProduct as normalizeListed,
+  normalizePrice,
+  validateOriginalPrice,
+} from '@framework/commerce-integration';
+import type {
+  BasicProductFragment,
+  BasicVariantFragment,
+} from '@framework/commerce-integration/operations/answers.generated';
+import type { ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
+import type { ProductOption, Variant } from '../records/CorlaProduct';
+import { selectOptionValues } from './options';
+
+type Maybe<T> = T | null | undefined;
+
+export type RawProduct = BasicProductFragment | ProductFragment;
+export type RawVariant = BasicVariantFragment | VariantFragment;
+
+/** The prices of a variant, its former one only where it was higher. */
+export function normalizeVariantPrices({ priceV2, compareAtPriceV2 }: RawVariant) {
+  const price = normalizePrice(priceV2);
+  return { price, originalPrice: validateOriginalPrice(normalizePrice(compareAtPriceV2), price) };
+}
+
+export const normalizeBasicVariant = (variant: RawVariant, options: readonly ProductOption[]): Variant => ({
+  id: variant.id,
+  title: variant.title,
+  ...normalizeVariantPrices(variant),
+  optionValues: selectOptionValues(variant.selectedOptions, options),
+  available: variant.availableForSale,
+});
+
+/** A product of a list, with its variants and the answer that it was made from. */
+export function normalizeBasicProduct(product: Maybe<BasicProductFragment>) {
+  const normalized: CommerceProduct = normalizeListed(product);
+  return {
+    ...normalized,
+    variants: product?.variants?.edges.map(({ node }) => normalizeBasicVariant(node, normalized.options)),
+    rawResponse: product ?? undefined,
+  };
+}
+
+/** A product as its own page shows it. */
+export const normalizeProduct = (
+  product: Maybe<ProductFragment>,
+): FullCommerceProduct & { rawResponse?: ProductFragment } => ({
+  ...normalizeFull(product),
+  rawResponse: product ?? undefined,
+});

@@ -1,0 +1,38 @@
+import type { ProductOption, ProductOptionValue } from '../records/CorlaProduct';
+
+type Choice = { name: string; value: string };
+type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
+
+/** Marks what can be chosen: a value that some variant has which is not known to be gone. */
+export const markSelectable = (
+  options: readonly ProductOption[],
+  variants: readonly Sold[] | undefined,
+): ProductOption[] =>
+  options.map((option) => {
+    const sold = variants?.filter(({ available }) => available !== false);
+    const values = sold && new Set(sold.map(({ optionValues }) => optionValues[option.id]?.value));
+    return {
+      ...option,
+      values: option.values.map((value) => ({ ...value, isSelectable: values?.has(value.value) })),
+    };
+  });
+
+/** A variant's choices as the product's own option values, by the option's id; an unknown choice is left out. */
+export function selectOptionValues(
+  choices: readonly Choice[],
+  options: readonly ProductOption[],
+): Record<string, ProductOptionValue> {
+  const selected: Record<string, ProductOptionValue> = {};
+  for (const { name, value } of choices) {
+    const option = options.find(({ label }) => label === name);
+    const found = option?.values.find(({ label }) => label === value);
+    if (option && found) selected[option.id] = { ...found, isSelected: true };
+  }
+  return selected;
+}
+
+/** What a variant goes by when the storefront gives it no title: its size, else its first choice. */
+export const titleVariant = (
+  title: string | null | undefined,
+  optionValues: Readonly<Record<string, ProductOptionValue>>,
+): string | undefined => title || (optionValues.Size ?? Object.values(optionValues)[0])?.label;

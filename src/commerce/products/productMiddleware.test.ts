@@ -1,0 +1,216 @@
+import type { BasicProductFragment } from '@framework/commerce-integration/operations/answers.generated';
+import type { MediaFragment, ProductFragment } from '@framework/storefront-api/fragments.generated';
+import type { MetafieldFragment } from '../records/Metafield';
+import { toCollectionProducts } from './collectionProducts';
+import { normalizeBasicProduct, normalizeProduct } from './normalizers';
+import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
+
+const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
+const range = (min: string, max = min) => ({ minVariantPrice: usd(min), maxVariantPrice: usd(max) });
+
+const variant = (size: string, availableForSale: boolean, title = size) => ({
+  node: {
+    id: `gid://shopify/ProductVariant/${size}`,
+    availableForSale,
+    title,
+    selectedOptions: [{ name: 'Size', value: size }],
+    compareAtPriceV2: usd('120.0'),
+    priceV2: usd('100.0'),
+  },
+});
+
+const product: BasicProductFragment = {
+  id: 'gid://shopify/Product/1',
+  handle: 'runner',
+  title: ' “Sable” Runner - Chalk - Low ',
+  vendor: 'Corla',
+  productType: 'Sneakers',
+  availableForSale: true,
+  onlineStoreUrl: null,
+  tags: ['mens'],
+  totalInventory: 3,
+  images: { edges: [] },
+  metafields: [null],
+  options: [{ id: '1', name: 'Size', values: ['9', '10', '11'] }],
+  priceRange: range('100.0'),
+  compareAtPriceRange: range('120.0'),
+  variants: { edges: [variant('9', true), variant('10', false)] },
+};
+
+const NAMES = 'shopify--discovery--product_recommendation';
+
+const metafield = (key: string, value: string, namespace = 'seed'): MetafieldFragment => ({
+  createdAt: '',
+  description: null,
+  id: key,
+  key,
+  namespace,
+  type: 'json',
+  updatedAt: '',
+  value,
+});
+
+const list = async (changes: Partial<BasicProductFragment>) => {
+  const raw = { ...product, ...changes };
+  return (await buildCommonProductMiddleware())(raw, normalizeBasicProduct(raw));
+};
+
+test('a title is cleaned and cut at its dashes', async () => {
+  expect(await list({})).toMatchObject({
+    title: '"Sable" Runner - Chalk - Low',
+    newTitle: '"Sable" Runner',
+    color: 'Chalk',
+    type: 'reduced',
+  });
+  expect(await list({ title: 'Runner' })).toMatchObject({ newTitle: 'Runner', color: '' });
+});
+
+test('what can be chosen is what some variant has that is not gone', async () => {
+  const isSelectable = ({ options }: Awaited<ReturnType<typeof list>>) =>
+    options[0]?.values.map((value) => value.isSelectable);
+  expect(isSelectable(await list({}))).toEqual([true, false, false]);
+  expect(isSelectable(await list({ variants: undefined }))).toEqual([undefined, undefined, undefined]);
+});
+
+test.each([
+  ['Look', 'Look'],
+  ['Placeholder', 'Placeholder'],
+  ['look', undefined],
+])('the type "%s" is kept as %s', async (productType, expected) => {
+  expect(await list({ productType, tags: [] })).toMatchObject({ productType: expected, tags: undefined });
+});
+
+test.each<[string, MetafieldFragment[], object]>([
+  [
+    'an empty recommendation gives way to what was filled in by hand',
+    [metafield('complementary_products', '[]', NAMES), metafield('ctl_1', 'a'), metafield('ctl_2', 'b')],
+    { ctlProductsData: [{ key: 'ctl_1' }, { key: 'ctl_2' }] },
+  ],
+  [
+    'a recommendation stands alone',
+    [metafield('related_product_1', 'a'), metafield('related_products', '["b"]', NAMES)],
+    { relatedProductsData: [{ value: '["b"]' }] },
+  ],
+  [
+    'of two metafields with one key the later counts',
+    [metafield('color', 'Bone', 'app'), metafield('color', 'Chalk')],
+    { metafields: { color: 'Chalk' }, swatches: [] },
+  ],
+  [
+    'swatches that are no list of them are none',
+    [metafield('swatches', '[{"swatch":"Runner - Bone"}]')],
+    { swatches: undefined },
+  ],
+  ['… nor are those that are no JSON', [metafield('swatches', '{')], { swatches: undefined }],
+])('%s', async (_name, metafields, expected) => {
+  const made = await list({ metafields });
+  expect(made).toMatchObject(expected);
+  expect(made.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
+});
+
+test('a variant without a title goes by its size', async () => {
+  const variants = { edges: [variant('9', true, '')] };
+  expect((await list({ variants })).variants?.[0]?.title).toBe('9');
+});
+
+test('prices that differ leave a product of a list without a price, but with a range', async () => {
+  const made = await list({ priceRange: range('80.0', '100.0') });
+  expect(made.price).toBeUndefined();
+  expect([made.minPrice, made.maxPrice].map((price) => price?.value.toNumber())).toEqual([80, 100]);
+  expect((await list({})).originalPrice?.value.toNumber()).toBe(120);
+});
+
+describe('a product page', () => {
+  const film = (count: number): MediaFragment => ({
+    __typename: 'Video',
+    id: 'film',
+    alt: null,
+    mediaContentType: 'VIDEO',
+    previewImage: null,
+    sources: Array.from({ length: count }, (_, index) => ({
+      format: 'mp4',
+      height: 1,
+      mimeType: 'video/mp4',
+      url: `film-${index}`,
+      width: 1,
+    })),
+  });
+  const picture: MediaFragment = {
+    __typename: 'MediaImage',
+    id: 'picture',
+    alt: null,
+    mediaContentType: 'IMAGE',
+    image: null,
+    previewImage: null,
+  };
+
+  const open = async (media: MediaFragment[]) => {
+    const raw: ProductFragment = {
+      ...product,
+      createdAt: '',
+      description: 'Suede.',
+      descriptionHtml: ' <p>Suede.</p> ',
+      publishedAt: '',
+      updatedAt: '',
+      collections: { edges: [] },
+      media: { edges: media.map((node) => ({ node })) },
+      metafields: [null],
+      options: product.options ?? [],
+      seo: { description: null, title: null },
+      variants: {
+        pageInfo: { hasNextPage: false, hasPreviousPage: false },
+        edges: [variant('9', true), variant('10', false)].map(({ node }) => ({
+          cursor: '',
+          node: {
+            ...node,
+            currentlyNotInStock: false,
+            requiresShipping: true,
+            sku: null,
+            weight: null,
+            weightUnit: 'KILOGRAMS',
+            metafields: [metafield('product_variant_loyalty_point', '100')],
+            image: null,
+            unitPrice: null,
+            unitPriceMeasurement: null,
+            swatch1x: null,
+            swatch2x: null,
+            swatch3x: null,
+          },
+        })),
+      },
+    };
+    return (await buildProductMiddleware())(raw, normalizeProduct(raw));
+  };
+
+  test.each<[string, MediaFragment[], string | undefined]>([
+    ['a film that stands last', [picture, film(4)], 'film-3'],
+    ['a film with too few forms', [film(3)], undefined],
+    ['a film before a picture', [film(4), picture], undefined],
+    ['nothing', [], undefined],
+  ])('plays %s', async (_name, media, expected) => {
+    expect((await open(media)).video).toBe(expected);
+  });
+
+  test('is marked as full and tells the points of each size', async () => {
+    expect(await open([])).toMatchObject({
+      type: 'full',
+      descriptionHtml: '<p>Suede.</p>',
+      variants: [{ metafields: { product_variant_loyalty_point: '100' } }, {}],
+    });
+  });
+});
+
+test('a product of a collection lists the sizes that are left, and has its tags even when there are none', () => {
+  const raw = { ...product, tags: undefined };
+  const { rawResponse, variants, ...listed } = normalizeBasicProduct(raw);
+  const edges = [{ cursor: '', node: raw }];
+  const products = { pageInfo: { hasNextPage: false, hasPreviousPage: false }, edges, filters: [] };
+  const [made] = toCollectionProducts({ products }, [listed]);
+  expect(made).toMatchObject({
+    availableSizes: [{ label: '9' }],
+    metafields: {},
+    swatches: [],
+    tags: [],
+    variants: [{ optionValues: { Size: { label: '9' } }, title: '9' }, { available: false }],
+  });
+});

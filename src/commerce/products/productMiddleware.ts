@@ -1,0 +1,107 @@
+import type { CommerceProduct } from '@framework/commerce-integration';
+import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import {
+  SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY,
+  SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE,
+  SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY,
+} from '@/commerce/storefront/metafields';
+import { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { enumGuard } from '@/core/guards/flat';
+import { validate } from '@/core/guards/validate';
+import { applyIfValid } from '@/core/utilities/application';
+import { cleanText } from '@/core/utilities/text';
+import type { CorlaProduct, ProductOption, Variant } from '../records/CorlaProduct';
+import type { MetafieldFragment } from '../records/Metafield';
+import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './metafields';
+import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
+import { markSelectable, titleVariant } from './options';
+import { readPriceRange } from './priceRange';
+import { splitTitle } from './titles';
+
+type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; rawResponse?: object };
+
+const isKnownType = enumGuard(SHOPIFY_PRODUCT_TYPE);
+
+/** Only types that change how a product is handled are kept. */
+export const readProductType = (type: string | null | undefined) => validate(type, isKnownType);
+
+const EMPTY_VALUES = ['', '[]', 'null'];
+
+/**
+ * The metafields that name products of one kind: the shop's own recommendation where there is one, else those that
+ * were filled in by hand, one product each.
+ */
+function findReferences(metafields: readonly MetafieldFragment[], recommended: string, byHand: string) {
+  const found = metafields.find(
+    ({ namespace, key, value }) =>
+      namespace === SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE &&
+      key === recommended &&
+      !EMPTY_VALUES.includes(value.trim()),
+  );
+  return found ? [found] : metafields.filter(({ key }) => key.includes(byHand));
+}
+
+function toVariant(variant: RawVariant, options: readonly ProductOption[]): Variant {
+  const normalized = normalizeBasicVariant(variant, options);
+  return {
+    ...normalized,
+    title: titleVariant(normalized.title, normalized.optionValues),
+    metafields: metafieldFragmentsToMetafieldNode('metafields' in variant ? variant.metafields : undefined),
+  };
+}
+
+/** What only a product's metafields tell. */
+function readMetafields({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
+  const present = presentMetafields(metafields);
+  const node = metafieldFragmentsToMetafieldNode(present);
+  return {
+    metafields: node,
+    bundleProductsData: present.filter(({ key }) => key.includes('bundle_product')),
+    ctlProductsData: findReferences(present, SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY, 'ctl'),
+    relatedProductsData: findReferences(present, SHOPIFY_DISCOVERY_RELATED_PRODUCTS_KEY, 'related_product'),
+    placeholderDisplayTag: node.placeholder_display_tag,
+    swatches: parseSwatches(node),
+    variants: variants?.edges.map((edge) => toVariant(edge.node, options)),
+  };
+}
+
+export type ProductMiddleware<R> = (rawProduct: R, normalized: Normalized) => CorlaProduct;
+
+const toReduced: ProductMiddleware<RawProduct> = (rawProduct, normalized) => {
+  const options = markSelectable(normalized.options, normalized.variants);
+  return {
+    ...normalized,
+    ...splitTitle(rawProduct.title),
+    ...readPriceRange(rawProduct),
+    available: rawProduct.availableForSale,
+    description: applyIfValid(normalized.description, cleanText),
+    options,
+    productType: readProductType(rawProduct.productType),
+    tags: rawProduct.tags?.length ? [...rawProduct.tags] : undefined,
+    type: PRODUCT_TYPE.REDUCED,
+    vendor: rawProduct.vendor,
+    ...(rawProduct.metafields?.length && readMetafields(rawProduct, options)),
+  };
+};
+
+/** A film comes in several forms; this one plays on every phone. */
+const FILM_SOURCE = 3;
+
+/** Only a film that stands last counts. */
+function findVideo({ media }: ProductFragment): string | undefined {
+  const last = media.edges.at(-1)?.node;
+  return last?.__typename === 'Video' ? last.sources[FILM_SOURCE]?.url : undefined;
+}
+
+const toFull: ProductMiddleware<ProductFragment> = (rawProduct, normalized) => ({
+  ...toReduced(rawProduct, normalized),
+  type: PRODUCT_TYPE.FULL,
+  descriptionHtml: cleanText(rawProduct.descriptionHtml),
+  video: findVideo(rawProduct),
+});
+
+/** For products of lists. */
+export const buildCommonProductMiddleware = async () => toReduced;
+
+/** For a product that is shown on its own page. */
+export const buildProductMiddleware = async () => toFull;

@@ -1,0 +1,11 @@
+import { useCustomQuery } from '@/state/query';
+import { readProductsByHandle } from './fetchShopifyProductsByHandle';
+import { getProductsKey } from './productCache';
+
+type Options = { enabled?: boolean; handles: readonly string[] };
+
+export const useShopifyProductsByHandleQuery = ({ enabled, handles }: Options) =>
+  useCustomQuery(getProductsKey(handles), () => readProductsByHandle(handles), {
+    allowUnauthenticated: true,
+    enabled,
+  });

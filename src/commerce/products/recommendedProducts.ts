@@ -1,0 +1,33 @@
+import { normalizers } from '@framework/commerce-datasource';
+import { validateOriginalPrice } from '@framework/commerce-integration';
+import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import { arrayGuard, stringGuard } from '@/core/guards/flat';
+import { validate } from '@/core/guards/validate';
+import type { RecommendedProduct } from '../records/RecommendedProduct';
+import { readPriceRange } from './priceRange';
+
+type Node = Pick<
+  ProductFragment,
+  'availableForSale' | 'handle' | 'id' | 'images' | 'priceRange' | 'tags' | 'title'
+>;
+
+/** Shows the lowest price beside the highest, as if it had been reduced. */
+export async function recommendedProduct(node: Node): Promise<RecommendedProduct> {
+  const { maxPrice, minPrice } = readPriceRange(node);
+  return {
+    id: node.id,
+    available: node.availableForSale,
+    title: node.title,
+    handle: node.handle,
+    images: node.images.edges.map((edge) => normalizers.imageFromNode(edge.node)),
+    price: minPrice,
+    originalPrice: validateOriginalPrice(maxPrice, minPrice),
+    tags: validate(node.tags, arrayGuard(stringGuard)),
+  };
+}
+
+export const toRecommendedProductsList = ({
+  products,
+}: {
+  products: { edges: readonly { node: Node }[] };
+}): Promise<RecommendedProduct[]> => Promise.all(products.edges.map(({ node }) => recommendedProduct(node)));

@@ -1,0 +1,16 @@
+// Written by scripts/storefrontTypes/run.ts.
+
+import type * as Types from '@framework/storefront-api/schema.generated';
+
+export type ShopQueryVariables = {
+  metafieldIdentifiers?: ReadonlyArray<Types.HasMetafieldsIdentifier> | null | undefined;
+};
+
+export type ShopQuery = { shop: { metafields: Array<{ createdAt: string, description: string | null, id: string, key: string, namespace: string, type: string, updatedAt: string, value: string } | null> } };
+
+export type TagsQueryVariables = {
+  id?: string | null | undefined;
+  handle?: string | null | undefined;
+};
+
+export type TagsQuery = { collection: { products: { edges: Array<{ node: { tags: Array<string> } }> } } | null };

@@ -1,0 +1,143 @@
+import { createShopifyIntegration } from '@framework/commerce-integration';
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { injectStoreToFetchQuery, queryClient } from '@/state/query';
+import { shopifyProductMiddleware } from './shopifyProductMiddleware';
+import { shopifySearchMiddleware } from './shopifySearchMiddleware';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServicesForApp();
+});
+afterAll(() => running.close());
+
+const createShop = (region: 'US' | 'JP' = 'US') =>
+  createShopifyIntegration(
+    {
+      ...env.dataSource.shopify.shop[region],
+      language: region === 'JP' ? 'JA' : 'EN',
+      metafieldsIdentifiers,
+      includeInventory: true,
+      includeProductMetadata: true,
+      includeProductOptions: true,
+      includeProductTags: true,
+      includeProductVariants: true,
+    },
+    { product: shopifyProductMiddleware, search: shopifySearchMiddleware },
+  );
+
+const countRequests = async () => (await running.received()).length;
+
+function signIn(...tags: string[]) {
+  injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  queryClient.setQueryData(['shopify', 'customer-tags'], tags);
+}
+afterEach(() => {
+  injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'unauthenticated' } }) });
+  queryClient.clear();
+});
+
+test('a product page has everything, a list of the same products less, in one request', async () => {
+  const shop = createShop();
+  const { products } = await shop.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 3 } });
+  const [first] = products;
+  const full = await shop.fetchProduct({ id: first?.slug ?? '' });
+  expect(full).toMatchObject({
+    id: first?.id,
+    type: 'full',
+    available: true,
+    newTitle: first?.newTitle,
+    color: first?.color,
+    descriptionHtml: expect.stringContaining('<p>'),
+    metafields: { color: first?.color },
+    swatches: first?.swatches,
+    tags: first?.tags,
+  });
+  expect(`${full.newTitle} - ${full.color}`).toBe(full.title);
+  expect(full.ctlProductsData).not.toHaveLength(0);
+  expect(full.variants?.[0]).toMatchObject({
+    optionValues: { Size: { isSelected: true, isSelectable: expect.any(Boolean) } },
+    metafields: { product_variant_loyalty_point: expect.stringMatching(/^\d+$/) },
+  });
+
+  const before = await countRequests();
+  const ids = products.map(({ id }) => id);
+  const unknown = 'gid://shopify/Product/1';
+  const listed = await shop.fetchAllProducts({ ids: [...ids.toReversed(), unknown] });
+  expect(await countRequests()).toBe(before + 1);
+  expect(listed.map(({ id, type }) => [id, type])).toEqual(ids.toReversed().map((id) => [id, 'reduced']));
+  await expect(shop.fetchProduct({ id: unknown })).rejects.toThrow('Error fetching product');
+});
+
+test('a collection page tells which sizes are left, and is filtered and sorted as asked', async () => {
+  const shop = createShop('JP');
+  const soldOut = '{"available":false}';
+  const page = await shop.fetchProductIndex({ id: 'mens-sneakers', sortBy: 'PRICE DESC' });
+  expect(page).toMatchObject({ handle: 'mens-sneakers', title: 'メンズ スニーカー' });
+  expect(page.sortingOptions?.map(({ label, isSelected }) => [label, isSelected])).toEqual([
+    ['Featured', false],
+    ['Price, low to high', false],
+    ['Price, high to low', true],
+    ['A-Z', false],
+    ['Z-A', false],
+  ]);
+  const prices = page.products.map(({ maxPrice }) => maxPrice?.value.toNumber() ?? 0);
+  expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+  for (const { availableSizes, variants } of page.products) {
+    const left = variants?.filter(({ available }) => available).map(({ title }) => title);
+    expect(availableSizes?.map(({ label }) => label)).toEqual(left);
+  }
+
+  const gone = await shop.fetchProductIndex({
+    id: 'mens-sneakers',
+    refinements: { 'filter.v.availability': [soldOut] },
+  });
+  expect(gone.products.length).toBeGreaterThan(0);
+  expect(gone.products.some(({ available }) => available)).toBe(false);
+  const counts = page.refinements?.find(({ id }) => id === 'filter.v.availability')?.values ?? [];
+  expect(page.total).toBe(counts.reduce((sum, { count = 0 }) => sum + count, 0));
+  expect(gone.total).toBe(counts.find(({ value }) => value !== soldOut)?.count);
+});
+
+test('a collection that is not there is an empty page', async () => {
+  expect(await createShop().fetchProductIndex({ id: 'none' })).toEqual({
+    id: 'none',
+    metafields: {},
+    products: [],
+  });
+});
+
+describe('a collection kept for members', () => {
+  beforeEach(() => void jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] }));
+  afterEach(() => void jest.useRealTimers());
+
+  /** Lets time pass until the page is there, and tells how often it was waited for. */
+  async function open() {
+    const timers = jest.spyOn(globalThis, 'setTimeout');
+    const page = createShop().fetchProductIndex({ id: 'archive-access' });
+    let isDone = false;
+    page.finally(() => {
+      isDone = true;
+    });
+    while (!isDone) {
+      await new Promise(setImmediate);
+      await jest.advanceTimersByTimeAsync(10);
+    }
+    return { page: await page, waits: timers.mock.calls.filter(([, wait]) => wait === 5000).length };
+  }
+
+  test('opens at once for who holds its tag', async () => {
+    signIn('LL-Archive-Access');
+    const { page, waits } = await open();
+    expect(page.products.length).toBeGreaterThan(0);
+    expect(waits).toBe(0);
+  });
+
+  test('is empty for a guest, after the tags have been read five times more', async () => {
+    const { page, waits } = await open();
+    expect(page.products).toEqual([]);
+    expect(waits).toBe(5);
+  });
+});

@@ -1,0 +1,29 @@
+import { ok } from '@framework/commerce-integration';
+import type {
+  ProductQuery,
+  ProductsByIdsQuery,
+} from '@framework/commerce-integration/operations/answers.generated';
+import { fetchCustomerTags } from '@/commerce/customerAccount/fetchCustomerTags';
+import { normalizeBasicProduct, normalizeProduct } from './normalizers';
+import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
+import { filterProductsByTags } from './visibility';
+
+async function productOutput({ product }: ProductQuery) {
+  if (product?.__typename !== 'Product') throw new Error('Error fetching product');
+  const middleware = await buildProductMiddleware();
+  return ok(middleware(product, normalizeProduct(product)));
+}
+
+async function allProductsOutput({ nodes }: ProductsByIdsQuery) {
+  const middleware = await buildCommonProductMiddleware();
+  const products = nodes.flatMap((node) =>
+    node?.__typename === 'Product' ? middleware(node, normalizeBasicProduct(node)) : [],
+  );
+  return ok(filterProductsByTags(products, await fetchCustomerTags()));
+}
+
+/** The app's products in place of the integration's own. */
+export const shopifyProductMiddleware = {
+  fetchProduct: { mapOutputFn: productOutput },
+  fetchAllProducts: { mapOutputFn: allProductsOutput },
+};

@@ -1,0 +1,240 @@
+import { normalizers, ProductCollectionSorts } from '@framework/commerce-datasource';
+import { secureStorage } from '@platform/secureStorage';
+import Big from 'big.js';
+import { encodeId } from '@/core/utilities/ids';
+import { customerAddress, savedAddresses } from './addresses';
+import { generateEntryHash } from './entryHash';
+import {
+  getColor,
+  getOptionsById,
+  getSingleSizeVariantId,
+  getTitle,
+  getVariantByOptionValue,
+  matchesProductId,
+} from './lookUps';
+import { metafieldToRefinements } from './metafieldToRefinements';
+import { getSubtotal, makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
+import { toRecommendedProductsList } from './recommendedProducts';
+import { SortingOptions } from './sortingOptions';
+import { HELP_CONTACT_URL, isCorlaChatUrl, transformMenuData } from './transformMenuData';
+import { voskWishlistProductToWishlistProduct } from './wishlistProducts';
+
+describe('look-ups', () => {
+  test('options and variants are found in any letters', () => {
+    const options = [{ id: 'Color' }, { id: 'Size' }];
+    expect(getOptionsById('size', options)).toBe(options[1]);
+    const variants = [{ title: '' }, { title: 'One Size' }];
+    expect(getVariantByOptionValue({ value: 'ONE SIZE' }, variants)).toBe(variants[1]);
+    expect(getVariantByOptionValue({ value: '' }, variants)).toBeUndefined();
+  });
+
+  test.each([
+    ['Suede. Color: Off White', 'Off'],
+    ['COLOR: Bone.', 'Bone'],
+    ['color: 9', ''],
+    ['Suede.', undefined],
+    [undefined, undefined],
+  ])('the colour in "%s" is %s', (text, color) => {
+    expect(getColor(text)).toBe(color);
+  });
+
+  test.each([
+    ['Runner - Chalk - Low', ['Runner', 'Chalk - Low']],
+    ['Runner', ['Runner', '']],
+    [undefined, ['', '']],
+  ])('the title "%s" is cut once', (title, parts) => {
+    expect(getTitle(title)).toEqual(parts);
+  });
+
+  test('a product goes by its id in either form, and by its handle', () => {
+    const product = { id: 'gid://shopify/Product/7', slug: 'runner' };
+    const matches = (id: string | undefined) => matchesProductId(id)(product);
+    expect([product.id, encodeId(product.id), 'runner'].map(matches)).toEqual([true, true, true]);
+    expect(['gid://shopify/Product/8', 'boot', '', undefined].map(matches)).not.toContain(true);
+    expect(matchesProductId('runner')(undefined)).toBe(false);
+  });
+
+  test('only a single size needs no choice', () => {
+    expect(getSingleSizeVariantId({ variants: [{ id: 'a' }] })).toBe('a');
+    expect(getSingleSizeVariantId({ variants: [{ id: 'a' }, { id: 'b' }] })).toBeUndefined();
+  });
+});
+
+describe('money', () => {
+  const text = (money: ReturnType<typeof makeCurrency>) => money && `${money.value} ${money.currencyCode}`;
+
+  test('zero is an amount, a missing one is none', () => {
+    expect(text(makeCurrency(0))).toBe('0 USD');
+    expect(makeCurrency(undefined, 'EUR')).toBeUndefined();
+    expect(text(voskMoneyToCurrencyValue({ currencyCode: 'JPY' }))).toBe('0 JPY');
+    expect(text(updateCurrencyValue(makeCurrency('9.95', 'EUR'), 0))).toBe('0 EUR');
+    expect(text(updateCurrencyValue(makeCurrency('9.95', 'EUR')))).toBe('9.95 EUR');
+  });
+
+  test('a subtotal loses no cent, and counts a line at least once', () => {
+    const price = makeCurrency('0.1', 'EUR');
+    expect(text(getSubtotal([{ price, quantity: 3 }, { quantity: 2 }, { price, quantity: 0 }]))).toBe(
+      '0.4 EUR',
+    );
+    expect(text(getSubtotal([]))).toBe('0 USD');
+  });
+});
+
+test('the app’s five sort choices carry their titles into the data source’s own lists', () => {
+  expect(SortingOptions.map(({ id, title }) => [id, title])).toEqual([
+    ['COLLECTION_DEFAULT', 'Featured'],
+    ['PRICE ASC', 'Price, low to high'],
+    ['PRICE DESC', 'Price, high to low'],
+    ['TITLE ASC', 'A-Z'],
+    ['TITLE DESC', 'Z-A'],
+  ]);
+  expect(ProductCollectionSorts).toContain(SortingOptions[0]);
+});
+
+test.each([
+  [
+    '{"waist":["30","productsize-31",32],"Brand":["Corla"],"fit":"slim"}',
+    [
+      {
+        id: 'waist',
+        title: 'SIZE (WAIST)',
+        values: [
+          { title: '30', value: 'productsize-30' },
+          { title: 'productsize-31', value: 'productsize-31' },
+        ],
+      },
+      { id: 'Brand', title: 'BRAND', values: [{ title: 'Corla', value: 'corla' }] },
+      { id: 'fit', title: 'FIT', values: [] },
+    ],
+  ],
+  ['["waist"]', []],
+  ['{', []],
+])('filter groups of %s', (value, groups) => {
+  expect(metafieldToRefinements({ value }, new Set(['waist']))).toEqual(groups);
+});
+
+describe('the help link of the menu', () => {
+  const site = 'https://www-us.localhost';
+
+  test.each([
+    [`${site}/chat`, true],
+    [`${site}/chat//?from=app`, true],
+    ['http://localhost/chat', true],
+    [`${site}/chat/about`, false],
+    ['https://notlocalhost/chat', false],
+    ['https://www-us.localhost.example.com/chat', false],
+    ['/chat', false],
+    [null, false],
+  ])('%s leads to the chat: %s', (url, expected) => {
+    expect(isCorlaChatUrl(url)).toBe(expected);
+  });
+
+  test('leads to the contact page instead, at the top of that one menu', () => {
+    const item = { url: `${site}/chat`, items: [{ url: `${site}/chat` }] };
+    const menu = { handle: '2024-secondary', items: [item, { url: `${site}/pages/faq` }] };
+    expect(transformMenuData(menu)).toEqual({
+      ...menu,
+      items: [{ ...item, url: HELP_CONTACT_URL }, menu.items[1]],
+    });
+    const other = { ...menu, handle: 'shop-mens' };
+    expect(transformMenuData(other)).toBe(other);
+  });
+});
+
+describe('an address', () => {
+  const address = {
+    id: 'a',
+    address1: '1 Main St',
+    address2: null,
+    city: 'Monaco',
+    company: null,
+    countryCodeV2: 'MC',
+    firstName: 'Ada',
+    lastName: 'Lee',
+    name: 'Ada Lee',
+    phone: null,
+    province: null,
+    zip: '98000',
+  };
+
+  test('needs no province, but a postal code', () => {
+    expect(customerAddress(address, 'a')).toMatchObject({
+      preferred: true,
+      stateCode: '',
+      postalCode: '98000',
+    });
+    expect(customerAddress({ ...address, zip: '' })).toBeUndefined();
+  });
+
+  test('that is incomplete is left out of the address book', () => {
+    const edges = [address, { ...address, id: 'b', city: null }, { ...address, id: 'c' }].map((node) => ({
+      node,
+    }));
+    const saved = savedAddresses({ addresses: { edges }, defaultAddress: { id: 'c' } });
+    expect(saved.map(({ id, preferred }) => [id, preferred])).toEqual([
+      ['a', false],
+      ['c', true],
+    ]);
+  });
+});
+
+test('a recommended product shows its lowest price beside its highest', async () => {
+  const image = { id: null, originalSrc: 'a.jpg', altText: null, width: 0, height: 10 };
+  const node = (max: string, tags?: string[]) => ({
+    id: 'a',
+    availableForSale: true,
+    handle: 'candle',
+    title: 'Candle',
+    images: { edges: [{ node: image }] },
+    priceRange: {
+      minVariantPrice: { amount: '40.0', currencyCode: 'USD' },
+      maxVariantPrice: { amount: max, currencyCode: 'USD' },
+    },
+    tags,
+  });
+  const products = await toRecommendedProductsList({
+    products: { edges: [{ node: node('60.0', ['home']) }, { node: node('40.0') }] },
+  });
+  expect(products).toMatchObject([
+    { price: { value: Big(40) }, originalPrice: { value: Big(60) }, tags: ['home'] },
+    { originalPrice: undefined, tags: undefined },
+  ]);
+  expect(products[0]?.images).toEqual([normalizers.imageFromNode(image)]);
+});
+
+test('a product of the back-end’s wishlist may lack nearly everything', () => {
+  expect(
+    voskWishlistProductToWishlistProduct({
+      id: '1',
+      handle: 'runner',
+      image: { src: 'a.jpg' },
+      variants: { nodes: [{ id: '2', option1: '9' }, { id: '3' }] },
+    }),
+  ).toEqual({
+    id: '1',
+    description: '',
+    handle: 'runner',
+    title: '',
+    images: [{ uri: 'a.jpg' }],
+    variants: [
+      { id: '2', title: '', optionValues: { 9: { label: '9', value: '9' } } },
+      { id: '3', title: '', optionValues: { '': { label: '', value: '' } } },
+    ],
+  });
+});
+
+describe('the hash of a drawing entry', () => {
+  const id = 'gid://shopify/ProductVariant/42';
+  const hash = (merchandiseId: string) => generateEntryHash(merchandiseId, '靴 - Chalk', 'ada@example.com');
+
+  test('is the same for both forms of an id', async () => {
+    await secureStorage().set('8', 'ab'.repeat(16));
+    expect(await hash(id)).toBe('ef42ce0195027408bdd1d94dcaa583470b53e57cea84c6459b992657a1c04556');
+    expect(await hash(encodeId(id))).toBe(await hash(id));
+  });
+
+  test('is not made without the salt, which would be found out only after paying', async () => {
+    await secureStorage().remove('8');
+    await expect(hash(id)).rejects.toThrow('salt');
+  });
+});

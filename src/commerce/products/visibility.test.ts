@@ -1,0 +1,32 @@
+import { hasLoyaltyTag } from './loyaltyTags';
+import { filterProductsByTags, shouldShowProduct } from './visibility';
+
+const CHECKOUT = 'll-ea-checkout__spring';
+
+test.each<[string, string[] | undefined, string[] | undefined, boolean]>([
+  ['no tags', undefined, undefined, true],
+  ['tags of other kinds', ['mens', 'fall-preview'], undefined, true],
+  ['a drawing, in any letters', ['Drawing'], ['drawing'], false],
+  ['one that only mentions drawings', ['drawing-room'], undefined, true],
+  ['a members’ product, for a guest', ['ll-archive'], undefined, false],
+  ['… for a member with its tag', ['ll-archive'], ['LL-Archive'], true],
+  ['… for one with another tag', ['ll-archive'], ['ll-arch'], false],
+  ['… for one who has used it', ['ll-archive'], ['ll-archive', 'll-archive__purchased'], false],
+  ['… tagged in capitals', ['LL-ARCHIVE'], undefined, false],
+  ['early access, for its name', [CHECKOUT], ['spring'], true],
+  ['… for the whole tag', [CHECKOUT], [CHECKOUT], true],
+  ['… for one who has used it', [CHECKOUT], ['spring', 'spring__purchased'], false],
+])('%s', (_name, tags, customerTags, isShown) => {
+  expect(shouldShowProduct({ tags }, customerTags)).toBe(isShown);
+  expect(filterProductsByTags([{ tags }], customerTags)).toHaveLength(isShown ? 1 : 0);
+});
+
+test.each([
+  [undefined, false],
+  [[], false],
+  [['mens', 'll-archive'], true],
+  [[CHECKOUT], true],
+  [['LL-ARCHIVE'], false],
+])('whether %j keep a product for members is read as written', (tags, expected) => {
+  expect(hasLoyaltyTag(tags)).toBe(expected);
+});

@@ -1,0 +1,47 @@
+import { type LoyaltyTagRule, loyaltyTagPrefixes } from './loyaltyTags';
+
+type Maybe<T> = T | null | undefined;
+type Tagged = { tags?: Maybe<readonly string[]> };
+
+/** Only drawn by lot, never sold. */
+const DRAWING_TAG = 'drawing';
+
+/** A customer who has used their access carries its tag with this at the end. */
+const PURCHASED = '__purchased';
+
+/** The customer tags that would open a product with these tags. */
+export const extractLoyaltyTags = (
+  productTags: Maybe<readonly string[]>,
+  { prefix, type }: LoyaltyTagRule,
+): string[] =>
+  (productTags ?? [])
+    .map((tag) => tag.toLowerCase())
+    .filter((tag) => tag.startsWith(prefix))
+    .map((tag) => (type === 'prefix' ? tag.slice(prefix.length) : tag));
+
+function isShown({ tags }: Tagged, ownTags: ReadonlySet<string>): boolean {
+  if (tags?.some((tag) => tag.toLowerCase() === DRAWING_TAG)) return false;
+  let isGated = false;
+  for (const rule of loyaltyTagPrefixes) {
+    const keys = extractLoyaltyTags(tags, rule);
+    if (keys.some((key) => ownTags.has(key + PURCHASED))) return false;
+    if (keys.some((key) => ownTags.has(key))) return true;
+    isGated ||= keys.length > 0;
+  }
+  return !isGated;
+}
+
+const toSet = (customerTags: Maybe<readonly string[]>) =>
+  new Set(customerTags?.map((tag) => tag.toLowerCase()));
+
+/** Whether a customer with these tags may see the product; a signed-out shopper has none. */
+export const shouldShowProduct = (product: Tagged, customerTags?: Maybe<readonly string[]>): boolean =>
+  isShown(product, toSet(customerTags));
+
+export function filterProductsByTags<T extends Tagged>(
+  products: readonly T[],
+  customerTags?: Maybe<readonly string[]>,
+): T[] {
+  const ownTags = toSet(customerTags);
+  return products.filter((product) => isShown(product, ownTags));
+}

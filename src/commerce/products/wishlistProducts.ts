@@ -1,0 +1,40 @@
+import type { WishlistProduct } from '../records/WishlistProduct';
+
+type Maybe<T> = T | null | undefined;
+type Picture = { src?: Maybe<string> };
+type VoskVariant = { id: string; option1?: Maybe<string>; title?: Maybe<string> };
+
+/** A product of the back-end, in full or as its lists have it. */
+type VoskProduct = {
+  id: string;
+  bodyHtml?: Maybe<string>;
+  handle?: Maybe<string>;
+  image?: Maybe<Picture>;
+  images?: Maybe<readonly Picture[]>;
+  title?: Maybe<string>;
+  variants?: Maybe<{ nodes?: Maybe<readonly VoskVariant[]> }>;
+};
+
+const toImage = ({ src }: Picture) => ({ uri: src ?? undefined });
+
+function toVariant({ id, option1, title }: VoskVariant) {
+  const option = option1 ?? '';
+  return { id, title: title ?? '', optionValues: { [option]: { label: option, value: option } } };
+}
+
+export const voskWishlistProductToWishlistProduct = ({
+  bodyHtml,
+  handle,
+  id,
+  image,
+  images,
+  title,
+  variants,
+}: VoskProduct): WishlistProduct => ({
+  id,
+  description: bodyHtml ?? '',
+  handle: handle ?? undefined,
+  title: title ?? '',
+  images: images?.map(toImage) ?? (image ? [toImage(image)] : undefined),
+  variants: variants?.nodes?.map(toVariant),
+});

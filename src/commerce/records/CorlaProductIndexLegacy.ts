@@ -1,0 +1,12 @@
+import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { CorlaProductLegacy } from './CorlaProductLegacy';
+import type { MetafieldFragment, MetafieldNode } from './Metafield';
+
+/** A page of products in the form in which it passes through the storefront data source. */
+export type CorlaProductIndexLegacy = Omit<LegacyProductIndex, 'products'> & {
+  products: CorlaProductLegacy[];
+  description?: string;
+  loyaltyCollection?: unknown;
+  metafields?: MetafieldNode;
+  relatedCollectionsData?: MetafieldFragment;
+};

@@ -1,0 +1,62 @@
+import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { corlaProductToCorlaProductLegacy } from '../products/legacy/products';
+import type { CorlaProduct } from '../records/CorlaProduct';
+import type { CorlaProductIndexLegacy } from '../records/CorlaProductIndexLegacy';
+import { type IdMapper, mapId, responseToProductIndex, responseToSuggestions } from './results';
+import { type SearchaniseConfig, SearchaniseDataSource } from './SearchaniseDataSource';
+import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './searchParameters';
+import { searchSortingOptions } from './sortingOptions';
+
+export type SearchaniseOptions = {
+  /** Reads a page's products from the shop, all at once; the service knows only their ids. */
+  fetchAllProducts: (input: { ids: string[] }) => Promise<CorlaProduct[]>;
+  productIdToRequestId?: IdMapper;
+  categoryIdToRequestId?: IdMapper;
+  sortingOptions?: SortingOption[];
+} & (
+  | { dataSource: SearchaniseDataSource; searchaniseConfig?: undefined }
+  | { dataSource?: undefined; searchaniseConfig: SearchaniseConfig }
+);
+
+type Searchable = {
+  middleware?: {
+    search?: MiddlewareFunction<CorlaProductIndexLegacy>;
+    searchSuggestion?: MiddlewareFunction<SearchSuggestions>;
+  };
+};
+
+/**
+ * Puts the hosted search in the place of the storefront's own. Its operations stand on each instance, so no class
+ * built over this one replaces them.
+ */
+export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, options: SearchaniseOptions) =>
+  class extends Base {
+    readonly productIdMapper = options.productIdToRequestId;
+    readonly categoryIdMapper = options.categoryIdToRequestId;
+    readonly searchaniseClient = options.dataSource ?? new SearchaniseDataSource(options.searchaniseConfig);
+    readonly sortingOptions = options.sortingOptions ?? searchSortingOptions;
+
+    readonly search = async (keyword: string, query: ProductQuery): Promise<CorlaProductIndexLegacy> => {
+      const asked = { ...query, keyword };
+      const answer = await this.searchaniseClient.search(productQueryToSearchaniseParams(asked));
+      const ids = (answer.items ?? []).map(({ product_id }) => mapId(product_id, this.productIdMapper));
+      const products = await options.fetchAllProducts({ ids });
+      const index = responseToProductIndex(
+        answer,
+        asked,
+        products.map(corlaProductToCorlaProductLegacy),
+        this.sortingOptions,
+      );
+      return runMiddleware(answer, index, this.middleware?.search);
+    };
+
+    readonly searchSuggestion = async (keyword: string): Promise<SearchSuggestions> => {
+      const answer = await this.searchaniseClient.getResults(keywordToSearchaniseParams(keyword));
+      const suggestions = responseToSuggestions(keyword, answer, this.productIdMapper, this.categoryIdMapper);
+      return runMiddleware(answer, suggestions, this.middleware?.searchSuggestion);
+    };
+  };

@@ -1,0 +1,34 @@
+import { type Guarded, g } from '@/core/guards/g';
+
+/** What the search service answers. It leaves out whatever it was not asked for. */
+
+const text = g.string().maybe();
+const id = g.string();
+
+const items = g.array(g.object({ product_id: id, title: text })).maybe();
+
+const isFacet = g.object({
+  attribute: g.string(),
+  title: g.string(),
+  type: g.string(),
+  buckets: g.array(g.object({ value: g.string(), count: g.number() })).maybe(),
+});
+
+export const isSearchAnswer = g.object({
+  items,
+  facets: g.array(isFacet).maybe(),
+  startIndex: g.number(),
+  itemsPerPage: g.number(),
+  currentItemCount: g.number(),
+  totalItems: g.number(),
+});
+
+export const isSuggestionsAnswer = g.object({
+  items,
+  suggestions: g.array(g.string()).maybe(),
+  categories: g.array(g.object({ category_id: id, title: text })).maybe(),
+});
+
+export type SearchFacet = Guarded<typeof isFacet>;
+export type SearchAnswer = Guarded<typeof isSearchAnswer>;
+export type SuggestionsAnswer = Guarded<typeof isSuggestionsAnswer>;

@@ -1,0 +1,67 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import type { CorlaProductIndexLegacy } from '../records/CorlaProductIndexLegacy';
+import type { CorlaProductLegacy } from '../records/CorlaProductLegacy';
+import type { SearchAnswer, SearchFacet, SuggestionsAnswer } from './answers';
+
+/** Makes the storefront's id of one of the search service's. */
+export type IdMapper = (id: string) => string | undefined;
+
+export const mapId = (id: string, mapper: IdMapper | undefined): string => mapper?.(id) ?? id;
+
+/** Only what is chosen from a list can be offered: a price is slid along a scale. */
+export const facetToRefinement = ({ attribute, title, type, buckets }: SearchFacet): FilterItem => ({
+  id: attribute,
+  title,
+  values:
+    type === 'select' ? (buckets ?? []).map(({ value, count }) => ({ count, title: value, value })) : [],
+});
+
+export const factetsToRefinements = (facets: readonly SearchFacet[]): FilterItem[] =>
+  facets.map(facetToRefinement).filter(({ values }) => values?.length);
+
+/** Pages are counted from 1 here and asked for from 0, so a page's number asks for the next one. */
+export const responseToProductIndex = (
+  { currentItemCount, facets, itemsPerPage, startIndex, totalItems }: SearchAnswer,
+  { keyword, refinements, sortBy }: ProductQuery,
+  products: CorlaProductLegacy[],
+  sortingOptions: SortingOption[],
+): CorlaProductIndexLegacy => ({
+  total: totalItems,
+  keyword,
+  refinements: factetsToRefinements(facets ?? []),
+  selectedRefinements: refinements,
+  products,
+  page: Math.floor(startIndex / itemsPerPage) + 1,
+  limit: itemsPerPage,
+  hasPrevPage: startIndex > 0,
+  hasNextPage: startIndex + currentItemCount < totalItems,
+  sortingOptions,
+  selectedSortingOption: sortBy ?? sortingOptions[0]?.id,
+});
+
+export const responseToSuggestions = (
+  keyword: string,
+  { categories, items, suggestions }: SuggestionsAnswer,
+  productIdMapper?: IdMapper,
+  categoryIdMapper?: IdMapper,
+): SearchSuggestions => ({
+  query: keyword,
+  keywordSuggestions: suggestions?.map((title) => ({ title, query: title })),
+  productSuggestions: {
+    products: (items ?? []).map(({ product_id, title }) => ({
+      title: title ?? '',
+      productId: mapId(product_id, productIdMapper),
+    })),
+  },
+  ...(categories && {
+    categorySuggestions: {
+      categories: categories.map(({ category_id, title }) => ({
+        categoryId: mapId(category_id, categoryIdMapper),
+        title: title ?? '',
+      })),
+    },
+  }),
+});

@@ -1,0 +1,50 @@
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { enumGuard } from '@/core/guards/flat';
+import { validate } from '@/core/guards/validate';
+import type { Parameters } from './serializeParameters';
+
+export const SearchSortTypes = { asc: 'asc', desc: 'desc' } as const;
+
+const isSortType = enumGuard(SearchSortTypes);
+
+const PAGE_SIZE = 20;
+
+const readRefinements = (refinements: NonNullable<ProductQuery['refinements']>): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(refinements)
+      .filter(([, values]) => values.length)
+      .map(([group, values]) => [group, values.join('|')]),
+  );
+
+/** The service counts what to skip, so a page is asked for from 0. */
+export function productQueryToSearchaniseParams({
+  keyword,
+  limit = PAGE_SIZE,
+  page = 0,
+  refinements,
+  sortBy,
+}: ProductQuery): Parameters {
+  const [sortKey, direction] = sortBy?.split(' ') ?? [];
+  return {
+    q: keyword,
+    startIndex: page * limit,
+    maxResults: limit,
+    sortBy: sortKey,
+    sortOrder: validate(direction, isSortType),
+    restrictBy: refinements && readRefinements(refinements),
+    queryCorrection: true,
+    items: true,
+    suggestions: false,
+    facets: true,
+    facetsShowUnavailableOptions: false,
+  };
+}
+
+export const keywordToSearchaniseParams = (keyword: string): Parameters => ({
+  items: true,
+  suggestions: true,
+  categories: true,
+  pages: false,
+  facets: false,
+  q: keyword,
+});

@@ -1,0 +1,45 @@
+import { content } from '@framework/env/env';
+import { resizeProductImage, resizeShopifyImageURI } from './imageSizing';
+
+const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
+
+test.each([
+  ['a scaled copy', cdn('a.png?v=1'), cdn('a_344x516.png?v=1')],
+  ['no query', cdn('a.webp'), cdn('a_344x516.webp')],
+  ['a size that is there already', cdn('a_10x10.jpg'), cdn('a_10x10_344x516.jpg')],
+  ['an extension inside the path', cdn('a.jpg/b.png'), cdn('a.jpg/b_344x516.png')],
+  ['an extension in capitals', cdn('a.PNG'), cdn('a.PNG')],
+  ['an extension before a fragment', cdn('a.png#x'), cdn('a.png#x')],
+  ['another format', cdn('a.tif'), cdn('a.tif')],
+  ['another host', 'https://example.com/a.png', 'https://example.com/a.png'],
+  ['no address', undefined, undefined],
+])('The address for %s', (_name, uri, expected) => {
+  expect(resizeShopifyImageURI(uri, 172, 258, 2)).toBe(expected);
+});
+
+test('Pixels are whole, halves rounded up', () => {
+  expect(resizeShopifyImageURI(cdn('a.png'), 187.5, 100.25, 3)).toBe(cdn('a_563x301.png'));
+});
+
+describe('A product picture', () => {
+  it('is laid out in its own shape and asked for at that size', () => {
+    const image = { uri: cdn('a.png?v=1'), width: 1000, height: 1500, altText: 'Boot' };
+    const resized = { ...image, uri: cdn('a_344x516.png?v=1') };
+    expect(resizeProductImage(image, 200.7, 2)).toEqual({
+      productImageWidth: 172,
+      productImageHeight: 258,
+      productImageResized: resized,
+      productImageResizedSource: resized,
+    });
+    expect(image.uri).toBe(cdn('a.png?v=1'));
+  });
+
+  it.each([
+    ['without a height', { uri: '', width: 1000 }],
+    ['of the app itself', 7],
+  ])('%s is square and stays as it is', (_name, image) => {
+    const sized = resizeProductImage(image, 200);
+    expect(sized).toEqual({ productImageWidth: 172, productImageHeight: 172, productImageResized: image });
+    expect(sized.productImageResized).toBe(image);
+  });
+});

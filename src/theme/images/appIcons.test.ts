@@ -1,0 +1,32 @@
+import { readdirSync } from 'node:fs';
+import { appIcons, iconKeyToFileKey } from './appIcons';
+import { iconKeysByFileKey } from './appIcons.data';
+
+const fileKeys = Object.keys(iconKeysByFileKey);
+const iconKeys = Object.values(iconKeysByFileKey).filter((key) => key !== undefined);
+
+test.each([
+  ['corla__original', 'corlaboxlogowhite'],
+  ['Corla__Original', undefined],
+  ['Loyalty__Employee__Icon__v1', 'loyaltyemployee'],
+  ['constructor', undefined],
+  ['', undefined],
+  [undefined, undefined],
+])('the offer %s unlocks the icon %s', (iconKey, fileKey) => {
+  expect(iconKeyToFileKey(iconKey)).toBe(fileKey);
+});
+
+test('an icon has a picture, offered or not, and nothing else has', () => {
+  expect(appIcons(iconKeyToFileKey('corla__original'))).toBeDefined();
+  expect(iconKeys).not.toContain('corlaboxlogoblack');
+  expect(appIcons('corlaboxlogoblack')).toBeDefined();
+  for (const key of [undefined, '', 'constructor', 'corla__original']) expect(appIcons(key)).toBeUndefined();
+});
+
+test('the icons are those that are drawn: 96 are offered, each by one offer, and 24 are not yet', () => {
+  expect(readdirSync('public/pictures/app-icons').sort()).toEqual(fileKeys.map((key) => `${key}.png`).sort());
+  expect([fileKeys.length, new Set(iconKeys).size, iconKeys.length]).toEqual([120, 96, 96]);
+  // Launcher icons take no other names.
+  expect(fileKeys.filter((key) => !/^[a-z]+$/.test(key))).toEqual([]);
+  expect(iconKeys.filter((key) => !/^[A-Za-z]+(__?[A-Za-z0-9]+)+$/.test(key))).toEqual([]);
+});

@@ -1,0 +1,17 @@
+import { getPicture } from '@platform/pictures';
+import type { ImageSourcePropType } from 'react-native';
+import { iconKeysByFileKey } from './appIcons.data';
+
+const fileKeys = new Map(
+  Object.entries(iconKeysByFileKey).flatMap(([fileKey, iconKey]) =>
+    iconKey === undefined ? [] : [[iconKey, fileKey] as const],
+  ),
+);
+
+/** The file key of an icon offer, which also names the launcher icon. */
+export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
+  iconKey === undefined ? undefined : fileKeys.get(iconKey);
+
+/** The picture of an app icon. */
+export const appIcons = (fileKey?: string): ImageSourcePropType | undefined =>
+  fileKey && Object.hasOwn(iconKeysByFileKey, fileKey) ? getPicture('app-icons', fileKey) : undefined;

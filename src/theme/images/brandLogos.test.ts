@@ -1,0 +1,26 @@
+import { readdirSync } from 'node:fs';
+import { BRANDS, BRANDS_LINK_MAP, SHOP_BRANDS } from '@/core/enums/brands';
+import { normalizeBrandName } from '@/core/utilities/text';
+import { brandLogos } from './brandLogos';
+
+test('a brand has one logo, whichever name it is asked by', () => {
+  const pictures = Object.keys(BRANDS).map((brand) => {
+    const logo = brandLogos[brand];
+    expect({ brand, logo }).toEqual({ brand, logo: { uri: expect.stringMatching(/^\/pictures\/brands\//) } });
+    expect(brandLogos[normalizeBrandName(BRANDS_LINK_MAP[brand] ?? brand)]).toEqual(logo);
+    return logo;
+  });
+  expect(new Set(pictures.map((logo) => JSON.stringify(logo))).size).toBe(176);
+  for (const name of [...Object.keys(BRANDS_LINK_MAP), ...Object.values(SHOP_BRANDS)])
+    expect({ name, logo: brandLogos[name] }).toEqual({ name, logo: expect.anything() });
+  expect(brandLogos[normalizeBrandName('inez-calloway-womens')]).toEqual(brandLogos.inezcalloway);
+  expect(brandLogos['no-such-brand']).toBeUndefined();
+});
+
+test('every logo is drawn, and nothing else lies with them', () => {
+  const named = new Set(Object.values(brandLogos).map((logo) => JSON.stringify(logo)));
+  const drawn = readdirSync('public/pictures/brands').map((file) =>
+    JSON.stringify({ uri: `/pictures/brands/${file}` }),
+  );
+  expect(drawn.sort()).toEqual([...named].sort());
+});

@@ -1,0 +1,50 @@
+import { documents as dataSource } from '@framework/commerce-datasource/operations/operations';
+import { documents as integration } from '@framework/commerce-integration/operations/operations';
+import { droppedCheckout, droppedOperations } from '@services/storefront/droppedCheckout';
+import { schema } from '@services/storefront/schema';
+import {
+  extendSchema,
+  type GraphQLSchema,
+  NoUnusedFragmentsRule,
+  parse,
+  specifiedRules,
+  validate,
+} from 'graphql';
+import { readDocumentFiles } from '../scripts/storefrontTypes/documentFiles';
+
+/** Fragments may stand alone, for others to spread. */
+const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);
+
+function refusals(text: string, by: GraphQLSchema = schema): string[] {
+  const document = parse(text);
+  const isFragment = document.definitions.every(({ kind }) => kind === 'FragmentDefinition');
+  return validate(by, document, isFragment ? fragmentRules : specifiedRules).map(({ message }) => message);
+}
+
+describe.each([
+  ['data source', dataSource],
+  ['integration', integration],
+])('the operations of the %s', (_name, documents) => {
+  const operations = Object.entries(documents).filter(([name]) => name.endsWith('Document'));
+
+  test('the platform takes all but those of the checkout that it dropped', () => {
+    const refused = operations.filter(([, text]) => refusals(text).length > 0).map(([name]) => name);
+    const dropped = droppedOperations.map(
+      (name) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`,
+    );
+    expect(refused.toSorted()).toEqual(dropped.toSorted());
+  });
+
+  test('stores that still have that checkout take every one', () => {
+    const before = extendSchema(schema, parse(droppedCheckout));
+    expect(operations.flatMap(([, text]) => refusals(text, before))).toEqual([]);
+  });
+});
+
+test("the platform takes the app's own documents", async () => {
+  const files = await readDocumentFiles();
+  const faults = files.flatMap(({ file, texts }) =>
+    texts.flatMap((text) => refusals(text).map((message) => `${file}: ${message}`)),
+  );
+  expect(faults).toEqual([]);
+});

@@ -1,0 +1,86 @@
+import { localSettings } from '@config/local';
+import * as dataSource from '@framework/commerce-datasource/operations/operations';
+import * as integration from '@framework/commerce-integration/operations/operations';
+import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { createHttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { type Running, startServices } from '@services/testing/startServices';
+
+let running: Running;
+let client: ReturnType<typeof createGraphQLClient>;
+beforeAll(async () => {
+  running = await startServices();
+  const http = createHttpClient({ headers: { [STOREFRONT_TOKEN_HEADER]: localSettings(0).SHOP_TOKEN_US } });
+  client = createGraphQLClient(`${running.at('shop-us')}/api/2026-04/graphql.json`, http);
+});
+afterAll(() => running.close());
+
+/** Every flag that any operation knows; each takes what it declares. */
+const flags = {
+  country: 'US',
+  language: 'EN',
+  metafieldsIdentifiers: [{ namespace: 'my_fields', key: 'color' }],
+  includeInventory: false,
+  includeProductTags: true,
+  includeStoreAvailability: false,
+  includeCustomerTags: false,
+  includeSellingPlans: false,
+  includeProductMetadata: false,
+  includeProductOptions: false,
+  includeProductVariants: false,
+};
+const COLLECTION = 'mens-boots';
+
+test('a collection is read as both sets ask for it', async () => {
+  const page = { handle: COLLECTION, first: 2, sortKey: 'PRICE', ...flags } as const;
+  const { collection: plain } = await dataSource.getSdk(client).productIndex(page);
+  const { collection: filtered } = await integration
+    .getSdk(client)
+    .productIndex({ ...page, filters: [{ productType: 'Boots' }] });
+  const product = plain?.products.edges[0]?.node;
+  expect(plain?.products.edges).toHaveLength(2);
+  expect(product).toMatchObject({ tags: expect.any(Array), images: { edges: [expect.any(Object)] } });
+  expect(product).not.toHaveProperty('variants');
+  expect(product).not.toHaveProperty('totalInventory');
+  expect(filtered?.products.filters.length).toBeGreaterThan(0);
+});
+
+test('a product found by its handle goes into a new cart, whose response comes whole', async () => {
+  const sdk = integration.getSdk(client);
+  const found = await sdk.search({ query: 'boots', first: 10, ...flags });
+  const handle = found.products.edges[0]?.node.handle;
+  const { product } = await sdk.product({ handle, ...flags });
+  const variant = product?.variants.edges.find(({ node }) => node.availableForSale)?.node;
+  expect(variant).toMatchObject({ priceV2: { currencyCode: 'USD' }, swatch3x: { uri: expect.any(String) } });
+
+  const lines = [{ merchandiseId: variant?.id ?? '', quantity: 1 }];
+  const { data, headers } = await dataSource
+    .getSdk(client)
+    .cartApiObjectCreate({ input: { lines }, ...flags });
+  expect(data.cartCreate).toMatchObject({
+    userErrors: [],
+    cart: {
+      lines: { edges: [{ node: { quantity: 1, merchandise: { id: variant?.id, product: { handle } } } }] },
+    },
+  });
+  expect(headers['content-type']).toContain('json');
+  const id = data.cartCreate?.cart?.id ?? '';
+  await expect(sdk.getCartApiDiscountCodes({ id })).resolves.toEqual({ cart: { discountCodes: [] } });
+});
+
+test('a wrapper stands around every call, and its headers win', async () => {
+  const calls: unknown[] = [];
+  const recorded = {
+    ...client,
+    request: async <Data>(document: string, variables?: object, headers?: object) => {
+      calls.push(headers);
+      return client.request<Data>(document, variables);
+    },
+  };
+  const sdk = dataSource.getSdk(recorded, (action, operation) => {
+    calls.push(operation);
+    return action({ 'X-Two': 'wrapper' });
+  });
+  const { shop } = await sdk.paymentSettings(undefined, { 'X-One': 'call', 'X-Two': 'call' });
+  expect(shop.paymentSettings.currencyCode).toBe('USD');
+  expect(calls).toEqual(['paymentSettings', { 'X-One': 'call', 'X-Two': 'wrapper' }]);
+});
