@@ -13,5 +13,5 @@ export async function initAttestation(
     provider: appCheckProvider,
     isTokenAutoRefreshEnabled: true,
   });
-  return { getToken: async () => (await getToken(instance)).token };
+  return { getToken: async (force) => (await getToken(instance, force)).token || null };
 }

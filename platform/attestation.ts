@@ -1,10 +1,22 @@
 import type { Attestation, AttestationProvider } from './attestation.types';
 import { record } from './recorded';
+import { getString } from './remoteConfig';
+
+/** The remote-configuration value by which a browser is told its token: a text, "none" or "failure". */
+const SETTING = 'browser_attestation';
+
+/** No service attests a browser: it has what it is told to have. */
+async function getToken(force: boolean): Promise<string | null> {
+  record('attestation', 'getToken', force);
+  const setting = getString(SETTING) || 'browser-attestation-token';
+  if (setting === 'failure') throw new Error('The attestation service failed.');
+  return setting === 'none' ? null : setting;
+}
 
 export async function initAttestation(
   provider: AttestationProvider,
   _debugToken: string,
 ): Promise<Attestation> {
   record('attestation', 'initAttestation', provider);
-  return { getToken: async () => 'browser-attestation-token' };
+  return { getToken };
 }

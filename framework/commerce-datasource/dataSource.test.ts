@@ -1,11 +1,8 @@
-import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
-import { createHttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
-import { SESSION_HEADER } from '@services/core/steering';
 import { type Running, startServices } from '@services/testing/startServices';
-import { CartApiMixin, type DataSourceConfig, ShopifyDataSource } from '.';
-
-const tokens = localSettings(0);
+import { storefrontOf } from '@services/testing/storefrontOf';
+import { CartApiMixin, ProductCollectionSorts, ShopifyDataSource } from '.';
+import type { LegacyProduct } from './records/LegacyProduct';
 
 let running: Running;
 beforeAll(async () => {
@@ -13,35 +10,173 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
-class CartSource extends CartApiMixin(ShopifyDataSource) {}
+const CartSource = CartApiMixin(ShopifyDataSource);
 
-const open = (region: RegionCode, more: Partial<DataSourceConfig> = {}) =>
+const open = (region: RegionCode) =>
   new CartSource({
-    domain: `${running.at(`shop-${region.toLowerCase()}`)}/api/2026-04/graphql.json`,
+    ...storefrontOf(running, region),
     country: region,
     language: region === 'JP' ? 'JA' : 'EN',
-    extraAccessScopes: 'unauthenticated_read_product_tags, more',
-    productIndexExpansion: ['tags'],
-    networkClient: createHttpClient({
-      headers: { [STOREFRONT_TOKEN_HEADER]: tokens[`SHOP_TOKEN_${region}`], [SESSION_HEADER]: running.session },
-    }),
-    ...more,
+    extraAccessScopes: ['unauthenticated_read_product_tags'],
+    productIndexExpansion: 'tags, more',
   });
 
-test('x', async () => {
-  const source = open('JP');
-  const index = await source.fetchProductIndex({ handle: 'mens-footwear', limit: 100 });
-  const p = await source.fetchProduct(index.products[0]?.id ?? '');
-  const v = p.variants?.find((x) => x.available);
-  const cart = await source.addToCart(v?.id ?? '');
-  console.log(JSON.stringify({ ...cart, productDetails: 0 }, null, 1).slice(0, 4500));
-  console.log((await source.search('boot')).products.length);
-  console.log((await source.fetchCart()).items.length);
-  console.log((await source.applyPromo('WELCOME')).promos);
-  console.log((await source.applyPromo('WELCOME10')).promos);
-  console.log((await source.removePromo('WELCOME10')).promos);
-  console.log((await source.setCustomerInfo({ cartId: cart.id!, email: 'a@b.co' })).customerInfo);
-  console.log(await source.fetchCategory(undefined, { limit: 3 }));
-  const lim = index.products.filter((x) => x.tags?.includes('limit-quantity'));
-  console.log(lim.length);
+describe.each([
+  { region: 'US', currency: 'USD' },
+  { region: 'JP', currency: 'JPY' },
+] as const)('the catalogue in $region', ({ region, currency }) => {
+  test('a product is one and the same by handle, by id and by encoded id', async () => {
+    const source = open(region);
+    const product = await source.fetchProduct('field-high-ecru');
+    expect(product).toMatchObject({
+      handle: 'field-high-ecru',
+      price: { currencyCode: currency },
+      options: [{ id: 'Size', values: expect.any(Array) }],
+    });
+    expect(await source.fetchProduct(product.id)).toEqual(product);
+    expect(await source.fetchProduct(btoa(product.id))).toEqual(product);
+  });
+
+  test('the pages of a sorted collection go forth and back without a gap', async () => {
+    const source = open(region);
+    const query = { categoryId: 'mens-footwear', limit: 8, sortBy: 'PRICE DESC' };
+    const first = await source.fetchProductIndex(query);
+    const second = await source.fetchProductIndex({ ...query, nextCursor: first.nextCursor, page: 1 });
+    expect(first).toMatchObject({
+      title: 'Mens Footwear',
+      page: 0,
+      limit: 8,
+      hasPrevPage: false,
+      hasNextPage: true,
+    });
+    expect(second).toMatchObject({ page: 1, hasPrevPage: true, selectedSortingOption: 'PRICE DESC' });
+    expect(second.sortingOptions).toBe(ProductCollectionSorts);
+
+    const { products } = await source.fetchProductIndex({ ...query, limit: 16 });
+    const handles = (list: LegacyProduct[]) => list.map(({ handle }) => handle);
+    expect(handles([...first.products, ...second.products])).toEqual(handles(products));
+    const prices = products.flatMap(({ price }) => price?.value.toNumber() ?? []);
+    expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+
+    const back = await source.fetchProductIndex({ ...query, prevCursor: second.prevCursor });
+    expect(handles(back.products)).toEqual(handles(first.products));
+  });
+
+  test('a keyword finds full products', async () => {
+    const { products, limit } = await open(region).search('boot');
+    expect([products.length, limit]).toEqual([20, 20]);
+    expect(products[0]?.variants?.[0]?.price?.currencyCode).toBe(currency);
+  });
+
+  test('the bag survives a restart, and a quantity that is refused', async () => {
+    const log = jest.spyOn(console, 'error').mockImplementation();
+    const source = open(region);
+    expect(await source.fetchCart()).toEqual({ items: [] });
+    const { products } = await source.fetchProductIndex({ limit: 250 });
+    const variantOf = async (isWanted: (product: LegacyProduct) => boolean | undefined) => {
+      const { handle } = products.find((product) => product.available && isWanted(product)) ?? {};
+      const { variants } = await source.fetchProduct(handle ?? '');
+      return variants?.find(({ available }) => available)?.id ?? '';
+    };
+    const limited = await variantOf(({ tags }) => tags?.includes('limit-quantity'));
+    const open_ = await variantOf(({ tags }) => !tags?.some((tag) => tag.startsWith('limit')));
+
+    await source.addToCart(open_);
+    const { id } = await source.addToCart(limited);
+    await expect(source.addToCart(limited)).rejects.toMatchObject({
+      message: 'Unable to add to cart',
+      data: [{ code: 'INVALID', message: expect.stringContaining('quantity limit') }],
+    });
+    expect(log).toHaveBeenCalledWith('CartApiMixin error:', 'Unable to add to cart', expect.any(String));
+
+    const bag = await open(region).fetchCart();
+    expect(bag).toMatchObject({ id, itemCount: 2, total: { currencyCode: currency } });
+    const line = bag.items.find(({ productId }) => productId === open_)?.itemId ?? '';
+    expect(await source.updateCartItemQty(line, 2)).toMatchObject({ itemCount: 3 });
+    expect(await source.removeCartItem(line)).toMatchObject({ itemCount: 1 });
+    log.mockRestore();
+  });
+});
+
+describe('what is asked for', () => {
+  test('is not found with an error that tells what was asked', async () => {
+    const source = open('US');
+    const { id = '' } = (await source.fetchCategory('mens-footwear')) ?? {};
+    await expect(source.fetchProduct(id)).rejects.toMatchObject({
+      message: 'No product was returned',
+      data: { id },
+    });
+    await expect(source.fetchCategory('no-such')).rejects.toThrow('No category was returned');
+    const query = { categoryId: id.replace(/\d+$/, '1') };
+    await expect(source.fetchProductIndex(query)).rejects.toMatchObject({
+      message: 'No product index was returned',
+      data: { query },
+    });
+    expect(() => source.searchSuggestion('x')).toThrow('Not Implemented');
+  });
+
+  test('products by their ids; handles are left out with a warning', async () => {
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    const source = open('US');
+    const { id } = await source.fetchProduct('field-high-ecru');
+    expect(await source.fetchProducts([id, 'field-high-ecru'])).toMatchObject([{ id }]);
+    expect(warn).toHaveBeenCalledWith(expect.any(String), { invalidIds: ['field-high-ecru'] });
+    warn.mockRestore();
+  });
+
+  test('categories are read page by page up to the limit', async () => {
+    const shop = storefrontOf(running, 'US');
+    const node = {
+      id: 'gid://shopify/Collection/1',
+      title: 'One',
+      handle: 'one',
+      description: '',
+      image: null,
+    };
+    const page = (length: number) => ({
+      collections: {
+        pageInfo: { hasNextPage: true },
+        edges: Array.from({ length }, (_, index) => ({ cursor: `c${index}`, node })),
+      },
+    });
+    await shop.answer('allCategories', page(250));
+    await shop.answer('allCategories', page(2));
+    const all = await open('US').fetchCategory(undefined, { limit: 252 });
+    expect(all).toMatchObject({ title: 'All Categories', categories: { length: 252 } });
+    expect(await shop.sent('allCategories')).toMatchObject([{ first: 250 }, { first: 2, after: 'c249' }]);
+  });
+});
+
+describe('a cart', () => {
+  test('that the platform has lost is replaced by one with the same line', async () => {
+    const log = jest.spyOn(console, 'error').mockImplementation();
+    const source = open('US');
+    const { variants = [] } = await source.fetchProduct('field-high-ecru');
+    const variant = variants.find(({ available }) => available)?.id ?? '';
+    await source.setCartId('gid://shopify/Cart/none');
+    expect(await source.fetchCart()).toEqual({ items: [] });
+    const { id, items } = await source.addToCart(variant, 2);
+    expect(items).toMatchObject([{ productId: variant, quantity: 2 }]);
+    expect(await open('US').getCartId(false)).toBe(id);
+    log.mockRestore();
+  });
+
+  test('takes discount codes as a list', async () => {
+    const source = open('US');
+    await expect(source.applyPromo('ONE')).rejects.toThrow('Unable to apply promo code');
+    const { variants = [] } = await source.fetchProduct('field-high-ecru');
+    await source.addToCart(variants.find(({ available }) => available)?.id ?? '');
+    await source.applyPromo('ONE');
+    expect((await source.applyPromo('WELCOME10')).promos).toEqual([
+      { id: 'ONE', code: 'ONE', valid: false },
+      { id: 'WELCOME10', code: 'WELCOME10', valid: true },
+    ]);
+    expect((await source.removePromo('ONE')).promos).toMatchObject([{ code: 'WELCOME10' }]);
+  });
+
+  test('is paid on the web only', async () => {
+    const source = open('US');
+    await expect(source.submitOrder('x')).rejects.toThrow('Unsupported. Only WebView checkout is supported.');
+    await expect(source.updateOrder('x')).rejects.toBe('Unsupported. Only WebView checkout is supported.');
+  });
 });

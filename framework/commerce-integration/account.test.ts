@@ -95,6 +95,13 @@ test('the account is read and changed as the customer', async () => {
   expect(request?.variables).toMatchObject({ customerAccessToken: TOKEN, customer: { phone: '+15550100' } });
 });
 
+test('who cannot be read any more is signed out', async () => {
+  await signIn();
+  await answer('customer', { customer: null });
+  await expect(shop.account.fetch()).rejects.toEqual({ errors: [{ message: 'Data has no id.' }] });
+  await expect(shop.account.fetch()).rejects.toMatchObject(NOT_SIGNED_IN);
+});
+
 test('signing out forgets the token even where the shop refuses', async () => {
   await signIn();
   await answer('customerAccessTokenDelete', {

@@ -14,17 +14,23 @@ export { normalizeAddress, normalizeAddresses } from './addresses/normalizeAddre
 export * from './cart/CommerceCart';
 export { normalizeCart, normalizeCartItem } from './cart/normalizeCart';
 export * from './chain/failures';
+export { grabShopifyProductId } from './chain/globalIds';
 export * from './chain/results';
 export * from './createShopifyIntegration';
 export * from './orders/CommerceOrder';
-export { normalizeOrder, normalizeOrderItem, normalizeOrders } from './orders/normalizeOrder';
+export {
+  normalizeOrder,
+  normalizeOrderItem,
+  normalizeOrders,
+  normalizePayment,
+} from './orders/normalizeOrder';
 export * from './product/CommerceProduct';
 export { normalizeBasicProduct } from './product/normalizeBasicProduct';
 export * from './product/normalizeCategory';
 export { normalizeImage } from './product/normalizeImage';
 export { normalizeOptions, normalizeOptionValues } from './product/normalizeOptions';
 export { normalizeProduct } from './product/normalizeProduct';
-export { normalizeVariant } from './product/normalizeVariant';
+export { normalizeVariant, selectOptionValues } from './product/normalizeVariant';
 export * from './search/CommerceProductIndex';
 export { normalizeProductIndex } from './search/normalizeProductIndex';
 export { normalizeProductResults } from './search/normalizeProductResults';

@@ -203,10 +203,30 @@ export type MailingAddressInput = {
   zip?: string | null | undefined;
 };
 
+export type MenuItemType =
+  | 'ARTICLE'
+  | 'BLOG'
+  | 'CATALOG'
+  | 'COLLECTION'
+  | 'COLLECTIONS'
+  | 'CUSTOMER_ACCOUNT_PAGE'
+  | 'FRONTPAGE'
+  | 'HTTP'
+  | 'METAOBJECT'
+  | 'PAGE'
+  | 'PRODUCT'
+  | 'SEARCH'
+  | 'SHOP_POLICY';
+
 export type MetafieldFilter = {
   key: string;
   namespace: string;
   value: string;
+};
+
+export type MetaobjectHandleInput = {
+  handle: string;
+  type: string;
 };
 
 export type MoneyInput = {

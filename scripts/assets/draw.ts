@@ -9,7 +9,7 @@ import { drawPictures } from './pictures';
 
 /**
  * Draws every picture of the app anew: `npx tsx scripts/assets/draw.ts [part …]`. Run by hand, since the results are
- * committed. Type is set in open faces, some of them Debian's: see `type.ts`. The fonts are cut by its `fonttools`.
+ * committed. The fonts are cut by `pyftsubset`, of Debian's packages `python3-fonttools` and `python3-brotli`.
  */
 const parts: Record<string, () => unknown> = {
   fonts: cutFonts,

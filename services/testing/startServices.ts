@@ -18,6 +18,8 @@ export type Running = {
   setValue(name: string, value: unknown): Promise<void>;
   /** What the services were asked in this session so far. */
   received(): Promise<Received[]>;
+  /** Forgets this session's orders, values and requests. */
+  reset(): Promise<void>;
   close(): Promise<void>;
 };
 
@@ -59,6 +61,7 @@ export async function startServices(): Promise<Running> {
     order: async (order) => void (await control('POST', 'orders', order)),
     setValue: async (name, value) => void (await control('PUT', `values/${name}`, value)),
     received: async () => (await control('GET', 'received')).json(),
+    reset: async () => void (await control('DELETE', '')),
     close: async () => {
       process.off('exit', stop);
       stop();

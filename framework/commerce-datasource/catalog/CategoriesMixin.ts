@@ -1,4 +1,4 @@
-import { isResourceId } from '@framework/storefront-api/ids';
+import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import type { Constructor } from '../mixin';
@@ -43,7 +43,7 @@ export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
     async _fetchCategoryById(id: string): Promise<CategoryFragment[]> {
       const { metafieldsIdentifiers } = this;
       const response = isResourceId(id)
-        ? await this.sdk.category({ id, metafieldsIdentifiers })
+        ? await this.sdk.category({ id: decodeId(id), metafieldsIdentifiers })
         : await this.sdk.categoryByHandle({ handle: id, metafieldsIdentifiers });
       const node = 'node' in response ? response.node : response.collectionByHandle;
       if (node?.__typename !== 'Collection') {

@@ -1,4 +1,4 @@
-import { isResourceId } from '@framework/storefront-api/ids';
+import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import { fetchProductIndex } from '../denormalizers/fetchProductIndex';
@@ -36,7 +36,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       const { metafieldsIdentifiers } = this;
       const variables = { ...productFlags(this.extraAccessScopes), metafieldsIdentifiers };
       const found = this._isResourceId(id)
-        ? (await this.sdk.product({ id, ...variables })).node
+        ? (await this.sdk.product({ id: decodeId(id), ...variables })).node
         : (await this.sdk.productByHandle({ handle: id, ...variables })).productByHandle;
       if (found?.__typename !== 'Product') {
         throw new ShopifyAPIError('No product was returned', { id, productResponse: undefined });
@@ -50,7 +50,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
         console.warn('Fetching multiple products by handle is not supported', { invalidIds });
       }
       const answer = await this.sdk.productsByIds({
-        ids: ids.filter((id) => this._isResourceId(id)),
+        ids: ids.filter((id) => this._isResourceId(id)).map(decodeId),
         ...indexFlags(this.extraAccessScopes, this.expansions.productIndex),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });
@@ -61,12 +61,12 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
-      const { categoryId, handle } = query;
-      const isId = this._isResourceId(categoryId);
+      const named = decodeId(query.categoryId ?? '');
+      const isId = this._isResourceId(named);
       const asked = {
         ...query,
-        categoryId: isId ? categoryId : undefined,
-        handle: handle || (isId ? undefined : categoryId),
+        categoryId: isId ? named : undefined,
+        handle: query.handle || (isId ? undefined : named),
       };
       const variables = {
         ...fetchProductIndex(asked, this.extraAccessScopes, this.expansions.productIndex),

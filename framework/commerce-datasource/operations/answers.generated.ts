@@ -348,12 +348,14 @@ export type AddressByIdQueryVariables = {
 };
 
 export type AddressByIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | (
       { __typename: 'MailingAddress' }
       & AddressFragment
     )
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout' }
    | null };
@@ -392,12 +394,14 @@ export type CategoryQueryVariables = {
 };
 
 export type CategoryQuery = { node:
+    | { __typename: 'Article' }
     | (
       { __typename: 'Collection' }
       & CategoryFragment
     )
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout' }
    | null };
@@ -407,9 +411,11 @@ export type AvailableShippingMethodsQueryVariables = {
 };
 
 export type AvailableShippingMethodsQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout', availableShippingRates: { ready: boolean, shippingRates: Array<ShippingRateFragment> | null } | null }
    | null };
@@ -423,9 +429,11 @@ export type CartByIdQueryVariables = {
 };
 
 export type CartByIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | (
       { __typename: 'Checkout' }
@@ -459,9 +467,11 @@ export type OrderDetailsByCheckoutIdQueryVariables = {
 };
 
 export type OrderDetailsByCheckoutIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout', order: OrderFragment | null }
    | null };
@@ -498,12 +508,14 @@ export type OrderDetailsByIdQueryVariables = {
 };
 
 export type OrderDetailsByIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | (
       { __typename: 'Order' }
       & OrderFragment
     )
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout' }
    | null };
@@ -523,9 +535,11 @@ export type ProductQueryVariables = {
 };
 
 export type ProductQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | (
       { __typename: 'Product' }
       & ProductFragment
@@ -546,9 +560,11 @@ export type ProductsByIdsQueryVariables = {
 };
 
 export type ProductsByIdsQuery = { nodes: Array<
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | (
       { __typename: 'Product' }
       & BasicProductFragment

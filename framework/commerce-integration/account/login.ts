@@ -35,17 +35,15 @@ const validateCustomerAccessTokenCreateMutation = ({
 /** After a failed sign-in nobody is signed in, whoever was before. */
 export const createLoginBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
-    pipe(
-      dataSourceFnBuilder(sdk.customerAccessTokenCreate),
-      withMapInput(({ username, password }: { username: string; password: string }) =>
-        withAccessScopes(store)({ input: { email: username, password } }),
-      ),
-      withMapOutput(async ({ data }: Answer) => {
-        const token = validateCustomerAccessTokenCreateMutation(data);
-        const associated = await flatMapAsync(createAssociateCustomerToCartId(sdk, store))(token);
-        return mapOk(toSuccess)(associated);
-      }),
+    dataSourceFnBuilder(sdk.customerAccessTokenCreate),
+    withMapInput(({ username, password }: { username: string; password: string }) =>
+      withAccessScopes(store)({ input: { email: username, password } }),
     ),
+    withMapOutput(async ({ data }: Answer) => {
+      const token = validateCustomerAccessTokenCreateMutation(data);
+      const associated = await flatMapAsync(createAssociateCustomerToCartId(sdk, store))(token);
+      return mapOk(toSuccess)(associated);
+    }),
     withOnSuccess(async ({ data }: Answer) => {
       const token = data.customerAccessTokenCreate?.customerAccessToken;
       if (token) await setCustomerAccessToken(store, token);

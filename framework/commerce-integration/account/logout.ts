@@ -25,12 +25,10 @@ const validateCustomerAccessTokenDeleteMutation = ({
 export const createLogoutBuilder = (sdk: Sdk, store: IntegrationStore) => {
   const forget = () => removeCustomerAccessToken(store);
   return pipe(
-    pipe(
-      dataSourceFnBuilder(sdk.customerAccessTokenDelete),
-      withMapInput(() => withCustomerAccessToken(store)({})),
-      withMapOutput(async (answer: CustomerAccessTokenDeleteMutation) =>
-        pipe(answer, validateCustomerAccessTokenDeleteMutation, mapOk(toSuccess)),
-      ),
+    dataSourceFnBuilder(sdk.customerAccessTokenDelete),
+    withMapInput(() => withCustomerAccessToken(store)({})),
+    withMapOutput(async (answer: CustomerAccessTokenDeleteMutation) =>
+      pipe(answer, validateCustomerAccessTokenDeleteMutation, mapOk(toSuccess)),
     ),
     withOnSuccess(forget),
     withOnFailure(forget),

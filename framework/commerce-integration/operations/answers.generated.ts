@@ -334,12 +334,14 @@ export type AddressByIdQueryVariables = {
 };
 
 export type AddressByIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | (
       { __typename: 'MailingAddress' }
       & AddressFragment
     )
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout' }
    | null };
@@ -388,9 +390,11 @@ export type AvailableShippingMethodsQueryVariables = {
 };
 
 export type AvailableShippingMethodsQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout', availableShippingRates: { ready: boolean, shippingRates: Array<ShippingRateFragment> | null } | null }
    | null };
@@ -404,9 +408,11 @@ export type CartByIdQueryVariables = {
 };
 
 export type CartByIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | (
       { __typename: 'Checkout' }
@@ -439,9 +445,11 @@ export type OrderDetailsByCheckoutIdQueryVariables = {
 };
 
 export type OrderDetailsByCheckoutIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout', order: OrderFragment | null }
    | null };
@@ -477,12 +485,14 @@ export type OrderDetailsByIdQueryVariables = {
 };
 
 export type OrderDetailsByIdQuery = { node:
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | (
       { __typename: 'Order' }
       & OrderFragment
     )
+    | { __typename: 'Page' }
     | { __typename: 'Product' }
     | { __typename: 'Checkout' }
    | null };
@@ -520,9 +530,11 @@ export type ProductsByIdsQueryVariables = {
 };
 
 export type ProductsByIdsQuery = { nodes: Array<
+    | { __typename: 'Article' }
     | { __typename: 'Collection' }
     | { __typename: 'MailingAddress' }
     | { __typename: 'Order' }
+    | { __typename: 'Page' }
     | (
       { __typename: 'Product' }
       & BasicProductFragment

@@ -13,6 +13,9 @@ export const normalizeOrderItem = (item: OrderItemFragment): CommerceOrderItem =
   variantId: item.variant?.id,
 });
 
+/** The storefront tells nothing of how an order was paid. */
+export const normalizePayment = () => ({});
+
 export const normalizeOrder = (order: OrderFragment): CommerceOrder => ({
   createdAt: order.processedAt ? new Date(order.processedAt) : undefined,
   customerName: '',

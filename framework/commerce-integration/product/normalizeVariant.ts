@@ -1,24 +1,30 @@
 import { makeCurrency, validateOriginalPrice } from '@framework/commerce-datasource/records/prices';
 import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
-import type { CommerceOption, CommerceVariant } from './CommerceProduct';
+import type { CommerceOption, CommerceOptionValue, CommerceVariant } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 
-type SelectedOptions = VariantFragment['selectedOptions'];
+type Variant = Pick<
+  VariantFragment,
+  'id' | 'title' | 'priceV2' | 'compareAtPriceV2' | 'image' | 'selectedOptions' | 'availableForSale'
+>;
 
-/** Values that the product does not list are left out. */
-const selectOptionValues = (selected: SelectedOptions, options: readonly CommerceOption[]) =>
-  Object.fromEntries(
-    selected.flatMap(({ name, value }) => {
-      const option = options.find(({ label }) => label === name);
-      const optionValue = option?.values.find(({ label }) => label === value);
-      return option && optionValue ? [[option.id, { ...optionValue, isSelected: true }]] : [];
-    }),
-  );
+type Option<V> = { id: string; label: string; values: readonly V[] };
 
-export function normalizeVariant(
-  variant: VariantFragment,
-  options: readonly CommerceOption[] = [],
-): CommerceVariant {
+/** A variant's choices as the product's own option values; those that the product does not list are left out. */
+export function selectOptionValues<V extends CommerceOptionValue>(
+  selected: VariantFragment['selectedOptions'],
+  options: readonly Option<V>[],
+): Record<string, V> {
+  const optionValues: Record<string, V> = {};
+  for (const { name, value } of selected) {
+    const option = options.find(({ label }) => label === name);
+    const found = option?.values.find(({ label }) => label === value);
+    if (option && found) optionValues[option.id] = { ...found, isSelected: true };
+  }
+  return optionValues;
+}
+
+export function normalizeVariant(variant: Variant, options: readonly CommerceOption[] = []): CommerceVariant {
   const price = makeCurrency(variant.priceV2);
   return {
     id: variant.id,

@@ -6,17 +6,13 @@ export const CUSTOMER_ACCESS_TOKEN_KEY = 'customerAccessToken';
 
 type Key = typeof CART_ID_KEY | typeof CUSTOMER_ACCESS_TOKEN_KEY;
 
-type Items = {
-  get(key: string): Promise<string | null>;
-  set(key: string, value: string): Promise<void>;
-  remove(key: string): Promise<void>;
+type Items<K extends string = string> = {
+  get(key: K): Promise<string | null>;
+  set(key: K, value: string): Promise<void>;
+  remove(key: K): Promise<void>;
 };
 
-export type IntegrationStorage = {
-  get(key: Key): Promise<string | null>;
-  set(key: Key, value: string): Promise<void>;
-  remove(key: Key): Promise<void>;
-};
+export type IntegrationStorage = Items<Key>;
 
 const deviceStorage: Items = {
   get: async (key) => (await multiGet([key]))[0]?.[1] ?? null,

@@ -1,6 +1,13 @@
 import { countriesOf } from '../localization';
 import type { Scope } from '../scope';
 import { idOf } from '../store';
+import { metafieldsOf } from './metafield';
+
+/** The shop's own groups of filters, whose values are tags of its products. */
+const filterGroups = {
+  department: ['Mens', 'Wmns', 'Kids'],
+  category: ['Footwear', 'Tees', 'Tops', 'Outerwear', 'Bottoms', 'Bags', 'Headwear'],
+};
 
 export const paymentSettings = ({ store: { country, currency }, address }: Scope) => ({
   acceptedCardBrands: ['VISA', 'MASTERCARD', 'AMERICAN_EXPRESS'],
@@ -20,7 +27,8 @@ export const shopNode = (scope: Scope) => ({
   moneyFormat: '{{amount}}',
   primaryDomain: { host: new URL(scope.address).host, sslEnabled: false, url: scope.address },
   shipsToCountries: countriesOf(scope.store),
-  metafield: null,
-  metafields: ({ identifiers }: { identifiers: readonly unknown[] }) => identifiers.map(() => null),
   paymentSettings: paymentSettings(scope),
+  ...metafieldsOf(scope, 'shop', () => ({
+    'filters.groups': { type: 'json', value: JSON.stringify(filterGroups) },
+  })),
 });

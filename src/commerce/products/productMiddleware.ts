@@ -84,7 +84,7 @@ const toReduced: ProductMiddleware<RawProduct> = (rawProduct, normalized) => {
   };
 };
 
-/** A film comes in several forms; this one plays on every phone. */
+/** Of the sizes that the shop makes of a film, this is the one shown. */
 const FILM_SOURCE = 3;
 
 /** Only a film that stands last counts. */

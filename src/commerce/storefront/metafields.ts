@@ -77,6 +77,9 @@ type Identifier = { namespace: string; key: string };
 const identify = (owner: Readonly<Record<string, readonly string[]>>): Identifier[] =>
   Object.entries(owner).flatMap(([namespace, keys]) => keys.map((key) => ({ namespace, key })));
 
+/** The shop's own groups of filters. */
+export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
+
 /** Sent with every read of products and collections. */
 export const metafieldsIdentifiers = [...identify(metafields.collection), ...identify(metafields.product)];
 

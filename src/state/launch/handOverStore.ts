@@ -1,7 +1,7 @@
 // biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
 import { injectStoreToFetchVoskAccessTokenRefresh, injectStoreToVoskDataSource } from '@/backend/accessToken';
 import { injectStoreToAppCheck } from '@/commerce/attestation';
-import { injectStoreToCustomCartApiMixin } from '@/commerce/cart/buyerIdentity';
+import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/buyerIdentity';
 import { injectStoreToGetLocale } from '@/core/locale/access';
 import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
 import { injectStoreToLogging } from '@/core/logging/crashReports';

@@ -1,0 +1,150 @@
+import { inspect } from 'node:util';
+import { type Running, startServices } from '@services/testing/startServices';
+import { storefrontOf } from '@services/testing/storefrontOf';
+import Big from 'big.js';
+import { ShopifyDataSource } from '..';
+
+let running: Running;
+let shop: ReturnType<typeof storefrontOf>;
+beforeAll(async () => {
+  running = await startServices();
+  shop = storefrontOf(running, 'US');
+});
+afterAll(() => running.close());
+afterEach(() => running.reset());
+
+const usd = { amount: '90.0', currencyCode: 'USD' };
+const checkout = {
+  __typename: 'Checkout',
+  id: 'gid://shopify/Checkout/1',
+  lineItems: { edges: [] },
+  discountApplications: { edges: [] },
+  lineItemsSubtotalPrice: usd,
+  totalPriceV2: usd,
+  totalTaxV2: usd,
+  paymentDueV2: usd,
+  shippingAddress: null,
+  shippingLine: null,
+  webUrl: 'https://corla.test/checkout',
+};
+const paymentCard = {
+  number: '4242424242424242',
+  holder: 'Ada Maria Reed',
+  expirationMonth: 5,
+  expirationYear: 2030,
+  securityCode: '837',
+};
+const savedAddress = {
+  __typename: 'MailingAddress',
+  id: 'a1',
+  formatted: [],
+  countryCodeV2: 'US',
+  city: 'Portland',
+};
+
+/** A checkout with a card and a billing address, ready to be paid. */
+async function prepare() {
+  const source = new ShopifyDataSource({ ...shop, retryTimeout: 1 });
+  await source.setCartId(checkout.id);
+  const cardVaultUrl = `${running.at('shop-us')}/api/vault`;
+  await shop.answer('cartById', { node: checkout }, 9);
+  await shop.answer('paymentSettings', { shop: { paymentSettings: { cardVaultUrl } } }, 9);
+  await shop.answer('addressById', { node: savedAddress });
+  await source.setBillingAddress({ cartId: checkout.id, addressId: 'a1' });
+  return source;
+}
+
+const answerVault = (status: number, body: object) =>
+  running.order({ service: 'storefront', match: '/api/vault', status, body });
+
+test('a card is given to the vault only, and pays for one order', async () => {
+  const source = await prepare();
+  await answerVault(200, { id: 'vault-1' });
+  await source.addPayment(checkout.id, { paymentCard });
+  expect(JSON.stringify(source.payment)).not.toContain(paymentCard.number);
+
+  const complete = (payload: object) =>
+    shop.answer('checkoutCompleteWithCreditCardV2', { checkoutCompleteWithCreditCardV2: payload });
+  await complete({ checkoutUserErrors: [{ code: 'PAYMENT', field: null, message: 'Declined' }] });
+  await expect(source.submitOrder(checkout.id)).rejects.toThrow('Unable to submit order');
+
+  const payment = { id: 'p1', amountV2: usd, billingAddress: null, creditCard: null };
+  await complete({ checkout: { order: null }, payment, checkoutUserErrors: [] });
+  await shop.answer('orderDetailsByCheckoutId', { node: { __typename: 'Checkout', order: null } }, 2);
+  const order = {
+    orderNumber: 7,
+    processedAt: '2026-01-01T00:00:00Z',
+    totalPriceV2: usd,
+    shippingAddress: null,
+  };
+  await shop.answer('orderDetailsByCheckoutId', { node: { __typename: 'Checkout', order } });
+  expect(await source.submitOrder(checkout.id)).toMatchObject({ orderId: '7', payments: [{ id: 'p1' }] });
+
+  const [first, second] = await shop.sent('checkoutCompleteWithCreditCardV2');
+  expect(first?.payment).toEqual({
+    vaultId: 'vault-1',
+    idempotencyKey: expect.stringMatching(/^gid:\/\/shopify\/Checkout\/1[0-9a-z]+$/),
+    paymentAmount: usd,
+    test: false,
+    // The platform refuses fields that an address input does not have.
+    billingAddress: { country: 'US', city: 'Portland' },
+  });
+  expect(second?.payment).toEqual(first?.payment);
+  expect([source.payment, await source.getCartId(false)]).toEqual([undefined, undefined]);
+
+  const vaulted = (await running.received()).find(({ url }) => url.includes('/api/vault'));
+  expect(JSON.parse(vaulted?.body ?? '')).toEqual({
+    credit_card: {
+      number: paymentCard.number,
+      first_name: 'Ada',
+      last_name: 'Maria',
+      month: 5,
+      year: 2030,
+      verification_value: '837',
+    },
+  });
+});
+
+test('a failure of the vault does not tell the card', async () => {
+  const source = await prepare();
+  await answerVault(422, { error: 'No such card' });
+  const amount = { value: new Big('90'), currencyCode: 'USD' };
+  const failure = await source.addPayment(checkout.id, { paymentCard, amount }).catch((error) => error);
+  expect(failure).toMatchObject({ response: { status: 422 } });
+  const everything = inspect(failure, { depth: 20, showHidden: true });
+  expect(everything).not.toContain(paymentCard.number);
+  expect(everything).not.toContain(paymentCard.securityCode);
+});
+
+test('nothing is charged without a billing address', async () => {
+  const source = new ShopifyDataSource(shop);
+  await shop.answer('cartById', { node: checkout });
+  await expect(source.submitOrder(checkout.id)).rejects.toMatchObject({
+    message: 'Incomplete payment',
+    data: { paymentAmount: usd },
+  });
+  expect(await shop.sent('checkoutCompleteWithCreditCardV2')).toEqual([]);
+});
+
+test('a spent queue token is not sent again', async () => {
+  const source = new ShopifyDataSource(shop);
+  const create = (queueToken: string | null, code?: string) =>
+    shop.answer('checkoutCreate', {
+      checkoutCreate: {
+        queueToken,
+        checkout: code ? null : checkout,
+        checkoutUserErrors: code ? [{ code }] : [],
+      },
+    });
+  await create('q1');
+  await source._addToNewCart([]);
+  await create(null, 'EXPIRED_QUEUE_TOKEN');
+  await expect(source._addToNewCart([])).rejects.toThrow('Unable to add to cart');
+  await create(null);
+  await source._addToNewCart([]);
+  expect((await shop.sent('checkoutCreate')).map(({ queueToken }) => queueToken)).toEqual([
+    undefined,
+    'q1',
+    undefined,
+  ]);
+});

@@ -1,0 +1,55 @@
+import { denormalizers } from '.';
+
+const none = new Set<string>();
+
+test.each([
+  [{}, { first: 20 }],
+  [
+    { limit: 0, prevCursor: 'p' },
+    { last: 20, before: 'p' },
+  ],
+  [
+    { limit: 5, nextCursor: 'n', prevCursor: 'p' },
+    { first: 5, after: 'n' },
+  ],
+  [
+    { keyword: 'boot', sortBy: 'PRICE DESC' },
+    { query: 'boot', sortKey: 'PRICE', reverse: true },
+  ],
+])('a search for %j asks for %j', (query, variables) => {
+  expect(denormalizers.search(query, none)).toMatchObject(variables);
+});
+
+test.each([
+  ['a', 'CREATED DESC', 'CREATED', true],
+  ['a', 'PRICE ASC', 'PRICE', false],
+  ['a', 'PRICE  DESC', 'PRICE', false],
+  ['a', 'BEST_SELLING', 'BEST_SELLING', false],
+  ['a', 'price desc', undefined, undefined],
+  // Only collections know when a product came in.
+  [undefined, 'CREATED DESC', undefined, undefined],
+])('collection "%s" sorted by "%s"', (handle, sortBy, sortKey, reverse) => {
+  const variables = denormalizers.fetchProductIndex({ handle, sortBy }, none, none);
+  expect([variables.sortKey, variables.reverse]).toEqual([sortKey, reverse]);
+});
+
+test('optional parts need the right to read them, and the wish', () => {
+  const scopes = new Set(['unauthenticated_read_product_tags', 'unauthenticated_read_product_inventory']);
+  expect(denormalizers.fetchProductIndex({}, scopes, new Set(['tags', 'variants']))).toEqual({
+    first: 20,
+    includeInventory: false,
+    includeProductTags: true,
+    includeProductMetadata: false,
+    includeProductOptions: false,
+    includeProductVariants: true,
+  });
+});
+
+test('a customer goes by their login and their phone at home', () => {
+  const customer = { email: 'a@corla.test', login: '', phoneHome: '1', phoneMobile: '2' };
+  expect(denormalizers.register(customer, 'secret')).toEqual({
+    email: 'a@corla.test',
+    phone: '1',
+    password: 'secret',
+  });
+});

@@ -1,0 +1,153 @@
+import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/answers.generated';
+import { customerAddress } from './customerAddress';
+import { getOptions } from './getOptions';
+import { imageFromNode } from './imageFromNode';
+import { orderItem } from './orderItem';
+import { orderShipments } from './orderShipments';
+import { paymentCard } from './payment';
+import { getPrice, makeCurrency, validateOriginalPrice } from './prices';
+import { savedAddresses } from './savedAddresses';
+import { shippingMethods } from './shippingMethods';
+
+const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
+
+test.each([
+  ['120.00', 'USD', '100.00', '120'],
+  ['100.00', 'USD', '100.0', undefined],
+  ['120.00', 'CAD', '100.00', undefined],
+  ['120.00', 'USD', undefined, undefined],
+])('a compare-at price of %s %s beside a price of %s gives %s', (amount, currencyCode, price, former) => {
+  const compareAt = makeCurrency({ amount, currencyCode });
+  expect(
+    validateOriginalPrice(compareAt, price ? makeCurrency(usd(price)) : undefined)?.value.toString(),
+  ).toBe(former);
+});
+
+test('a list product has a price only where all its variants cost the same', () => {
+  expect(getPrice({ minVariantPrice: usd('80.0'), maxVariantPrice: usd('100.0') })).toBeUndefined();
+  expect(getPrice({ minVariantPrice: usd('100.0'), maxVariantPrice: usd('100.0') })).toEqual(
+    makeCurrency(usd('100')),
+  );
+});
+
+test('the first variant with a value says whether it can be had, and lends it its picture', () => {
+  const variant = (
+    value: string,
+    availableForSale: boolean,
+    swatch3x?: { uri: string; alt: null } | null,
+  ) => ({
+    selectedOptions: [{ name: 'Color', value }],
+    availableForSale,
+    ...(swatch3x !== undefined && { swatch3x }),
+  });
+  const values = ['Red', 'Blue', 'Green', 'None'];
+  const variants = [
+    variant('Red', false, { uri: 'red', alt: null }),
+    variant('Red', true, { uri: 'other', alt: null }),
+    variant('Blue', true, null),
+    variant('Green', true),
+  ];
+  const size = { scale: 3, width: 36, height: 36 };
+  expect(getOptions([{ name: 'Color', values }], variants)).toEqual([
+    {
+      id: 'Color',
+      name: 'Color',
+      values: [
+        { name: 'Red', value: 'Red', available: false, swatch: { uri: 'red', ...size } },
+        { name: 'Blue', value: 'Blue', available: true, swatch: size },
+        { name: 'Green', value: 'Green', available: true },
+        { name: 'None', value: 'None' },
+      ],
+    },
+  ]);
+});
+
+test('an image without a size has none', () => {
+  expect(imageFromNode({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a' });
+});
+
+const address: CustomerFragment['addresses']['edges'][number]['node'] = {
+  address1: '1 Quay Street',
+  address2: null,
+  city: 'Portland',
+  company: null,
+  country: 'United States',
+  countryCodeV2: 'US',
+  firstName: 'Ada',
+  formatted: [],
+  formattedArea: null,
+  id: 'a1',
+  lastName: 'Reed',
+  latitude: null,
+  longitude: null,
+  name: 'Ada Reed',
+  phone: null,
+  province: 'Oregon',
+  provinceCode: 'OR',
+  zip: '97201',
+};
+
+test('incomplete addresses are left out, and the default one is preferred', () => {
+  const nodes = [address, { ...address, id: 'a2', zip: null }, { ...address, id: 'a3' }];
+  const edges = nodes.map((node) => ({ node }));
+  expect(savedAddresses({ addresses: { edges }, defaultAddress: { id: 'a3' } })).toMatchObject([
+    { id: 'a1', preferred: false },
+    { id: 'a3', preferred: true },
+  ]);
+  expect(customerAddress({ ...address, province: '' })).toBeNull();
+});
+
+describe('an order', () => {
+  const line: OrderItemFragment = {
+    currentQuantity: 2,
+    quantity: 2,
+    title: 'Boot',
+    customAttributes: [],
+    discountAllocations: [],
+    discountedTotalPrice: usd('50.00'),
+    originalTotalPrice: usd('70.00'),
+    variant: null,
+  };
+
+  test('tells what one piece of a line cost', () => {
+    const item = orderItem(line);
+    expect([item.price, item.originalPrice, item.totalPrice].map((price) => price?.value.toNumber())).toEqual(
+      [25, 35, 50],
+    );
+    expect(orderItem({ ...line, quantity: 0 })).toMatchObject({
+      price: undefined,
+      originalPrice: undefined,
+      totalPrice: makeCurrency(usd('50')),
+    });
+  });
+
+  test('has a shipment for each parcel that is tracked', () => {
+    const successfulFulfillments: OrderFragment['successfulFulfillments'] = [
+      {
+        trackingCompany: 'Post',
+        trackingInfo: [
+          { number: '77', url: 'u' },
+          { number: null, url: 'u' },
+          { number: null, url: null },
+        ],
+        fulfillmentLineItems: { edges: [] },
+      },
+    ];
+    const ids = (from: Parameters<typeof orderShipments>[0]) => orderShipments(from)?.map(({ id }) => id);
+    expect(ids({ shippingAddress: address, successfulFulfillments })).toEqual(['77', 'u', '0-2']);
+    expect(ids({ shippingAddress: null, successfulFulfillments })).toEqual([]);
+    expect(ids({ shippingAddress: address, successfulFulfillments: null })).toBeUndefined();
+  });
+});
+
+test('a card without a whole expiry, and a list without rates, are told as such', () => {
+  const card = { brand: '', firstDigits: null, firstName: 'Ada', lastName: null, lastDigits: '4242' };
+  expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: null })).toBeUndefined();
+  expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: 2030 })).toEqual({
+    expirationMonth: 1,
+    expirationYear: 2030,
+    holder: 'Ada',
+    numberLastDigits: '4242',
+  });
+  expect(shippingMethods([])).toEqual({ defaultMethodId: '', shippingMethods: [] });
+});

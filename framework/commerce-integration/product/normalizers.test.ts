@@ -1,0 +1,79 @@
+import { normalizePrice, normalizePriceRange, validateOriginalPrice } from '..';
+import { normalizeImage } from './normalizeImage';
+import { normalizeOptions } from './normalizeOptions';
+import { normalizeVariant } from './normalizeVariant';
+
+const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
+const selected = (name: string, value: string) => ({ name, value });
+
+test('a value lends its picture from the first variant that has it', () => {
+  const pictured = { uri: 'https://cdn.corla.test/red.jpg', alt: null };
+  const variants = [
+    { selectedOptions: [selected('Color', 'Red')], swatch3x: pictured },
+    {
+      selectedOptions: [selected('Color', 'Red')],
+      swatch3x: { uri: 'https://cdn.corla.test/other.jpg', alt: null },
+    },
+    { selectedOptions: [selected('Color', 'Blue')], swatch3x: null },
+    { selectedOptions: [selected('Color', 'Green')] },
+  ];
+  const size = { scale: 3, width: 36, height: 36 };
+  const [color] = normalizeOptions([{ name: 'Color', values: ['Red', 'Blue', 'Green', 'Grey'] }], variants);
+  expect(color).toMatchObject({ id: 'Color', label: 'Color' });
+  expect(color?.values.map(({ label, swatch }) => [label, swatch])).toEqual([
+    ['Red', { uri: pictured.uri, ...size }],
+    // It has a variant, but that one has no picture.
+    ['Blue', size],
+    ['Green', undefined],
+    ['Grey', undefined],
+  ]);
+});
+
+test('a variant has the values that its product lists', () => {
+  const variant = normalizeVariant(
+    {
+      id: 'v',
+      title: '9 / Red',
+      priceV2: usd('80.0'),
+      compareAtPriceV2: usd('80.00'),
+      image: null,
+      selectedOptions: [selected('Size', '9'), selected('Color', 'Red'), selected('Width', 'E')],
+      availableForSale: false,
+    },
+    normalizeOptions(
+      [
+        { name: 'Size', values: ['8', '9'] },
+        { name: 'Color', values: ['Blue'] },
+      ],
+      [],
+    ),
+  );
+  expect(variant).toEqual({
+    id: 'v',
+    title: '9 / Red',
+    price: { value: expect.anything(), currencyCode: 'USD' },
+    optionValues: { Size: { label: '9', value: '9', isSelected: true } },
+    available: false,
+  });
+});
+
+test('a picture without a size has none, and one of zero keeps it', () => {
+  expect(normalizeImage({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a', width: 0 });
+});
+
+test.each([
+  ['the one price of all variants', usd('80.0'), usd('80.0'), '80'],
+  ['none where they differ', usd('80.0'), usd('100.0'), undefined],
+  ['none where their currencies do', usd('80.0'), { amount: '80.0', currencyCode: 'CAD' }, undefined],
+])('a listed product has %s', (_rule, minVariantPrice, maxVariantPrice, price) => {
+  expect(normalizePriceRange({ minVariantPrice, maxVariantPrice })?.value.toString()).toBe(price);
+});
+
+test.each([
+  ['higher', usd('90'), true],
+  ['equal', usd('80.00'), false],
+  ['in another currency', { amount: '90', currencyCode: 'CAD' }, false],
+])('a former price that is %s: kept %s', (_relation, money, isKept) => {
+  const former = normalizePrice(money);
+  expect(validateOriginalPrice(former, normalizePrice(usd('80')))).toBe(isKept ? former : undefined);
+});

@@ -1,0 +1,21 @@
+import Module, { createRequire } from 'node:module';
+
+/** What it takes to make the app's records of a page of full products, beside reading its JSON. */
+
+const AIM = 3;
+
+const require = createRequire(import.meta.url);
+
+export async function benchProductRecords() {
+  const deployment = require('../../config/build.js').writeDeployment();
+  // Bundlers know this name; Node.js has to be told.
+  const resolve = Module._resolveFilename;
+  Module._resolveFilename = (name, ...rest) =>
+    name === '@deployment' ? deployment : resolve.call(Module, name, ...rest);
+  const { measureProducts } = require('tsx/cjs/api').require('./productRecords.ts', import.meta.url);
+  const { parse, convert } = await measureProducts();
+  console.log('One of 75 full products (median)');
+  console.log(`  JSON.parse  ${parse.toFixed(3)} ms`);
+  console.log(`  record      ${convert.toFixed(3)} ms`);
+  console.log(`  ratio       ${(convert / parse).toFixed(2)} (aim: ${AIM})`);
+}

@@ -1,0 +1,56 @@
+import { normalizeProduct } from '@framework/commerce-integration';
+import { documents } from '@framework/commerce-integration/operations/operations';
+import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import { answer } from '@services/storefront/execute';
+import { stores } from '@services/storefront/store';
+import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
+import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
+
+const PRODUCTS = 75;
+const RUNS = 61;
+
+const QUERY = `query ($metafieldsIdentifiers: [HasMetafieldsIdentifier!]!, $includeInventory: Boolean!,
+  $includeProductTags: Boolean!, $includeStoreAvailability: Boolean!) {
+  products(first: ${PRODUCTS}) { nodes { ...Int_Product } }
+}
+${documents.ProductFragmentDoc}`;
+
+/** A page of full products, as it comes from the shop. */
+async function readPage(): Promise<string> {
+  const store = stores.find(({ host }) => host === 'shop-us');
+  if (!store) throw new Error('The shop is missing.');
+  const variables = {
+    metafieldsIdentifiers,
+    includeInventory: true,
+    includeProductTags: true,
+    includeStoreAvailability: false,
+  };
+  const { data } = await answer(
+    { query: QUERY, variables },
+    { store, address: 'http://shop', website: 'http://www', findCustomer: async () => undefined },
+  );
+  return JSON.stringify(data);
+}
+
+/** In milliseconds for each product. */
+function measure(run: () => unknown): number {
+  const times = Array.from({ length: RUNS }, () => {
+    const start = performance.now();
+    run();
+    return performance.now() - start;
+  });
+  return (times.toSorted((one, other) => one - other)[Math.floor(RUNS / 2)] ?? 0) / PRODUCTS;
+}
+
+/** How long a product of a page takes to read as text, and to become the app's record. */
+export async function measureProducts() {
+  const text = await readPage();
+  const toRecord = await buildProductMiddleware();
+  const page: { products: { nodes: ProductFragment[] } } = JSON.parse(text);
+  return {
+    parse: measure(() => JSON.parse(text)),
+    convert: measure(() =>
+      page.products.nodes.map((product) => toRecord(product, normalizeProduct(product))),
+    ),
+  };
+}

@@ -1,0 +1,29 @@
+import { localSettings } from '@config/local';
+import type { RegionCode } from '@framework/env/config';
+import { createHttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { SESSION_HEADER } from '@services/core/steering';
+import type { Running } from './startServices';
+
+const tokens = localSettings(0);
+
+/** The storefront of a region's shop, as a test's own session reaches it. */
+export function storefrontOf(running: Running, region: RegionCode) {
+  const operationIn = (name: string) => `"operationName":"${name}"`;
+  return {
+    domain: `${running.at(`shop-${region.toLowerCase()}`)}/api/2026-04/graphql.json`,
+    networkClient: createHttpClient({
+      headers: {
+        [STOREFRONT_TOKEN_HEADER]: tokens[`SHOP_TOKEN_${region}`],
+        [SESSION_HEADER]: running.session,
+      },
+    }),
+    /** Answers an operation in place of the storefront, for what the local one does not have. */
+    answer: (name: string, data: object, times = 1) =>
+      running.order({ service: 'storefront', match: operationIn(name), times, status: 200, body: { data } }),
+    /** The variables of each request for an operation so far. */
+    async sent(name: string): Promise<Record<string, unknown>[]> {
+      const requests = (await running.received()).filter(({ body }) => body.includes(operationIn(name)));
+      return requests.map(({ body }) => JSON.parse(body).variables);
+    },
+  };
+}

@@ -1,0 +1,80 @@
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { encodeId } from '@/core/utilities/ids';
+import { queryClient } from '@/state/query';
+import type { fetchShopifyProduct } from './fetchShopifyProduct';
+import type { fetchShopifyProducts } from './fetchShopifyProducts';
+import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
+
+let running: Running;
+let fetchOne: typeof fetchShopifyProduct;
+let fetchMany: typeof fetchShopifyProducts;
+let fetchByHandle: typeof fetchShopifyProductsByHandle;
+let handles: string[];
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  // The shop's sources are made as their module loads.
+  ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
+  ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
+  ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('./fetchShopifyProductsByHandle'));
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({
+    id: 'mens',
+    pageData: { limit: 31 },
+  });
+  handles = products.map(({ slug }) => slug);
+});
+afterAll(() => running.close());
+beforeEach(() => queryClient.clear());
+
+/** The bodies of what the shop was asked meanwhile. */
+async function watchRequests(run: () => Promise<unknown>): Promise<string[]> {
+  const { length } = await running.received();
+  await run();
+  return (await running.received()).slice(length).map(({ body }) => body);
+}
+
+test('a product that was read once is there under its id, in both forms, and its handle', async () => {
+  const [handle = ''] = handles;
+  const product = await fetchOne({ productId: handle });
+  expect(product).toMatchObject({ slug: handle, type: 'full' });
+  const id = product?.id ?? '';
+  const requests = await watchRequests(async () => {
+    expect(await fetchOne({ productId: encodeId(id) })).toBe(product);
+    expect(await fetchOne({ productId: id, refetch: 'never' })).toBe(product);
+  });
+  expect(requests).toEqual([]);
+  expect(await fetchOne({ productId: 'none', refetch: 'never' })).toBeUndefined();
+  await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
+});
+
+test('thirty products by handle cost one request, and the next time none', async () => {
+  const thirty = handles.slice(0, 30);
+  const requests = await watchRequests(async () => {
+    const products = await fetchByHandle({ handles: [...thirty.toReversed(), 'none'].slice(1) });
+    expect(products?.map(({ slug }) => slug)).toEqual(thirty.toReversed().slice(1));
+  });
+  expect(requests).toHaveLength(1);
+  const again = await watchRequests(() => fetchByHandle({ handles: thirty.slice(0, 5) }));
+  expect(again).toEqual([]);
+  expect(await fetchByHandle({ handles: ['none'] })).toEqual([]);
+});
+
+test('a list of products asks only for those that are not known yet, and keeps its order', async () => {
+  const known = await fetchOne({ productId: handles[1] ?? '' });
+  const others = await fetchByHandle({ handles: [handles[0] ?? '', handles[2] ?? ''] });
+  const ids = [others?.[1]?.id ?? '', known?.id ?? '', 'gid://shopify/Product/1', others?.[0]?.id ?? ''];
+  queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[0]] });
+  queryClient.removeQueries({ queryKey: ['shopify', 'product', ids[3]] });
+  const requests = await watchRequests(async () => {
+    const products = await fetchMany({ productIds: ids.map((id) => encodeId(id)) });
+    expect(products?.map(({ id, type }) => [id, type])).toEqual([
+      [ids[0], 'reduced'],
+      [ids[1], 'full'],
+      [ids[3], 'reduced'],
+    ]);
+  });
+  expect(requests.map((body) => JSON.parse(body).variables.ids)).toEqual([[ids[0], ids[2], ids[3]]]);
+  expect(await watchRequests(() => fetchMany({ productIds: [] }))).toEqual([]);
+});

@@ -1,0 +1,107 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { getQueryData, QueryProvider, queryClient } from '@/state/query';
+import { store } from '@/state/store';
+import { useProductIndexQuery } from './useProductIndexQuery';
+import { useShopifyProductQuery } from './useShopifyProductQuery';
+
+/** The toolkit's test environment has no network, and the shop no hundred pages that are hidden from a guest. */
+const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn() };
+const mockFetchByHandle = jest.fn(async (_handles: string[]): Promise<CorlaProduct[]> => []);
+jest.mock('@/commerce/storefront/dataSources', () => ({
+  get shopifyDataSourcePromise() {
+    return Promise.resolve(mockShop);
+  },
+  get commerceDataSourcePromise() {
+    return Promise.resolve({ fetchProductsByHandle: mockFetchByHandle });
+  },
+}));
+
+const Providers = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <QueryProvider>{children}</QueryProvider>
+  </Provider>
+);
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+
+const product: CorlaProduct = {
+  id: 'gid://shopify/Product/1',
+  slug: 'runner-chalk',
+  title: 'Runner - Chalk',
+  images: [],
+  options: [],
+  swatches: ['runner-bone', 'runner-bone', 'gid://shopify/Product/2'].map((sibling) => ({
+    swatch: 'Runner - Bone',
+    product: sibling,
+  })),
+};
+
+/** A collection of which only the given pages, counted from 1, hold something that the shopper may see. */
+function stock(pageCount: number, ...full: number[]) {
+  mockShop.fetchProductIndex.mockImplementation(async ({ pageData }) => {
+    const number = Number(pageData.nextCursor ?? 0) + 1;
+    const hasNextPage = number < pageCount;
+    return {
+      id: 'mens',
+      products: full.includes(number) ? [product] : [],
+      pageData: { limit: pageData.limit, hasNextPage, ...(hasNextPage && { nextCursor: String(number) }) },
+    };
+  });
+}
+
+afterEach(() => {
+  jest.clearAllMocks();
+  queryClient.clear();
+});
+
+const open = async (categoryId?: string) => {
+  const { result } = await renderHook(
+    () => useProductIndexQuery({ categoryId, refinements: { a: ['b'] }, sortBy: 'TITLE ASC' }),
+    { wrapper: Providers },
+  );
+  await settle();
+  return result;
+};
+
+test('pages without anything to see are passed over, and other colours read ahead', async () => {
+  stock(6, 4, 6);
+  const list = await open('mens');
+  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(4);
+  expect(list.current.data?.pages).toMatchObject([{ products: [{ slug: 'runner-chalk' }] }]);
+  expect(list.current.queryKey).toEqual([
+    'shopify',
+    'product-index',
+    'mens',
+    '{"a":["b"]}',
+    'TITLE ASC',
+    'pagesize-40',
+  ]);
+  expect(getQueryData(['shopify', 'product-reduced', product.id])).toBe(product);
+  expect(mockFetchByHandle.mock.calls).toEqual([[['runner-bone']]]);
+
+  await act(async () => void list.current.fetchNextPage());
+  await settle();
+  expect(list.current.data?.pages).toHaveLength(2);
+  expect(list.current.hasNextPage).toBe(false);
+});
+
+test('a collection that never shows anything is given up after twenty pages more', async () => {
+  stock(100);
+  const list = await open('mens');
+  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(21);
+  expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
+});
+
+test('without a collection, or a product, nothing is asked', async () => {
+  const list = await open();
+  expect(list.current.data?.pages).toEqual([null]);
+  const { result } = await renderHook(() => useShopifyProductQuery({ productId: '' }), {
+    wrapper: Providers,
+  });
+  expect(result.current.fetchStatus).toBe('idle');
+  expect(mockShop.fetchProductIndex).not.toHaveBeenCalled();
+  expect(mockShop.fetchProduct).not.toHaveBeenCalled();
+});

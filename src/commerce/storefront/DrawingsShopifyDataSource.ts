@@ -1,0 +1,63 @@
+import { ShopifyDataSource } from '@framework/commerce-datasource';
+import type { Money } from '@framework/storefront-api/schema.generated';
+import { getAppCheckToken } from '@/commerce/attestation';
+import { generateEntryHash } from '@/commerce/products/entryHash';
+import {
+  ENTRY_CHECKOUT_TOKEN_KEY,
+  ENTRY_EMAIL_KEY,
+  ENTRY_HASH_KEY,
+  ENTRY_PRODUCT_TITLE_KEY,
+} from '@/core/constants';
+import { logSentryError } from '@/core/logging/crashReports';
+import { cartCreateMutation, productQuery, productsByIdsQuery } from './drawings.documents';
+import type { CartCreateMutation, ProductQuery, ProductsByIdsQuery } from './drawings.generated';
+import { getRequestContext } from './requestContext';
+
+/** What tells the drawings store that an entry is genuine. */
+async function createEntryAttributes(email: string, merchandiseId: string, productTitle: string) {
+  const hash = await generateEntryHash(merchandiseId, productTitle, email);
+  const token = await getAppCheckToken();
+  return [
+    { key: ENTRY_HASH_KEY, value: hash },
+    { key: ENTRY_EMAIL_KEY, value: email },
+    { key: ENTRY_PRODUCT_TITLE_KEY, value: productTitle },
+    ...(token ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: token }] : []),
+  ];
+}
+
+/** The store of a region that sells entries to drawings, and nothing else. */
+export class DrawingsShopifyDataSource extends ShopifyDataSource {
+  /** A cart with one entry, which the shopper completes at its checkout address; nothing when no entry can be signed. */
+  async createDrawingCart(
+    email: string,
+    merchandiseId: string,
+    productTitle: string,
+    sellingPlanId?: string,
+  ): Promise<CartCreateMutation | undefined> {
+    const attributes = await createEntryAttributes(email, merchandiseId, productTitle).catch((error) => {
+      logSentryError(error, 'create-drawing-cart');
+    });
+    if (!attributes) return undefined;
+    const line = { attributes, merchandiseId, quantity: 1, ...(sellingPlanId && { sellingPlanId }) };
+    return this.client.request<CartCreateMutation>(cartCreateMutation, {
+      input: { buyerIdentity: { email }, lines: [line] },
+    });
+  }
+
+  /** The lowest price of each product, by the product's id. */
+  async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
+    const variables = { ids, ...(await getRequestContext()) };
+    const { nodes } = await this.client.request<ProductsByIdsQuery>(productsByIdsQuery, variables);
+    return Object.fromEntries(
+      nodes.flatMap((node) =>
+        node?.__typename === 'Product' ? [[node.id, node.priceRange.minVariantPrice]] : [],
+      ),
+    );
+  }
+
+  async fetchDrawingProductTags(id: string): Promise<string[]> {
+    const variables = { id, ...(await getRequestContext()) };
+    const { node } = await this.client.request<ProductQuery>(productQuery, variables);
+    return node?.__typename === 'Product' ? node.tags : [];
+  }
+}

@@ -1,0 +1,65 @@
+import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { transformMenuData } from '@/commerce/products/transformMenuData';
+import {
+  collectionByHandleQuery,
+  collectionsQuery,
+  localizationQuery,
+  menuQuery,
+  pageQuery,
+} from './menus.documents';
+import type {
+  CollectionByHandleQuery,
+  CollectionsQuery,
+  LocalizationQuery,
+  MenuQuery,
+  PageQuery,
+} from './menus.generated';
+import { metafieldsIdentifiers } from './metafields';
+import { relatedCollectionsQuery } from './relatedCollections.documents';
+import type { MenuQuery as RelatedCollectionsQuery } from './relatedCollections.generated';
+import { getRequestContext } from './requestContext';
+
+/** The shop's navigation. What the shop doesn't have comes back as nothing; the locale decides for which country it is. */
+export class MenuShopifyDataSource extends ShopifyDataSource {
+  /** Collections, pages and articles by id; those that are missing are left out. */
+  async fetchCollections(collectionIds: readonly string[], _country?: string) {
+    const { nodes } = await this.client.request<CollectionsQuery>(collectionsQuery, {
+      collectionIds,
+      metafieldsIdentifiers,
+      ...(await getRequestContext()),
+    });
+    return nodes.filter((node) => node !== null);
+  }
+
+  async fetchCollectionByHandle(handle: string, _country?: string) {
+    const answer = await this.client.request<CollectionByHandleQuery>(collectionByHandleQuery, {
+      handle,
+      metafieldsIdentifiers,
+      ...(await getRequestContext()),
+    });
+    return answer.collectionByHandle ?? undefined;
+  }
+
+  async fetchCountries() {
+    const { localization } = await this.client.request<LocalizationQuery>(localizationQuery);
+    return localization.availableCountries;
+  }
+
+  async fetchMenu(handle: string, _country?: string) {
+    const variables = { handle, ...(await getRequestContext()) };
+    const { menu } = await this.client.request<MenuQuery>(menuQuery, variables);
+    return menu ? transformMenuData(menu) : undefined;
+  }
+
+  async fetchPage(id: string) {
+    const { page } = await this.client.request<PageQuery>(pageQuery, { id });
+    return page ?? undefined;
+  }
+
+  /** The links of a menu that leads from one collection to its relatives. */
+  async fetchRelatedCollections(_country: string | undefined, handle: string) {
+    const variables = { handle, ...(await getRequestContext()) };
+    const { menu } = await this.client.request<RelatedCollectionsQuery>(relatedCollectionsQuery, variables);
+    return menu ?? undefined;
+  }
+}

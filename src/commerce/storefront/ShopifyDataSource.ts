@@ -1,0 +1,121 @@
+import {
+  type DataSourceConfig,
+  ShopifyDataSource as StorefrontDataSource,
+} from '@framework/commerce-datasource';
+import { productFlags } from '@framework/commerce-datasource/denormalizers/includeFlags';
+import type {
+  FilterItem,
+  LegacyProductIndex,
+} from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { decodeId } from '@framework/storefront-api/ids';
+import { getValidCustomerAccountAccessToken } from '@/commerce/customerAccount/session';
+import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
+import { normalizeProduct } from '@/commerce/products/normalizers';
+import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
+import { getShopMetafields, getTagsQuery } from '@/commerce/products/shop.documents';
+import type { ShopQuery, TagsQuery } from '@/commerce/products/shop.generated';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
+import { buildProductsByHandlesQuery } from './productsByHandles.documents';
+import type { ProductsByHandlesQuery } from './productsByHandles.generated';
+import { getRequestContext } from './requestContext';
+import { watchFailure } from './watchFailure';
+
+const PAGE_SIZE = 75;
+/** A request for more products costs the store too much. */
+const HANDLES_PER_REQUEST = 30;
+
+/** The shop as the app reads it, without its search and its bag. */
+export class ShopifyDataSource extends StorefrontDataSource {
+  /** The tags of each collection that was asked for, by the id or handle asked with. */
+  readonly tagsCache = new Map<string, ReadonlySet<string>>();
+  /** Groups of sizes count only in collections that carry the group's id as a tag. */
+  readonly sizeFilterTypes = new Set<string>();
+  readonly allRefinements: Promise<FilterItem[]>;
+
+  constructor(config: DataSourceConfig) {
+    super(config);
+    this.allRefinements = watchFailure(this._fetchAllRefinements());
+  }
+
+  override getCustomerToken(): Promise<string | undefined> {
+    return getValidCustomerAccountAccessToken();
+  }
+
+  /** Products in full, in the order of their handles; those that the shop doesn't have are left out. */
+  async fetchProductsByHandle(handles: readonly string[]): Promise<CorlaProduct[]> {
+    if (!handles.length) return [];
+    const variables = {
+      ...(await getRequestContext()),
+      ...productFlags(this.extraAccessScopes),
+      metafieldsIdentifiers,
+    };
+    const middleware = await buildProductMiddleware();
+    const products: CorlaProduct[] = [];
+    for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
+      const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
+      const answer = await this.client.request<Record<string, ProductsByHandlesQuery['p0']>>(
+        buildProductsByHandlesQuery(batch.length),
+        { ...variables, ...Object.fromEntries(batch.map((handle, index) => [`h${index}`, handle])) },
+      );
+      for (const index of batch.keys()) {
+        const product = answer[`p${index}`];
+        if (product) products.push(middleware(product, normalizeProduct(product)));
+      }
+    }
+    return products;
+  }
+
+  override async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
+    query.limit ??= PAGE_SIZE;
+    if (query.keyword) return this.search(query.keyword, query);
+    const [index, refinements] = await Promise.all([
+      super.fetchProductIndex(query),
+      this._getRefinements(query.categoryId || query.handle || ''),
+    ]);
+    const wanted = Object.values(query.refinements ?? {}).flat();
+    const products = query.refinements
+      ? index.products.filter(({ tags }) => tags && wanted.every((tag) => tags.includes(tag)))
+      : index.products;
+    if (query.refinements && !products.length && index.hasNextPage && index.nextCursor) {
+      return this.fetchProductIndex({ ...query, nextCursor: index.nextCursor });
+    }
+    return { ...index, products, refinements, selectedRefinements: query.refinements };
+  }
+
+  async _fetchAllRefinements(): Promise<FilterItem[]> {
+    const { shop } = await this.client.request<ShopQuery>(getShopMetafields, {
+      metafieldIdentifiers: [SHOP_FILTERS_METAFIELD],
+    });
+    return shop.metafields
+      .filter((metafield) => metafield?.namespace === SHOP_FILTERS_METAFIELD.namespace)
+      .flatMap((metafield) => metafieldToRefinements(metafield, this.sizeFilterTypes));
+  }
+
+  /** Of all groups, those with values that the collection's products carry as tags. */
+  async _getRefinements(categoryIdOrHandle: string): Promise<FilterItem[]> {
+    const [groups, tags] = await Promise.all([
+      this.allRefinements,
+      this._fetchProductTags(categoryIdOrHandle),
+    ]);
+    return groups
+      .filter(({ id }) => !this.sizeFilterTypes.has(id) || tags.has(id))
+      .map((group) => ({ ...group, values: group.values?.filter(({ value }) => tags.has(value)) }))
+      .filter(({ values }) => values?.length);
+  }
+
+  async _fetchProductTags(categoryIdOrHandle: string): Promise<ReadonlySet<string>> {
+    const known = this.tagsCache.get(categoryIdOrHandle);
+    if (known) return known;
+    const { collection } = await this.client.request<TagsQuery>(
+      getTagsQuery,
+      this._isResourceId(categoryIdOrHandle)
+        ? { id: decodeId(categoryIdOrHandle) }
+        : { handle: categoryIdOrHandle },
+    );
+    const tags = new Set(collection?.products.edges.flatMap(({ node }) => node.tags));
+    this.tagsCache.set(categoryIdOrHandle, tags);
+    return tags;
+  }
+}

@@ -1,0 +1,8 @@
+import { createLoginGate } from '@/state/query/loginGate';
+
+const gate = createLoginGate();
+
+/** Lets the bag belong to the customer while somebody is signed in. */
+export const injectStoreToCustomCartApiMixin = gate.injectStore;
+
+export const isSignedIn = gate.isOpen;

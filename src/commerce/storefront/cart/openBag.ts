@@ -1,0 +1,39 @@
+import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
+import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
+import { shouldShowProduct } from '@/commerce/products/visibility';
+import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { getSignOutCount } from '@/state/session/signOuts';
+import { hideBuyer } from './hideBuyer';
+
+/** Nobody gets the bag of a customer who has left while it was under way. */
+async function toBag(pending: Promise<LegacyCart>): Promise<CorlaCart> {
+  const signOuts = getSignOutCount();
+  const cart = corlaCartLegacyToCorlaCart(await pending);
+  if (getSignOutCount() !== signOuts) throw new Error('The customer of this cart has signed out.');
+  return hideBuyer(cart);
+}
+
+/** What can be done with the shopper's bag in the shop of the region in force. */
+export async function openBag() {
+  const source = await commerceDataSourcePromise;
+
+  /** One line after another; a failure keeps the later ones. */
+  async function removeLines(ids: readonly string[]): Promise<LegacyCart> {
+    let cart: LegacyCart | undefined;
+    for (const id of ids) cart = await source.removeCartItem(id);
+    return cart ?? source.fetchCart();
+  }
+
+  return {
+    fetch: () => toBag(source.fetchCart()),
+    /** What is kept from the public needs proof that the app itself buys it. */
+    add: (variantId: string, quantity?: number, product?: CorlaProduct) =>
+      toBag(source.addToCart(variantId, quantity, product !== undefined && !shouldShowProduct(product, []))),
+    remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
+    changeQuantity: (lineId: string, quantity: number) =>
+      toBag(quantity === 0 ? source.removeCartItem(lineId) : source.updateCartItemQty(lineId, quantity)),
+    forget: () => source.destroyCart(),
+  };
+}

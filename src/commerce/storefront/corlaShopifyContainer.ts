@@ -1,0 +1,28 @@
+import {
+  createShopifyIntegration,
+  type IntegrationConfig,
+  shopifyContainer,
+} from '@framework/commerce-integration';
+import { shopifyProductMiddleware } from '@/commerce/products/shopifyProductMiddleware';
+import { shopifySearchMiddleware } from '@/commerce/products/shopifySearchMiddleware';
+import { metafieldsIdentifiers } from './metafields';
+
+/** The storefront integration for one market, with the app's own products and collection pages. */
+export const corlaShopifyContainer = (country: string, language: string) => ({
+  ...shopifyContainer,
+  create: (config: IntegrationConfig) =>
+    createShopifyIntegration(
+      {
+        ...config,
+        includeInventory: true,
+        includeProductMetadata: true,
+        includeProductOptions: true,
+        includeProductTags: true,
+        includeProductVariants: true,
+        country,
+        language,
+        metafieldsIdentifiers,
+      },
+      { product: shopifyProductMiddleware, search: shopifySearchMiddleware },
+    ),
+});

@@ -1,0 +1,12 @@
+import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { createNetworkClient } from '@/core/network/createNetworkClient';
+import type { ShopifyAPIConfig } from './config';
+import { responseIntercept } from './responseIntercept';
+
+/** What carries the requests to one store. */
+export const createStorefrontClient = ({ domain, storefrontAccessToken }: ShopifyAPIConfig): HttpClient =>
+  createNetworkClient({
+    baseURL: domain,
+    headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
+    responseIntercept,
+  });

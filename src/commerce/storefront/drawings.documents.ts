@@ -1,0 +1,45 @@
+/** What the drawings store is asked: a cart with one entry, and facts of the products that are drawn. */
+
+export const cartCreateMutation = `mutation cartCreate($input: CartInput!) {
+  cartCreate(input: $input) {
+    cart {
+      id
+      checkoutUrl
+    }
+    userErrors {
+      field
+      message
+    }
+  }
+}`;
+
+export const productsByIdsQuery = `query productsByIds($ids: [ID!]!, $country: CountryCode, $language: LanguageCode!)
+@inContext(country: $country, language: $language) {
+  nodes(ids: $ids) {
+    __typename
+    ... on Product {
+      id
+      priceRange {
+        maxVariantPrice {
+          amount
+          currencyCode
+        }
+        minVariantPrice {
+          amount
+          currencyCode
+        }
+      }
+    }
+  }
+}`;
+
+export const productQuery = `query product($id: ID!, $country: CountryCode, $language: LanguageCode!)
+@inContext(country: $country, language: $language) {
+  node(id: $id) {
+    __typename
+    ... on Product {
+      id
+      tags
+    }
+  }
+}`;

@@ -1,0 +1,42 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { Money } from '@framework/storefront-api/schema.generated';
+
+import type * as Types from '@framework/storefront-api/schema.generated';
+
+export type CartCreateMutationVariables = {
+  input: Types.CartInput;
+};
+
+export type CartCreateMutation = { cartCreate: { cart: { id: string, checkoutUrl: string } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
+
+export type ProductQueryVariables = {
+  id: string;
+  country?: string | null | undefined;
+  language: string;
+};
+
+export type ProductQuery = { node:
+    | { __typename: 'Article' }
+    | { __typename: 'Collection' }
+    | { __typename: 'MailingAddress' }
+    | { __typename: 'Order' }
+    | { __typename: 'Page' }
+    | { __typename: 'Product', id: string, tags: Array<string> }
+    | { __typename: 'Checkout' }
+   | null };
+
+export type ProductsByIdsQueryVariables = {
+  ids: ReadonlyArray<string>;
+  country?: string | null | undefined;
+  language: string;
+};
+
+export type ProductsByIdsQuery = { nodes: Array<
+    | { __typename: 'Article' }
+    | { __typename: 'Collection' }
+    | { __typename: 'MailingAddress' }
+    | { __typename: 'Order' }
+    | { __typename: 'Page' }
+    | { __typename: 'Product', id: string, priceRange: { maxVariantPrice: Money, minVariantPrice: Money } }
+    | { __typename: 'Checkout' }
+   | null> };

@@ -1,0 +1,152 @@
+import { withFragments } from '@framework/commerce-integration/operations/operations';
+
+/** What the shop's navigation is made of: menus, and the collections and pages that they lead to. */
+
+const context = '@inContext(country: $country, language: $language)';
+
+const pictures = `
+fragment CollectionImage on Image {
+  id
+  altText
+  height
+  url
+  width
+}
+fragment Picture on MediaImage {
+  image {
+    id
+    originalSrc
+  }
+}
+fragment MetafieldWithPictures on Metafield {
+  ...Int_Metafield
+  references(first: 50) {
+    nodes {
+      ...Picture
+    }
+  }
+}
+fragment Details on Metaobject {
+  fields {
+    key
+    reference {
+      ...Picture
+    }
+    value
+  }
+}`;
+
+export const collectionsQuery = withFragments(`query collections(
+  $collectionIds: [ID!]!
+  $metafieldsIdentifiers: [HasMetafieldsIdentifier!]!
+  $country: CountryCode
+  $language: LanguageCode!
+) ${context} {
+  nodes(ids: $collectionIds) {
+    ... on Article {
+      id
+      handle
+      image {
+        ...CollectionImage
+      }
+      metafields(identifiers: $metafieldsIdentifiers) {
+        ...MetafieldWithPictures
+      }
+      title
+    }
+    ... on Collection {
+      id
+      description
+      descriptionHtml
+      handle
+      image {
+        ...CollectionImage
+      }
+      metafields(identifiers: $metafieldsIdentifiers) {
+        ...MetafieldWithPictures
+        reference {
+          ...Details
+        }
+      }
+      title
+    }
+    ... on Page {
+      id
+      handle
+      metafields(identifiers: $metafieldsIdentifiers) {
+        ...MetafieldWithPictures
+        reference {
+          ...Picture
+        }
+      }
+      onlineStoreUrl
+      title
+    }
+  }
+}${pictures}`);
+
+export const collectionByHandleQuery = withFragments(`query collectionByHandle(
+  $handle: String!
+  $metafieldsIdentifiers: [HasMetafieldsIdentifier!]!
+  $country: CountryCode
+  $language: LanguageCode!
+) ${context} {
+  collectionByHandle(handle: $handle) {
+    id
+    title
+    handle
+    description
+    descriptionHtml
+    image {
+      ...CollectionImage
+    }
+    metafields(identifiers: $metafieldsIdentifiers) {
+      ...MetafieldWithPictures
+      reference {
+        ...Picture
+        ...Details
+      }
+    }
+  }
+}${pictures}`);
+
+export const localizationQuery = `query localization {
+  localization {
+    availableCountries {
+      isoCode
+      name
+    }
+  }
+}`;
+
+export const menuQuery = `query menu($handle: String!, $country: CountryCode, $language: LanguageCode!) ${context} {
+  menu(handle: $handle) {
+    id
+    handle
+    items {
+      ...Item
+      items {
+        ...Item
+        items {
+          ...Item
+        }
+      }
+    }
+  }
+}
+fragment Item on MenuItem {
+  id
+  resourceId
+  tags
+  title
+  type
+  url
+}`;
+
+export const pageQuery = `query page($id: ID!) {
+  page(id: $id) {
+    id
+    onlineStoreUrl
+    title
+  }
+}`;

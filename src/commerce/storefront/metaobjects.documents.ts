@@ -1,0 +1,90 @@
+/** Editorial and loyalty content, whose fields may point at other things of the shop. */
+
+const reference = `
+fragment Reference on MetafieldReference {
+  __typename
+  ... on Collection {
+    id
+    title
+  }
+  ... on GenericFile {
+    id
+    url
+  }
+  ... on MediaImage {
+    id
+    image {
+      src
+    }
+  }
+  ... on Metaobject {
+    id
+  }
+  ... on Page {
+    id
+    title
+  }
+  ... on Product {
+    id
+    title
+  }
+  ... on ProductVariant {
+    id
+    title
+  }
+  ... on Video {
+    id
+    sources {
+      url
+    }
+  }
+}`;
+
+export const metaobjectQuery = `query metaobject($id: ID) {
+  metaobject(id: $id) {
+    id
+    handle
+    fields {
+      key
+      reference {
+        ...Reference
+      }
+      value
+    }
+  }
+}${reference}`;
+
+export const metaobjectByHandleQuery = `query metaobjectByHandle($handle: MetaobjectHandleInput) {
+  metaobject(handle: $handle) {
+    id
+    handle
+    fields {
+      key
+      value
+    }
+  }
+}`;
+
+export const metaobjectsQuery = `query metaobjects($type: String!, $first: Int!, $after: String, $language: LanguageCode)
+@inContext(language: $language) {
+  metaobjects(type: $type, first: $first, after: $after) {
+    pageInfo {
+      endCursor
+      hasNextPage
+    }
+    edges {
+      cursor
+      node {
+        id
+        handle
+        fields {
+          key
+          reference {
+            ...Reference
+          }
+          value
+        }
+      }
+    }
+  }
+}${reference}`;

@@ -1,0 +1,19 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+
+import type * as Types from '@framework/storefront-api/schema.generated';
+
+export type ProductsByHandlesQueryVariables = {
+  h0: string;
+  country?: string | null | undefined;
+  language: string;
+  includeInventory?: boolean | null | undefined;
+  includeProductTags?: boolean | null | undefined;
+  includeStoreAvailability?: boolean | null | undefined;
+  metafieldsIdentifiers?: ReadonlyArray<Types.HasMetafieldsIdentifier> | null | undefined;
+};
+
+export type ProductsByHandlesQuery = { p0: (
+    { __typename: 'Product' }
+    & ProductFragment
+  ) | null };
