@@ -5,3 +5,5 @@ import { ensureDependencies } from './setup.mjs';
 ensureDependencies();
 const { benchColdStart } = await import('./bench/coldStart.mjs');
 await benchColdStart();
+const { benchProductRecords } = await import('./bench/productRecords.mjs');
+await benchProductRecords();

@@ -27,26 +27,26 @@ function inOrder<T>(access: () => Promise<T>): Promise<T> {
 
 /** Keeps one store's cart id on the device, and the customer's token among the secrets. */
 export class PersistentStorage implements PersistentStore {
-  private readonly key: string;
+  private readonly cartKey: string;
 
   constructor(
-    domain: string,
+    private readonly domain: string,
     private readonly storage: KeyValueStore = deviceStorage,
     private readonly secrets: SecureStorage = secureStorage('storefront'),
   ) {
-    this.key = domain;
+    this.cartKey = `storefrontCartId/${domain}`;
   }
 
   async getToken(): Promise<SessionToken | undefined> {
-    return readToken(await inOrder(() => this.secrets.get(this.key)));
+    return readToken(await inOrder(() => this.secrets.get(this.domain)));
   }
 
-  setToken({ token, expiresAt }: SessionToken): Promise<void> {
-    return inOrder(() => this.secrets.set(this.key, JSON.stringify({ token, expiresAt })));
+  setToken(token: SessionToken): Promise<void> {
+    return inOrder(() => this.secrets.set(this.domain, JSON.stringify(token)));
   }
 
   deleteToken(): Promise<void> {
-    return inOrder(() => this.secrets.remove(this.key));
+    return inOrder(() => this.secrets.remove(this.domain));
   }
 
   async getCartId(): Promise<string | undefined> {
@@ -60,10 +60,6 @@ export class PersistentStorage implements PersistentStore {
 
   deleteCartId(): Promise<void> {
     return inOrder(() => this.storage.multiRemove([this.cartKey]));
-  }
-
-  private get cartKey(): string {
-    return `storefrontCartId/${this.key}`;
   }
 }
 

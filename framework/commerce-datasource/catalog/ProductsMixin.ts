@@ -39,7 +39,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
         ? (await this.sdk.product({ id: decodeId(id), ...variables })).node
         : (await this.sdk.productByHandle({ handle: id, ...variables })).productByHandle;
       if (found?.__typename !== 'Product') {
-        throw new ShopifyAPIError('No product was returned', { id, productResponse: undefined });
+        throw new ShopifyAPIError('No product was returned', { id, productResponse: found });
       }
       return runMiddleware({ node: found }, product(found), this.middleware?.fetchProduct);
     }
