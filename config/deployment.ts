@@ -3,7 +3,13 @@ import { version } from '../package.json';
 import { createGoogleServices } from './googleServices';
 import { IMAGE_CDN_HOST, localSettings } from './local';
 import { createRecord } from './record';
-import { checkSettings, getSettingNames, type SettingValues } from './settings';
+import {
+  checkSettings,
+  type GetSetting,
+  getSettingNames,
+  REGION_CODES,
+  type SettingValues,
+} from './settings';
 
 const LOCAL = 'local';
 const DEFAULT_PORT = 4010;
@@ -14,6 +20,15 @@ export type Environment = Record<string, string | undefined>;
 /** The port of the local services, on which the addresses of the local deployment depend. */
 export const servicesPort = (environment: Environment): number =>
   Number(environment.CORLA_SERVICES_PORT ?? DEFAULT_PORT);
+
+/** Addresses that only look public, by the local service behind each: the shops' web addresses have no port. */
+function findLocalAddresses(get: GetSetting, port: number): Record<string, string> {
+  const shops = REGION_CODES.map((region) => get(`SHOP_URL_${region}`));
+  return {
+    [`https://${IMAGE_CDN_HOST}`]: `http://cdn.localhost:${port}`,
+    ...Object.fromEntries(shops.map((shop) => [`https://${new URL(shop).hostname}`, shop])),
+  };
+}
 
 const readSettings = (environment: Environment): SettingValues =>
   Object.fromEntries(getSettingNames().map((name) => [name, environment[`CORLA_${name}`]]));
@@ -41,7 +56,7 @@ export function createDeployment(environment: Environment) {
       buildNumber: '1',
       showDevMenu,
       remoteConfigUrl: `http://config.localhost:${port}/remote-config`,
-      servedLocally: isLocal ? { [`https://${IMAGE_CDN_HOST}`]: `http://cdn.localhost:${port}` } : {},
+      servedLocally: isLocal ? findLocalAddresses(get, port) : {},
     },
   };
   return {

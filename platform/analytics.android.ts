@@ -1,5 +1,19 @@
-import { getAnalytics, logEvent } from '@react-native-firebase/analytics';
+const open = async () => {
+  const service = await import('@react-native-firebase/analytics');
+  return { service, analytics: service.getAnalytics() };
+};
 
 export async function logAnalyticsEvent(name: string, parameters: Record<string, unknown>): Promise<void> {
-  await logEvent(getAnalytics(), name, parameters);
+  const { service, analytics } = await open();
+  await service.logEvent(analytics, name, parameters);
+}
+
+export async function setUserId(id: string | null): Promise<void> {
+  const { service, analytics } = await open();
+  await service.setUserId(analytics, id);
+}
+
+export async function setUserProperties(properties: Record<string, string>): Promise<void> {
+  const { service, analytics } = await open();
+  await service.setUserProperties(analytics, properties);
 }

@@ -1,6 +1,15 @@
 import { record } from './recorded';
 
-/** The analytics service's events. */
+/** The analytics service: events, and whose they are. */
+
 export async function logAnalyticsEvent(name: string, parameters: Record<string, unknown>): Promise<void> {
   record('analytics', name, parameters);
+}
+
+export async function setUserId(id: string | null): Promise<void> {
+  record('analytics', 'setUserId', id);
+}
+
+export async function setUserProperties(properties: Record<string, string>): Promise<void> {
+  record('analytics', 'setUserProperties', properties);
 }

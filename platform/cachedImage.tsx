@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { CachedImageProps } from './cachedImage.types';
-import { toLoadableAddress } from './mediaAddress';
+import { toReachableAddress } from './reachableAddress';
 
 /** The browser keeps loaded pictures by itself, and its own element is far lighter than the toolkit's. */
 export function CachedImage(props: CachedImageProps) {
@@ -25,7 +25,7 @@ export function CachedImage(props: CachedImageProps) {
           currentTarget.style.visibility = 'visible';
           onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
         }}
-        src={address && toLoadableAddress(address)}
+        src={address && toReachableAddress(address)}
         style={{ height: '100%', inset: 0, objectFit: resizeMode, position: 'absolute', width: '100%' }}
       />
     </View>

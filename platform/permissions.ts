@@ -1,8 +1,47 @@
 import type { Permission, PermissionStatus } from './permissions.types';
 
-const names: Record<Permission, PermissionName> = { location: 'geolocation', notifications: 'notifications' };
+/** Where the browser keeps each. A page is not told how precise its location is. */
+const names = {
+  camera: 'camera',
+  coarseLocation: 'geolocation',
+  location: 'geolocation',
+  notifications: 'notifications',
+} as const;
+
+const statuses: Record<PermissionState, PermissionStatus> = {
+  prompt: 'denied',
+  denied: 'blocked',
+  granted: 'granted',
+};
 
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
-  const { state } = await navigator.permissions.query({ name: names[permission] });
-  return state === 'prompt' ? 'undetermined' : state;
+  const answer = navigator.permissions.query({ name: names[permission] });
+  try {
+    return statuses[(await answer).state];
+  } catch (error) {
+    // How a browser answers for what it has not got.
+    if (error instanceof TypeError) return 'unavailable';
+    throw error;
+  }
+}
+
+async function askForCamera(): Promise<void> {
+  const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+  for (const track of stream.getTracks()) track.stop();
+}
+
+const askForLocation = () =>
+  new Promise<unknown>((resolve) => navigator.geolocation.getCurrentPosition(resolve, resolve));
+
+const questions: Record<Permission, () => Promise<unknown>> = {
+  camera: () => askForCamera().catch(() => undefined),
+  coarseLocation: askForLocation,
+  location: askForLocation,
+  notifications: () => Notification.requestPermission(),
+};
+
+/** A browser asks when the thing itself is used; what was answered shows in the permission. */
+export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
+  await questions[permission]();
+  return checkPermission(permission);
 }

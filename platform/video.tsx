@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { toLoadableAddress } from './mediaAddress';
+import { toReachableAddress } from './reachableAddress';
 import type { VideoProps } from './video.types';
 
 export function Video({ source, muted, paused, repeat, resizeMode = 'contain', style }: VideoProps) {
@@ -18,7 +18,7 @@ export function Video({ source, muted, paused, repeat, resizeMode = 'contain', s
         playsInline
         preload="auto"
         ref={player}
-        src={toLoadableAddress(source.uri)}
+        src={toReachableAddress(source.uri)}
         style={{ height: '100%', objectFit: resizeMode, width: '100%' }}
       />
     </View>

@@ -1,4 +1,4 @@
-import { toLoadableAddress } from './mediaAddress';
+import { toReachableAddress } from './reachableAddress';
 
 function loadFirstPicture(address: string): Promise<HTMLVideoElement> {
   return new Promise((resolve, reject) => {
@@ -9,7 +9,7 @@ function loadFirstPicture(address: string): Promise<HTMLVideoElement> {
     video.preload = 'auto';
     video.onerror = () => reject(new Error(`No still of the video ${address}: ${video.error?.message}`));
     video.onloadeddata = () => resolve(video);
-    video.src = toLoadableAddress(address);
+    video.src = toReachableAddress(address);
   });
 }
 

@@ -8,6 +8,9 @@ const port = servicesPort(process.env);
 const appFolder = process.env.CORLA_APP_FOLDER ?? path.join(__dirname, '..', 'dist', 'web');
 const server = createServicesServer(services, createAppService(appFolder));
 
+// Started by a test, they go when it goes.
+process.on('disconnect', () => process.exit());
+
 server.on('error', (error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;
   console.error(`Port ${port} is taken. Stop what uses it, or set CORLA_SERVICES_PORT to another one.`);

@@ -10,6 +10,7 @@ import {
   specifiedRules,
   validate,
 } from 'graphql';
+import { findApi } from '../scripts/storefrontTypes/apis';
 import { readDocumentFiles } from '../scripts/storefrontTypes/documentFiles';
 
 /** Fragments may stand alone, for others to spread. */
@@ -41,10 +42,10 @@ describe.each([
   });
 });
 
-test("the platform takes the app's own documents", async () => {
+test("every service takes the app's own documents", async () => {
   const files = await readDocumentFiles();
   const faults = files.flatMap(({ file, texts }) =>
-    texts.flatMap((text) => refusals(text).map((message) => `${file}: ${message}`)),
+    texts.flatMap((text) => refusals(text, findApi(file)?.schema).map((message) => `${file}: ${message}`)),
   );
   expect(faults).toEqual([]);
 });

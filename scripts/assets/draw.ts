@@ -1,4 +1,5 @@
 import { drawAppIcons } from './appIcons/appIcons';
+import { drawBrandLogos } from './brands/drawBrandLogos';
 import { drawFlags } from './flags';
 import { cutFonts } from './fonts';
 import { drawIcons } from './icons';
@@ -20,6 +21,7 @@ const parts: Record<string, () => unknown> = {
   moments: drawMoments,
   launcher: drawLauncher,
   appIcons: drawAppIcons,
+  brands: drawBrandLogos,
 };
 
 async function draw(asked: readonly string[]): Promise<void> {

@@ -1,4 +1,5 @@
 import { type DefinitionNode, Kind, parse, visit } from 'graphql';
+import { type Api, findApi } from './apis';
 import { readDocumentFiles } from './documentFiles';
 import type { TypedSet } from './readSet';
 
@@ -10,10 +11,10 @@ export type TypedDocuments = {
   set?: TypedSet;
 };
 
-const nameOf = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
+export const nameOf = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
 
 /** The definitions of a file's own, with the fragments of the operation set under the names that their types have. */
-function readOwn(texts: readonly string[], prefix: string | undefined): DefinitionNode[] {
+export function readOwn(texts: readonly string[], prefix?: string): DefinitionNode[] {
   const isOfSet = (name: string) => prefix !== undefined && name.startsWith(prefix);
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);
   // A fragment may come with several documents.
@@ -30,14 +31,17 @@ function readOwn(texts: readonly string[], prefix: string | undefined): Definiti
   );
 }
 
-export async function readDocuments(sets: readonly TypedSet[]): Promise<TypedDocuments[]> {
+/** The documents written for one service; without one, those for the storefront. */
+export async function readDocuments(sets: readonly TypedSet[], api?: Api): Promise<TypedDocuments[]> {
   const files = await readDocumentFiles();
-  return files.map(({ file, texts }) => {
-    const set = sets.find(({ prefix }) => texts.some((text) => text.includes(`...${prefix}`)));
-    return {
-      file: file.replace('.documents.ts', '.generated.ts'),
-      documents: readOwn(texts, set?.prefix),
-      set,
-    };
-  });
+  return files
+    .filter(({ file }) => findApi(file) === api)
+    .map(({ file, texts }) => {
+      const set = sets.find(({ prefix }) => texts.some((text) => text.includes(`...${prefix}`)));
+      return {
+        file: file.replace('.documents.ts', '.generated.ts'),
+        documents: readOwn(texts, set?.prefix),
+        set,
+      };
+    });
 }

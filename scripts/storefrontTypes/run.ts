@@ -1,18 +1,21 @@
 import { definitions as dataSource } from '@framework/commerce-datasource/operations/definitions';
 import { definitions as integration } from '@framework/commerce-integration/operations/definitions';
 import { createTypedSchema } from '@services/storefront/typedSchema';
+import type { DefinitionNode } from 'graphql';
+import { type Api, apis } from './apis';
 import { findNodeTypes } from './findNodeTypes';
-import { readDocuments } from './readDocuments';
+import { nameOf, readDocuments, readOwn } from './readDocuments';
 import { readSet, type TypedSet } from './readSet';
 import { writeTypes } from './writeTypes';
 
 /**
- * Writes the types of what the storefront answers, from its published schema and the app's documents:
+ * Writes the types of what the outside services answer, from their schemas and the app's documents:
  * `npx tsx scripts/storefrontTypes/run.ts`. Run by hand whenever a document changes, since the results are committed.
  */
 const SHARED = '@framework/storefront-api/fragments.generated';
+const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', hasMoney: true };
 
-async function run(): Promise<void> {
+async function writeStorefrontTypes(): Promise<void> {
   const sets = [
     readSet('commerce-datasource', dataSource),
     readSet('commerce-integration', integration),
@@ -30,14 +33,21 @@ async function run(): Promise<void> {
   const schema = createTypedSchema(findNodeTypes(everything));
 
   await writeTypes({
+    ...STOREFRONT,
     file: 'framework/storefront-api/schema.generated.ts',
     schema,
     documents: everything,
     of: 'schema',
   });
-  await writeTypes({ file: 'framework/storefront-api/fragments.generated.ts', schema, documents: shared });
+  await writeTypes({
+    ...STOREFRONT,
+    file: 'framework/storefront-api/fragments.generated.ts',
+    schema,
+    documents: shared,
+  });
   for (const set of sets) {
     await writeTypes({
+      ...STOREFRONT,
       file: `framework/${set.home}/operations/answers.generated.ts`,
       schema,
       documents: [...own(set), ...set.operations],
@@ -49,8 +59,32 @@ async function run(): Promise<void> {
   for (const { file, documents, set } of files) {
     const known = new Map([[SHARED, shared]]);
     if (set) known.set(`@framework/${set.home}/operations/answers.generated`, own(set));
-    await writeTypes({ file, schema, documents, known });
+    await writeTypes({ ...STOREFRONT, file, schema, documents, known });
   }
+}
+
+const fileOf = (module: string) => `${module.replace('@/', 'src/')}.ts`;
+
+async function writeApiTypes(api: Api): Promise<void> {
+  const { schema, shared } = api;
+  const files = await readDocuments([], api);
+  const fragments = readOwn(shared?.fragments ?? []);
+  const common = { schema, schemaTypes: shared?.schema, areRecords: shared !== undefined };
+  if (shared) {
+    const everything = [...fragments, ...files.flatMap(({ documents }) => documents)];
+    await writeTypes({ ...common, file: fileOf(shared.schema), documents: everything, of: 'schema' });
+    await writeTypes({ ...common, file: fileOf(shared.records), documents: fragments });
+  }
+  const known = new Map(shared && [[shared.records, fragments]]);
+  const isKnown = (node: DefinitionNode) => fragments.some((fragment) => nameOf(fragment) === nameOf(node));
+  for (const { file, documents } of files) {
+    await writeTypes({ ...common, file, documents: documents.filter((node) => !isKnown(node)), known });
+  }
+}
+
+async function run(): Promise<void> {
+  await writeStorefrontTypes();
+  for (const api of apis) await writeApiTypes(api);
 }
 
 run().catch((error) => {

@@ -12,10 +12,11 @@ export const tidyTypes = (output: string): string =>
     // Kinds that are read alike.
     .replace(/(\n\s*\| .*)\1+/g, '$1')
     .replaceAll('{ [key: string]: never; }', 'object')
-    .replaceAll(MONEY, 'Money')
     // Whoever sends a list keeps it.
     .replace(/^ {2}\w+\??: .*;$/gm, (member) => member.replaceAll('Array<', 'ReadonlyArray<'))
     .replace(/\n{3,}/g, '\n\n')
     .trim();
+
+export const nameMoney = (types: string): string => types.replaceAll(MONEY, 'Money');
 
 export const moneyType = `export type Money = ${MONEY};`;

@@ -4,13 +4,13 @@ import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
 import { type DefinitionNode, type GraphQLSchema, Kind, parse } from 'graphql';
 import { root } from './documentFiles';
-import { moneyType, tidyTypes } from './tidyTypes';
-
-const SCHEMA_TYPES = '@framework/storefront-api/schema.generated';
+import { moneyType, nameMoney, tidyTypes } from './tidyTypes';
 
 export type Task = {
   file: string;
   schema: GraphQLSchema;
+  /** The module of the schema's own types; without one, the file holds those that it needs. */
+  schemaTypes?: string;
   /** What types are written of. */
   documents: readonly DefinitionNode[];
   /** Fragments whose types are in other modules, by module. */
@@ -21,16 +21,18 @@ export type Task = {
   table?: boolean;
   /** What is written: the types of the answers, or those of the schema itself that the documents name. */
   of?: 'answers' | 'schema';
+  /** Every answer's money is whole, and has a type of its own. */
+  hasMoney?: boolean;
+  /** A fragment's type bears its name alone: it is a record that the app hands about. */
+  areRecords?: boolean;
 };
 
-const fragmentTypes = (definitions: readonly DefinitionNode[]) =>
-  definitions.flatMap((node) =>
-    node.kind === Kind.FRAGMENT_DEFINITION ? [`${node.name.value}Fragment`] : [],
-  );
+const fragmentNames = (definitions: readonly DefinitionNode[]) =>
+  definitions.flatMap((node) => (node.kind === Kind.FRAGMENT_DEFINITION ? [node.name.value] : []));
 
 /** Only what is named is imported. */
 function importsFor(text: string, modules: Iterable<[string, readonly string[]]>): string {
-  const used = new Set(text.match(/\b(?:\w+Fragment|Money)\b/g));
+  const used = new Set(text.match(/(?<!['.])\b\w+/g));
   return Array.from(modules, ([module, names]) => {
     const wanted = names.filter((name) => used.has(name)).toSorted();
     return wanted.length ? `import type { ${wanted.join(', ')} } from '${module}';\n` : '';
@@ -48,7 +50,7 @@ function operationTable(documents: readonly DefinitionNode[]): string {
 }
 
 export async function writeTypes(task: Task): Promise<void> {
-  const { file, schema, documents, known, handsOn, table, of = 'answers' } = task;
+  const { file, schema, schemaTypes, documents, known, handsOn, table, of = 'answers' } = task;
   const elsewhere = Array.from(known ?? []);
   const output = await codegen({
     filename: file,
@@ -67,25 +69,28 @@ export async function writeTypes(task: Task): Promise<void> {
     config: {
       inlineFragmentTypes: 'combine',
       arrayInputCoercion: false,
-      scalars: { ID: 'string' },
+      scalars: { ID: 'string', Json: 'unknown' },
       defaultScalarType: 'string',
       disableDescriptions: true,
       generateOperationTypes: of === 'answers',
-      ...(of === 'answers' ? { importSchemaTypesFrom: `~${SCHEMA_TYPES}` } : {}),
+      ...(of === 'answers' && schemaTypes ? { importSchemaTypesFrom: `~${schemaTypes}` } : {}),
     },
   });
-  const types = tidyTypes(output);
+  const suffix = task.areRecords ? '' : 'Fragment';
+  const tidy = tidyTypes(output).replace(/\b(\w+)Fragment\b/g, `$1${suffix}`);
+  const types = task.hasMoney ? nameMoney(tidy) : tidy;
   const modules = elsewhere.map(([module, definitions]): [string, string[]] => [
     module,
-    fragmentTypes(definitions),
+    fragmentNames(definitions).map((name) => name + suffix),
   ]);
+  if (task.hasMoney && schemaTypes) modules.unshift([schemaTypes, ['Money']]);
   const text = [
     '// Written by scripts/storefrontTypes/run.ts.',
-    importsFor(types, of === 'schema' ? [] : [[SCHEMA_TYPES, ['Money']], ...modules]),
+    importsFor(types, of === 'schema' ? [] : modules),
     ...(handsOn ? [`export type * from '${handsOn}';`, ''] : []),
     types,
     ...(table ? ['', operationTable(documents)] : []),
-    ...(of === 'schema' ? ['', moneyType] : []),
+    ...(of === 'schema' && task.hasMoney ? ['', moneyType] : []),
   ];
   writeFileSync(path.join(root, file), `${text.join('\n')}\n`);
 }

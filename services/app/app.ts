@@ -32,7 +32,8 @@ export function createAppService(folder: string): Service {
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
       response.setHeader(
         'cache-control',
-        extension === '.html' ? 'no-cache' : 'public, max-age=31536000, immutable',
+        // Only the bundler's own files change their name with their content.
+        /^\/(_expo|assets)\//.test(pathname) ? 'public, max-age=31536000, immutable' : 'no-cache',
       );
       const isCompressed =
         compressible.has(extension) && request.headers['accept-encoding']?.includes('gzip');

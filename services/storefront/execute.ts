@@ -1,14 +1,12 @@
+import { createFieldResolver, type GraphQLRequest } from '@services/core/graphql';
 import { currencyOf } from '@services/seed/prices';
 import {
   type DocumentNode,
-  defaultFieldResolver,
   type ExecutionResult,
   execute,
   GraphQLError,
-  type GraphQLFieldResolver,
   getDirectiveValues,
   getOperationAST,
-  isNonNullType,
   parse,
   validate,
 } from 'graphql';
@@ -19,20 +17,7 @@ import { createRoot } from './root';
 import { schema } from './schema';
 import type { Scope } from './scope';
 
-export type GraphQLRequest = {
-  query: string;
-  operationName?: string | null;
-  variables?: Record<string, unknown> | null;
-};
-
-/** A field that no node has yet is named, so that whoever asks for it first knows where to add it. */
-const resolveField: GraphQLFieldResolver<unknown, unknown> = (source, args, context, info) => {
-  const value = defaultFieldResolver(source, args, context, info);
-  if (value === undefined && isNonNullType(info.returnType)) {
-    throw new GraphQLError(`The local storefront has no ${info.parentType.name}.${info.fieldName} yet.`);
-  }
-  return value;
-};
+const resolveField = createFieldResolver('storefront');
 
 type Checked = { document?: DocumentNode; errors: readonly GraphQLError[] };
 

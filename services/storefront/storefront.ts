@@ -1,7 +1,8 @@
 import { localSettings } from '@config/local';
+import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
 import type { Customer } from '@services/seed/customers';
-import { answer, type GraphQLRequest } from './execute';
+import { answer } from './execute';
 import { type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
@@ -11,24 +12,6 @@ const settings = localSettings(0);
 
 const tokenOf = ({ kind, region }: Store) =>
   settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
-
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-const isRequest = (value: unknown): value is GraphQLRequest =>
-  isObject(value) &&
-  typeof value.query === 'string' &&
-  (value.operationName == null || typeof value.operationName === 'string') &&
-  (value.variables == null || isObject(value.variables));
-
-function readRequest(body: string): GraphQLRequest | undefined {
-  try {
-    const value: unknown = JSON.parse(body);
-    return isRequest(value) ? value : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 /** The commerce platform's storefront API, with a shop and a drawings store for each region. */
 export function createStorefront(
@@ -45,7 +28,7 @@ export function createStorefront(
       if (headers[TOKEN_HEADER] !== tokenOf(store)) {
         return sendJson(response, { errors: [{ message: '', extensions: { code: 'UNAUTHORIZED' } }] }, 401);
       }
-      const request = readRequest(body);
+      const request = readGraphQLRequest(body);
       if (!request)
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
       const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();

@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
+import { Socket } from 'node:net';
 import path from 'node:path';
 import { createInterface } from 'node:readline';
 import { type Order, type Received, SESSION_HEADER } from '@services/core/steering';
@@ -30,14 +31,18 @@ export async function startServices(): Promise<Running> {
   const child = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
     cwd: root,
     env: { ...process.env, CORLA_SERVICES_PORT: '0' },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
-  const stop = () => void child.kill();
-  process.once('exit', stop);
+  const { stdout } = child;
+  if (!(stdout instanceof Socket)) throw new Error('The local services have no output.');
   const [line] = await Promise.race([
-    once(createInterface(child.stdout), 'line'),
+    once(createInterface(stdout), 'line'),
     once(child, 'exit').then(() => Promise.reject(new Error('The local services did not start.'))),
   ]);
+  // They end with this process, and keep it from ending no longer than it has tests.
+  child.unref();
+  child.channel?.unref();
+  stdout.unref();
   const port = new URL(String(line).split(' ').at(-1) ?? '').port;
   const own = randomUUID();
   const control = async (method: string, what: string, body?: unknown) => {
@@ -63,8 +68,7 @@ export async function startServices(): Promise<Running> {
     received: async () => (await control('GET', 'received')).json(),
     reset: async () => void (await control('DELETE', '')),
     close: async () => {
-      process.off('exit', stop);
-      stop();
+      child.kill();
       await once(child, 'exit');
     },
   };

@@ -1,3 +1,4 @@
+import deployment from '@deployment';
 import { env } from '@framework/env/env';
 import { SESSION_HEADER } from '@services/core/steering';
 import axios from 'axios';
@@ -18,6 +19,7 @@ function movePort(record: object, from: string, to: string): void {
 export async function startServicesForApp(): Promise<Running> {
   const running = await startServices();
   axios.defaults.headers.common[SESSION_HEADER] = running.session;
-  movePort(env, `localhost:${new URL(env.corla.baseUrl.US).port}`, `localhost:${running.port}`);
+  const before = `localhost:${new URL(env.corla.baseUrl.US).port}`;
+  for (const record of [env, deployment.browser]) movePort(record, before, `localhost:${running.port}`);
   return running;
 }

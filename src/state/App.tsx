@@ -8,7 +8,7 @@ import { AppNavigation } from '@/navigation/AppNavigation';
 import { ToastProvider } from '@/navigation/ToastProvider';
 import { compose, withProps } from './compose';
 import { HooksProvider } from './HooksProvider';
-import { MonitoringProvider } from './session/MonitoringProvider';
+import { DatadogProvider } from './session/DatadogProvider';
 import { store } from './store';
 
 const Providers = compose([
@@ -17,7 +17,7 @@ const Providers = compose([
   PortalProvider,
   ToastProvider,
   // Reads the remote configuration from the store, and watches the toasts too.
-  MonitoringProvider,
+  DatadogProvider,
   QueryProvider,
   withProps(StoreProvider, { store }),
   withProps(SafeAreaProvider, { initialMetrics: initialWindowMetrics }),

@@ -115,7 +115,7 @@ test('a report tells of the app as it was, and of nobody by name', async () => {
         isProd: isProdEnv,
         locale: expect.objectContaining({ region: 'US' }),
         name: 'PDP',
-        permissions: { location: 'granted', notifications: 'undetermined' },
+        permissions: { location: 'granted', notifications: 'denied' },
         shopifyCustomer: { id: 'a1' },
         shopifyCustomerTags: ['vip'],
       },

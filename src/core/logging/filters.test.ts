@@ -52,6 +52,10 @@ test.each([
     { message: 'Query', data: { queryData: { currentCustomer: { id: 'c1' }, a: 1 } } },
   ],
   [
+    { message: 'Query', data: { queryData: customer } },
+    { message: 'Query', data: { queryData: { id: 'c1' } } },
+  ],
+  [
     { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=S3cr&q=a' } },
     { category: 'xhr', data: { method: 'GET', url: 'https://shop.test/?apiKey=&q=a' } },
   ],

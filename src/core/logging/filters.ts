@@ -3,6 +3,7 @@ import { arrayGuard, stringGuard } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import type { FlagStore } from '@/core/store/storeHandle';
+import { omitKeys } from '@/core/utilities/records';
 import { isRecord } from './breadcrumbs';
 import { logDev, logInfo } from './console';
 import { BREADCRUMBS, CONSOLE_PREFIXES, ERROR_PREFIXES, ERRORS } from './dropLists';
@@ -32,12 +33,15 @@ function omitMembers(value: unknown, names: string[]): unknown {
   return Object.fromEntries(Object.entries(value).filter(([name]) => !names.includes(name)));
 }
 
-/** Requests are noted with their whole address, and the customer's query with the customer. */
+/** Requests are noted with their whole address, and a customer's queries with the customer, alone or among others. */
 function cleanData({ ...data }: Record<string, unknown>): Record<string, unknown> {
   if (typeof data.url === 'string') data.url = stripCredentials(data.url);
-  if (isRecord(data.queryData) && 'currentCustomer' in data.queryData) {
-    const currentCustomer = omitMembers(data.queryData.currentCustomer, NAMES);
-    data.queryData = { ...data.queryData, currentCustomer };
+  if (isRecord(data.queryData)) {
+    const { currentCustomer, ...queryData } = data.queryData;
+    data.queryData = {
+      ...omitKeys(queryData, NAMES),
+      ...(currentCustomer !== undefined && { currentCustomer: omitMembers(currentCustomer, NAMES) }),
+    };
   }
   return data;
 }

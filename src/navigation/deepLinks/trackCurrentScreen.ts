@@ -3,7 +3,7 @@ import { dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { patternTree } from '@/navigation/linking/patterns';
 import type { navigationRef } from '@/navigation/navigationRef';
 import { isRootTabName } from '@/navigation/routes';
-import { screenView } from '@/state/session/analytics';
+import { screenView } from '@/state/session/analytics/screenView';
 import { startView } from '@/state/session/monitoring';
 
 let lastKey: string | undefined;

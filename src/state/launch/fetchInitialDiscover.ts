@@ -1,15 +1,14 @@
 // biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
-import { loyaltyDataSourcePromise } from '@/backend/loyaltyDataSource';
-import type { VoskCustomer } from '@/backend/records/VoskCustomer';
+import type { VoskCustomer } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { setQueryData } from '@/state/query/setQueryData';
-import { initVoskCustomer } from '@/state/session/customer';
 import { startGeoTriggering } from '@/state/session/geofencing';
 import { getLocationAccuracyPermission } from '@/state/session/permissions';
 import { getStoredZone } from '@/state/session/storedZone';
+import { watchSignOut } from '@/state/session/watchSignOut';
 
 let store: { dispatch: Dispatch } | undefined;
 
@@ -19,6 +18,7 @@ export function injectStoreToFetchInitialDiscover(given: { dispatch: Dispatch })
 
 async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promise<void> {
   setQueryData(['vosk', 'customer'], customer);
+  const { initVoskCustomer } = await import('@/state/session/initVoskCustomer');
   await initVoskCustomer(customer);
   if (store && !customer.preferenceQuizzCompletedAt) {
     setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
@@ -27,9 +27,12 @@ async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promi
 }
 
 async function getInitialDiscover() {
+  const assertSignedIn = watchSignOut();
   const zone = await getStoredZone();
   if (store && zone) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
+  const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
   const answer = await (await loyaltyDataSourcePromise).getInitialDiscover();
+  assertSignedIn();
   const { currentCustomer } = answer.data;
   if (!currentCustomer) return undefined;
   await welcomeCustomer(currentCustomer, zone !== undefined);

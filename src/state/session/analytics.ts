@@ -1,37 +1,54 @@
-import { logAnalyticsEvent } from '@platform/analytics';
-import { logError } from '@/core/logging/console';
+import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import { sendEvent } from './analytics/adapter';
+import { cartToItemsArray, describeProduct, type TrackedProduct, toNumber } from './analytics/items';
+import { sendMetric } from './analytics/metric';
+import { trackPurchase } from './analytics/purchase';
+import { screenView } from './analytics/screenView';
+import { describeViewedProduct, type ViewedProduct } from './analytics/viewedProduct';
 
-/** What the navigation tells of the screen on show. */
-export type ScreenTrackingProps = {
-  route: {
-    key: string;
-    name: string;
-    params?: object;
-    data?: { id: string; path: string };
-    meta: { previousRouteKey?: string; previousRouteName?: string };
-  };
+/** The places of the For You feed that show products. */
+type Portal = 'bag' | 'recently_viewed' | 'wishlist';
+
+/** Reports what the shopper does. Nothing here is waited for, and no failure reaches them. */
+export const analytics = {
+  screen: {
+    screenView,
+
+    logTarvikEvent: sendEvent,
+
+    logViewItem(portal: Portal, product: TrackedProduct): void {
+      sendEvent({ eventType: `for_you_${portal}_view_item`, ...describeProduct(product) });
+    },
+
+    logItemAddToBag(product: TrackedProduct, portal?: Portal): void {
+      sendMetric('Added to Cart', { productId: product.id });
+      const eventType = portal ? `for_you_${portal}_add_to_bag` : 'add_to_bag';
+      sendEvent({ eventType, ...describeProduct(product) });
+    },
+
+    logItemWishlistEvent(
+      portal: Portal,
+      action: 'add_to' | 'remove',
+      product: TrackedProduct | undefined,
+      loggedIn: boolean,
+    ): void {
+      if (!product) return;
+      const eventType = `for_you_${portal}_${action}_wishlist`;
+      sendEvent({ eventType, ...describeProduct(product), logged_in: loggedIn });
+    },
+
+    logSearch: (searchQuery: string): void => sendMetric('Search', { searchQuery }),
+
+    logViewProduct: (product: ViewedProduct): void =>
+      sendMetric('Viewed Product', describeViewedProduct(product)),
+
+    logViewCollection: (collectionId: string): void => sendMetric('Collection Viewed', { collectionId }),
+  },
+
+  checkout: {
+    start: (cart: CorlaCart): void =>
+      sendMetric('Started Checkout', { products: cartToItemsArray(cart) }, toNumber(cart.total)),
+
+    purchase: trackPurchase,
+  },
 };
-
-/** A path such as "//shop/PDP/abc/?x=1" as "shop/PDP/abc". */
-const getScreenName = (path: string): string =>
-  path
-    .replace(/^\/+/, '')
-    .replace(/[?#].*$/s, '')
-    .replace(/\/+$/, '');
-
-const getTitle = (params: object = {}): string | undefined =>
-  'title' in params && typeof params.title === 'string' ? params.title : undefined;
-
-/** Reports the screen on show to the analytics service. */
-export function screenView({ route }: ScreenTrackingProps): void {
-  const { data, key, meta, name, params } = route;
-  const screenName = data && getScreenName(data.path);
-  const title = getTitle(params);
-  logAnalyticsEvent('screen_view', {
-    screen_name: screenName ?? title ?? name,
-    screen_class: screenName?.split('/')[0] ?? title ?? key,
-    previous_route_key: meta.previousRouteKey,
-    previous_route_name: meta.previousRouteName,
-    route_params: params,
-  }).catch(logError);
-}

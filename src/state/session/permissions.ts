@@ -1,12 +1,79 @@
-import { checkPermission } from '@platform/permissions';
+import { checkPermission, requestPermission } from '@platform/permissions';
+import type { Permission, PermissionStatus } from '@platform/permissions.types';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 
-/** How exactly the app may know where the device is. */
-export async function getLocationAccuracyPermission(): Promise<'full' | 'reduced'> {
+/** What a screen can be told of a permission. */
+export const RESULTS = Object.freeze({
+  UNAVAILABLE: 'unavailable',
+  DENIED: 'denied',
+  LIMITED: 'limited',
+  GRANTED: 'granted',
+  BLOCKED: 'blocked',
+  /** While a check or a request runs. */
+  LOADING: 'loading',
+});
+
+export type PermissionAccessor = {
+  check: () => Promise<PermissionStatus>;
+  /** Asks the shopper when that is still possible, and gives the status then. */
+  request: () => Promise<PermissionStatus>;
+};
+
+/** A device that fails to answer allows nothing. */
+async function answerSafely<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
   try {
-    return (await checkPermission('location')) === 'granted' ? 'full' : 'reduced';
+    return await ask();
   } catch (error) {
     logError(error);
-    return 'reduced';
+    return fallback;
   }
+}
+
+const answerStatus = (ask: () => Promise<PermissionStatus>) => answerSafely(ask, RESULTS.BLOCKED);
+
+function createAccessor(
+  permission: Permission,
+  noteAnswer: (status: PermissionStatus) => void = () => {},
+): PermissionAccessor {
+  return {
+    check: () => answerStatus(() => checkPermission(permission)),
+    request: () =>
+      answerStatus(async () => {
+        const status = await checkPermission(permission);
+        if (status !== RESULTS.DENIED) return status;
+        const answer = await requestPermission(permission);
+        noteAnswer(answer);
+        return answer;
+      }),
+  };
+}
+
+const noteLocation = (status: PermissionStatus): void =>
+  logSentryBreadcrumb(
+    status === RESULTS.GRANTED ? 'Location permission granted.' : 'Location permission not granted.',
+  );
+
+export const cameraPermission = createAccessor('camera');
+
+/** The precise location. */
+export const locationPermission = createAccessor('location', noteLocation);
+
+/** Always asks: the device itself knows whether the shopper is still to be bothered. */
+export const notificationPermission: PermissionAccessor = {
+  check: () => answerStatus(() => checkPermission('notifications')),
+  request: () => answerStatus(() => requestPermission('notifications')),
+};
+
+/** How exactly the app may know where the device is; any leave to know it counts as full. */
+export const getLocationAccuracyPermission = (): Promise<'full' | 'reduced'> =>
+  answerSafely(async () => {
+    const statuses = await Promise.all([checkPermission('location'), checkPermission('coarseLocation')]);
+    return statuses.includes(RESULTS.GRANTED) ? 'full' : 'reduced';
+  }, 'reduced');
+
+/** Asks for the location, unless the app may know it already. */
+export async function requestLocationAccuracyPermission(): Promise<void> {
+  if ((await getLocationAccuracyPermission()) === 'full') return;
+  noteLocation(await locationPermission.request());
 }

@@ -5,7 +5,7 @@ import type { ZoneInfo } from '@/core/store/zoneInfo';
 
 const storeHandle = g.optional().string();
 
-const isZone = g.object({
+export const isZone = g.object({
   ID: g.string(),
   customData: g.optional().object({ store: storeHandle, 'store-test': storeHandle }),
 });

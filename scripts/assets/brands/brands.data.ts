@@ -1,4 +1,4 @@
-import type { Treatment } from './brandsTreatments';
+import type { Treatment } from './treatments';
 
 /** How each brand writes itself, after its character. */
 export const brandsByTreatment: Record<Treatment, string> = {

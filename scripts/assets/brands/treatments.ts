@@ -1,5 +1,5 @@
-import { fitWordmark } from '../assets/mark';
-import type { Face } from './brandsFaces';
+import { fitWordmark } from '../mark';
+import type { Face } from './faces';
 
 /**
  * The ways in which a brand's name is set. Each gives HTML at any size, black on white: what is white becomes clear.

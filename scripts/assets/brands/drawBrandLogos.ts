@@ -5,12 +5,8 @@ import sharp from 'sharp';
 import { type BrandRow, brandRows } from '@/core/enums/brands.data';
 import { normalizeBrandName } from '@/core/utilities/text';
 import { brandsByTreatment } from './brands.data';
-import { facesCss } from './brandsFaces';
-import { treatments } from './brandsTreatments';
-
-/**
- * Draws the logo of every brand: `npx tsx scripts/artwork/brands.ts`. Run by hand, since the pictures are committed.
- */
+import { facesCss } from './faces';
+import { treatments } from './treatments';
 
 const FOLDER = 'public/pictures/brands';
 /** Three pixels for each of the 56 layout points that a logo has across. */
@@ -78,7 +74,8 @@ async function toLogo(drawn: Buffer): Promise<Buffer> {
     .toBuffer();
 }
 
-async function draw(): Promise<void> {
+/** The logo of every brand. */
+export async function drawBrandLogos(): Promise<void> {
   const executablePath = execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
   const browser = await chromium.launch({ executablePath });
   try {
@@ -99,8 +96,3 @@ async function draw(): Promise<void> {
     await browser.close();
   }
 }
-
-draw().catch((error) => {
-  console.error(error);
-  process.exitCode = 1;
-});

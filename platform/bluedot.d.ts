@@ -1,0 +1,17 @@
+/** As much of the package as the app uses; it comes without types. */
+declare module 'bluedot-react-native' {
+  type OnSuccess = () => void;
+  type OnFailure = (reason: string) => void;
+
+  const service: {
+    isInitialized(): Promise<boolean>;
+    initialize(projectId: string, onSuccess: OnSuccess, onFailure: OnFailure): void;
+    isGeoTriggeringRunning(): Promise<boolean>;
+    stopGeoTriggering(onSuccess: OnSuccess, onFailure: OnFailure): void;
+    GeoTriggeringBuilder: new () => { start(onSuccess: OnSuccess, onFailure: OnFailure): void };
+    on(event: string, listener: (details: unknown) => void): void;
+    unsubscribe(event: string): void;
+    setCustomEventMetaData(metadata: Record<string, string>): void;
+  };
+  export default service;
+}

@@ -1,0 +1,41 @@
+import type { ZoneControl, ZoneEvent } from './geofencing.types';
+
+const open = async () => (await import('bluedot-react-native')).default;
+
+type Outcome = (onSuccess: () => void, onFailure: (reason: string) => void) => void;
+
+const settle = (start: Outcome): Promise<void> => new Promise(start);
+
+export const isInitialized = async (): Promise<boolean> => (await open()).isInitialized();
+
+export async function initialize(projectId: string): Promise<void> {
+  const service = await open();
+  await settle((...callbacks) => service.initialize(projectId, ...callbacks));
+}
+
+export const isGeoTriggeringRunning = async (): Promise<boolean> => (await open()).isGeoTriggeringRunning();
+
+export async function startGeoTriggering(): Promise<void> {
+  const { GeoTriggeringBuilder } = await open();
+  await settle((...callbacks) => new GeoTriggeringBuilder().start(...callbacks));
+}
+
+export async function stopGeoTriggering(): Promise<void> {
+  const service = await open();
+  await settle((...callbacks) => service.stopGeoTriggering(...callbacks));
+}
+
+export async function subscribe(event: ZoneEvent, listener: (details: unknown) => void): Promise<void> {
+  (await open()).on(event, listener);
+}
+
+export async function unsubscribe(event: ZoneEvent): Promise<void> {
+  (await open()).unsubscribe(event);
+}
+
+export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
+  (await open()).setCustomEventMetaData(metadata);
+}
+
+/** A phone is carried into the store. */
+export const zoneControl: ZoneControl | undefined = undefined;

@@ -1,0 +1,28 @@
+import type { MarketingEvent, MarketingProfile } from './marketing.types';
+
+const open = () => import('klaviyo-react-native-sdk');
+
+export async function startMarketing(siteId: string, formSessionSeconds: number): Promise<void> {
+  const { Klaviyo } = await open();
+  Klaviyo.initialize(siteId);
+  Klaviyo.registerForInAppForms({ sessionTimeoutDuration: formSessionSeconds });
+}
+
+export async function setProfile(profile: MarketingProfile): Promise<void> {
+  (await open()).Klaviyo.setProfile(profile);
+}
+
+export async function setPushToken(token: string): Promise<void> {
+  (await open()).Klaviyo.setPushToken(token);
+}
+
+export async function createEvent({ name, ...details }: MarketingEvent): Promise<void> {
+  const { EventName, Klaviyo } = await open();
+  // The service has its own constants for the events of every shop.
+  const standard = new Map([
+    ['Added to Cart', EventName.ADDED_TO_CART_METRIC],
+    ['Started Checkout', EventName.STARTED_CHECKOUT_METRIC],
+    ['Viewed Product', EventName.VIEWED_PRODUCT_METRIC],
+  ]);
+  Klaviyo.createEvent({ name: standard.get(name) ?? name, ...details });
+}

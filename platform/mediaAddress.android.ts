@@ -1,1 +1,0 @@
-export const toLoadableAddress = (address: string): string => address;

@@ -1,0 +1,76 @@
+import type { MonitoredUser, MonitoredView, MonitoringSettings } from './monitoring.types';
+
+const open = () => import('@datadog/mobile-react-native');
+
+let isInitialized = false;
+
+async function createConfiguration({
+  applicationId,
+  clientToken,
+  env,
+  firstPartyHosts,
+  stripText,
+}: MonitoringSettings) {
+  const sdk = await open();
+  const propagatorTypes = [sdk.PropagatorType.DATADOG, sdk.PropagatorType.TRACECONTEXT];
+  return new sdk.CoreConfiguration(clientToken, env, sdk.TrackingConsent.GRANTED, {
+    site: 'US1',
+    batchSize: sdk.BatchSize.SMALL,
+    uploadFrequency: sdk.UploadFrequency.FREQUENT,
+    verbosity: sdk.SdkVerbosity.DEBUG,
+    rumConfiguration: {
+      applicationId,
+      sessionSampleRate: 100,
+      resourceTraceSampleRate: 100,
+      nativeCrashReportEnabled: true,
+      trackErrors: true,
+      trackInteractions: true,
+      trackResources: true,
+      firstPartyHosts: firstPartyHosts.map((match) => ({ match, propagatorTypes })),
+      errorEventMapper: (event) => ({
+        ...event,
+        message: stripText(event.message),
+        stacktrace: stripText(event.stacktrace),
+      }),
+      // An address can't be changed any more, so a request that carries a secret in it is left out.
+      resourceEventMapper: (event) => {
+        const address = event.resourceContext?.responseURL ?? '';
+        return stripText(address) === address ? event : null;
+      },
+    },
+  });
+}
+
+async function startReplay(): Promise<void> {
+  const replay = await import('@datadog/mobile-react-native-session-replay');
+  await replay.SessionReplay.enable({
+    replaySampleRate: 100,
+    imagePrivacyLevel: replay.ImagePrivacyLevel.MASK_NONE,
+    textAndInputPrivacyLevel: replay.TextAndInputPrivacyLevel.MASK_SENSITIVE_INPUTS,
+    touchPrivacyLevel: replay.TouchPrivacyLevel.SHOW,
+  });
+}
+
+export async function startMonitoring(settings: MonitoringSettings): Promise<void> {
+  const { DdSdkReactNative, TrackingConsent } = await open();
+  if (isInitialized) {
+    await DdSdkReactNative.setTrackingConsent(TrackingConsent.GRANTED);
+    return;
+  }
+  await DdSdkReactNative.initialize(await createConfiguration(settings));
+  isInitialized = true;
+  await startReplay();
+}
+
+export async function stopMonitoring(): Promise<void> {
+  const { DdSdkReactNative, TrackingConsent } = await open();
+  await DdSdkReactNative.setTrackingConsent(TrackingConsent.NOT_GRANTED);
+}
+
+export async function setUser(user: MonitoredUser): Promise<void> {
+  await (await open()).DdSdkReactNative.setUserInfo(user);
+}
+
+export async function startView({ key, name, attributes, startedAt }: MonitoredView): Promise<void> {
+  await (await open()).DdRum.startView(key, name, attributes, startedAt);
+}

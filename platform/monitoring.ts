@@ -1,0 +1,21 @@
+import type { MonitoredUser, MonitoredView, MonitoringSettings } from './monitoring.types';
+import { record } from './recorded';
+
+/** The service that lets developers see how the app does on the devices of people who have agreed to it. */
+
+export async function startMonitoring({ applicationId, firstPartyHosts }: MonitoringSettings): Promise<void> {
+  record('monitoring', 'startMonitoring', { applicationId, firstPartyHosts });
+}
+
+/** Nothing is sent any more until it is started again. */
+export async function stopMonitoring(): Promise<void> {
+  record('monitoring', 'stopMonitoring');
+}
+
+export async function setUser(user: MonitoredUser): Promise<void> {
+  record('monitoring', 'setUser', user);
+}
+
+export async function startView(view: MonitoredView): Promise<void> {
+  record('monitoring', 'startView', view);
+}

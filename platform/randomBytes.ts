@@ -1,0 +1,5 @@
+/** Bytes that nobody can foretell. */
+export function getRandomBytes(length: number): Uint8Array {
+  if (!globalThis.crypto?.getRandomValues) throw new Error('Secure randomness unavailable.');
+  return crypto.getRandomValues(new Uint8Array(length));
+}

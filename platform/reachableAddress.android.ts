@@ -1,0 +1,1 @@
+export const toReachableAddress = (address: string): string => address;

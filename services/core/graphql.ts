@@ -1,0 +1,37 @@
+import { defaultFieldResolver, GraphQLError, type GraphQLFieldResolver, isNonNullType } from 'graphql';
+
+export type GraphQLRequest = {
+  query: string;
+  operationName?: string | null;
+  variables?: Record<string, unknown> | null;
+};
+
+const isObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isRequest = (value: unknown): value is GraphQLRequest =>
+  isObject(value) &&
+  typeof value.query === 'string' &&
+  (value.operationName == null || typeof value.operationName === 'string') &&
+  (value.variables == null || isObject(value.variables));
+
+/** The request that a body holds; nothing for any other body. */
+export function readGraphQLRequest(body: string): GraphQLRequest | undefined {
+  try {
+    const value: unknown = JSON.parse(body);
+    return isRequest(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A field that a service has no answer for yet is named, so that whoever asks for it first knows where to add it. */
+export const createFieldResolver =
+  (service: string): GraphQLFieldResolver<unknown, unknown> =>
+  (source, args, context, info) => {
+    const value = defaultFieldResolver(source, args, context, info);
+    if (value === undefined && isNonNullType(info.returnType)) {
+      throw new GraphQLError(`The local ${service} has no ${info.parentType.name}.${info.fieldName} yet.`);
+    }
+    return value;
+  };

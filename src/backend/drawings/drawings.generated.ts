@@ -1,0 +1,39 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { Drawing, DrawingEntry, DrawingReduced, MyDrawingEntry, PageInfo, Store } from '@/backend/records/records.generated';
+
+export type DrawingEntriesQueryVariables = {
+  first?: number | null | undefined;
+  after?: string | null | undefined;
+};
+
+export type DrawingEntriesQuery = { drawingEntries: { edges: Array<{ cursor: string, node: MyDrawingEntry | null }> | null, pageInfo: PageInfo } | null };
+
+export type DrawingEntryInStoreCreateMutationVariables = {
+  drawingId: string;
+  storeId: string;
+  variantId: string;
+  token: string;
+};
+
+export type DrawingEntryInStoreCreateMutation = { drawingEntryInStoreCreate: { drawingEntry: DrawingEntry | null } | null };
+
+export type DrawingQueryVariables = {
+  id: string;
+};
+
+export type DrawingQuery = { drawing: Drawing | null };
+
+export type DrawingsQueryVariables = {
+  first?: number | null | undefined;
+  after?: string | null | undefined;
+  minStartAt?: string | null | undefined;
+  maxStartAt?: string | null | undefined;
+  minEndAt?: string | null | undefined;
+  maxEndAt?: string | null | undefined;
+};
+
+export type DrawingsQuery = { drawings: { edges: Array<{ cursor: string, node: DrawingReduced | null }> | null, pageInfo: PageInfo } | null };
+
+export type StoresQueryVariables = object;
+
+export type StoresQuery = { stores: { nodes: Array<Store> | null } | null };

@@ -1,0 +1,30 @@
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { VoskDataSource } from '@/backend/client/VoskDataSource';
+import type { ActivityFilter } from '@/backend/records/activities';
+import { achievementQuery, achievementsQuery } from './achievements.documents';
+import type { AchievementQuery, AchievementsQuery } from './achievements.generated';
+import { createActivitiesQuery } from './activities.documents';
+import type { ActivitiesQuery } from './activities.generated';
+
+/** What earns the member points, and the history of their points. */
+export const AchievementsMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
+  class Achievements extends Parent {
+    async getAchievement(achievementId: string) {
+      const variables = { achievementId };
+      const answer = await this.authGraphQLRequest<AchievementQuery>(achievementQuery, variables);
+      return { data: answer?.achievement, query: achievementQuery, variables };
+    }
+
+    async getAchievements(first: number, after?: string) {
+      const variables = { first, after };
+      const answer = await this.authGraphQLPaginatedRequest<AchievementsQuery>(achievementsQuery, variables);
+      return { data: answer?.achievements, query: achievementsQuery, variables };
+    }
+
+    async getActivities(itemsPerPage: number, endCursor?: string, activityType?: readonly ActivityFilter[]) {
+      const query = createActivitiesQuery(activityType);
+      const variables = { itemsPerPage, endCursor, activityType };
+      const answer = await this.authGraphQLPaginatedRequest<ActivitiesQuery>(query, variables);
+      return { data: answer?.activities, query, variables };
+    }
+  };

@@ -1,0 +1,28 @@
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { VoskDataSource } from '@/backend/client/VoskDataSource';
+import { initialDiscoverQuery, initialLoyalty1Query, initialLoyalty2Query } from './startUp.documents';
+import type { InitialDiscoverQuery, InitialLoyalty1Query, InitialLoyalty2Query } from './startUp.generated';
+
+const variables = { updateLocation: true };
+
+/**
+ * What a tab shows first, in one request. Callers put the parts where the single lists are kept, so these have the same
+ * form.
+ */
+export const StartUpMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
+  class StartUp extends Parent {
+    async getInitialDiscover() {
+      const data = await this.authGraphQLMultiRequest<InitialDiscoverQuery>(initialDiscoverQuery, variables);
+      return { data, query: initialDiscoverQuery };
+    }
+
+    async getInitialLoyalty1() {
+      const data = await this.authGraphQLMultiRequest<InitialLoyalty1Query>(initialLoyalty1Query, variables);
+      return { data, query: initialLoyalty1Query };
+    }
+
+    async getInitialLoyalty2() {
+      const data = await this.authGraphQLMultiRequest<InitialLoyalty2Query>(initialLoyalty2Query, variables);
+      return { data, query: initialLoyalty2Query };
+    }
+  };

@@ -1,0 +1,27 @@
+import type { Constructor } from '@framework/commerce-datasource/mixin';
+import type { VoskDataSource } from '@/backend/client/VoskDataSource';
+import { encodeId } from '@/core/utilities/ids';
+import { wishlistAddMutation, wishlistQuery, wishlistRemoveMutation } from './wishlist.documents';
+import type { WishlistAddMutation, WishlistQuery, WishlistRemoveMutation } from './wishlist.generated';
+
+/** The products that the member likes. The back-end knows products by their encoded ids. */
+export const WishlistMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
+  class Wishlist extends Parent {
+    async getWishlist(first = 10, after?: string, productIds?: readonly string[]) {
+      const variables = { first, after, productIds: productIds?.map((id) => encodeId(id)) };
+      const answer = await this.authGraphQLRequest<WishlistQuery>(wishlistQuery, variables);
+      return { data: answer?.currentCustomer?.wishlist, query: wishlistQuery, variables };
+    }
+
+    addToWishlist(productId: string) {
+      return this.authGraphQLMutationRequest<WishlistAddMutation>(wishlistAddMutation, {
+        productId: encodeId(productId),
+      });
+    }
+
+    removeFromWishlist(productId: string) {
+      return this.authGraphQLMutationRequest<WishlistRemoveMutation>(wishlistRemoveMutation, {
+        productId: encodeId(productId),
+      });
+    }
+  };

@@ -1,0 +1,20 @@
+import { achievementFragment, pageInfoFragment } from '@/backend/records';
+import { createDocument } from '@/backend/records/createDocument';
+
+export const achievementQuery = createDocument(
+  `query achievement($achievementId: ID!) {
+  achievement(id: $achievementId) { ...Achievement }
+}`,
+  achievementFragment,
+);
+
+export const achievementsQuery = createDocument(
+  `query achievements($first: Int, $after: String) {
+  achievements(first: $first, after: $after, sortKey: MANUAL) {
+    pageInfo { ...PageInfo }
+    edges { cursor node { ...Achievement } }
+  }
+}`,
+  achievementFragment,
+  pageInfoFragment,
+);

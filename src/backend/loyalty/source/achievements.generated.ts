@@ -1,0 +1,15 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { Achievement, PageInfo } from '@/backend/records/records.generated';
+
+export type AchievementQueryVariables = {
+  achievementId: string;
+};
+
+export type AchievementQuery = { achievement: Achievement | null };
+
+export type AchievementsQueryVariables = {
+  first?: number | null | undefined;
+  after?: string | null | undefined;
+};
+
+export type AchievementsQuery = { achievements: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: Achievement | null }> | null } | null };

@@ -1,0 +1,24 @@
+import { activityFragment, pageInfoFragment } from '@/backend/records';
+import { type ActivityFilter, getActivityFragmentName } from '@/backend/records/activities';
+import { createDocument } from '@/backend/records/createDocument';
+
+/** The points history, newest first. What is read of its entries depends on what it is narrowed down to. */
+export const createActivitiesQuery = (activityType?: readonly ActivityFilter[]): string =>
+  createDocument(
+    `query activities($itemsPerPage: Int!, $endCursor: String, $activityType: [UserActivityTypeEnum!]) {
+  activities(
+    first: $itemsPerPage
+    after: $endCursor
+    activityType: $activityType
+    reverse: true
+    sortKey: EVENT_AT
+  ) {
+    pageInfo { ...PageInfo }
+    edges { cursor node { ...${getActivityFragmentName(activityType)} } }
+  }
+}`,
+    activityFragment(activityType),
+    pageInfoFragment,
+  );
+
+export const activitiesQuery = createActivitiesQuery();

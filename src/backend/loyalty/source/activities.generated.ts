@@ -1,0 +1,12 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { PageInfo, UserActivity } from '@/backend/records/records.generated';
+
+import type * as Types from '@/backend/records/schema.generated';
+
+export type ActivitiesQueryVariables = {
+  itemsPerPage: number;
+  endCursor?: string | null | undefined;
+  activityType?: ReadonlyArray<Types.UserActivityTypeEnum> | null | undefined;
+};
+
+export type ActivitiesQuery = { activities: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: UserActivity | null }> | null } | null };

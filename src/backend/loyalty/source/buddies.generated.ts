@@ -1,0 +1,20 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { Buddies } from '@/backend/records/records.generated';
+
+import type * as Types from '@/backend/records/schema.generated';
+
+export type BuddiesQueryVariables = object;
+
+export type BuddiesQuery = { customerBuddies: Buddies | null };
+
+export type BuddyCreateMutationVariables = {
+  input: Types.BuddyInput;
+};
+
+export type BuddyCreateMutation = { buddyCreate: { customer: Buddies | null } | null };
+
+export type BuddyDestroyMutationVariables = {
+  email: string;
+};
+
+export type BuddyDestroyMutation = { buddyDestroy: { customer: Buddies | null } | null };

@@ -1,0 +1,28 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { QuarterlyDiscount, SpecialFeatures, VoskCustomer } from '@/backend/records/records.generated';
+
+import type * as Types from '@/backend/records/schema.generated';
+
+export type CurrentCustomerQueryVariables = object;
+
+export type CurrentCustomerQuery = { currentCustomer: VoskCustomer | null };
+
+export type CustomerUpdateMutationVariables = {
+  input: Types.CustomerUpdateInput;
+};
+
+export type CustomerUpdateMutation = { customerUpdate: { customer: VoskCustomer | null } | null };
+
+export type MergeRequestMutationVariables = {
+  input: Types.MergeRequestInput;
+};
+
+export type MergeRequestMutation = { mergeRequest: { customer: VoskCustomer | null } | null };
+
+export type QuarterlyDiscountQueryVariables = object;
+
+export type QuarterlyDiscountQuery = { quarterlyDiscount: QuarterlyDiscount | null };
+
+export type SpecialFeaturesQueryVariables = object;
+
+export type SpecialFeaturesQuery = { specialFeatures: SpecialFeatures | null };

@@ -1,0 +1,28 @@
+import { momentFragment, pageInfoFragment } from '@/backend/records';
+import { createDocument } from '@/backend/records/createDocument';
+
+export const momentQuery = createDocument(
+  `query moment($id: ID!) {
+  moment(id: $id) { ...Moment }
+}`,
+  momentFragment,
+);
+
+/** The nearest first. */
+export const momentsQuery = createDocument(
+  `query moments($first: Int, $after: String) {
+  moments(first: $first, after: $after, near: false, sortKey: DISTANCE) {
+    pageInfo { ...PageInfo }
+    edges { cursor node { secondaryImageUrl ...Moment } }
+  }
+}`,
+  momentFragment,
+  pageInfoFragment,
+);
+
+export const momentRedemptionMutation = createDocument(
+  `mutation momentRedemption($momentId: ID!) {
+  momentRedemption(momentId: $momentId) { moment { ...Moment } }
+}`,
+  momentFragment,
+);

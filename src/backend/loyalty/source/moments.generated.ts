@@ -1,0 +1,24 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { Moment, PageInfo } from '@/backend/records/records.generated';
+
+export type MomentQueryVariables = {
+  id: string;
+};
+
+export type MomentQuery = { moment: Moment | null };
+
+export type MomentRedemptionMutationVariables = {
+  momentId: string;
+};
+
+export type MomentRedemptionMutation = { momentRedemption: { moment: Moment | null } | null };
+
+export type MomentsQueryVariables = {
+  first?: number | null | undefined;
+  after?: string | null | undefined;
+};
+
+export type MomentsQuery = { moments: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: (
+        { secondaryImageUrl: string | null }
+        & Moment
+      ) | null }> | null } | null };

@@ -1,0 +1,55 @@
+import { customerOfferFragment, pageInfoFragment } from '@/backend/records';
+import { createDocument } from '@/backend/records/createDocument';
+import { OFFER_TYPE } from '@/core/enums/loyalty';
+
+/** What a list may be narrowed down by, as the types of its variables. */
+type Filter = Readonly<Record<string, string>>;
+
+/** The offers of one kind, in the shop's own order unless the caller may ask for another. */
+function listOffers(kind: OFFER_TYPE, filter: Filter = {}, details = ''): string {
+  const variables = Object.entries({ first: 'Int', after: 'String', ...filter });
+  const declared = variables.map(([name, type]) => `$${name}: ${type}`);
+  const given = variables.map(([name]) => `${name}: $${name}`);
+  const sorted = filter.sortKey ? [] : ['sortKey: MANUAL'];
+  return createDocument(
+    `query offersOf${kind}(${declared.join(', ')}) {
+  customerOffers(${[`offerType: [${kind}]`, ...sorted, ...given].join(', ')}) {
+    pageInfo { ...PageInfo }
+    edges { cursor node { ${details}...${kind}CustomerOffer } }
+  }
+}`,
+    customerOfferFragment(kind),
+    pageInfoFragment,
+  );
+}
+
+const purchaseFilter = { purchaseable: 'Boolean', status: 'CustomerOfferStatusEnum' };
+
+export const cleanOutQuery = listOffers(OFFER_TYPE.CleanOut, purchaseFilter);
+export const exclusiveAccessQuery = listOffers(OFFER_TYPE.ExclusiveAccess, purchaseFilter);
+export const iconsQuery = listOffers(OFFER_TYPE.Icon);
+export const exclusiveContentQuery = listOffers(OFFER_TYPE.ExclusiveContent);
+export const loyaltyCardsQuery = listOffers(OFFER_TYPE.LoyaltyCard);
+export const earlyAccessQuery = listOffers(
+  OFFER_TYPE.EarlyAccess,
+  { ...purchaseFilter, reverse: 'Boolean', sortKey: 'CustomerOfferSortKeys' },
+  'expiresAt regulations ',
+);
+
+/** One offer; when its kind is known, without the contents of all others. */
+export const createOfferQuery = (kind?: OFFER_TYPE): string =>
+  createDocument(
+    `query offer($id: ID!) {
+  customerOffer(id: $id) { ...${kind ?? ''}CustomerOffer }
+}`,
+    customerOfferFragment(kind),
+  );
+
+export const offerQuery = createOfferQuery();
+
+export const offerRedemptionMutation = createDocument(
+  `mutation offerRedemption($code: String!) {
+  customerOfferRedemption(code: $code) { customerOffer { ...CustomerOffer } }
+}`,
+  customerOfferFragment(),
+);

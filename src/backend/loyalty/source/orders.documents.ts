@@ -1,0 +1,20 @@
+import { orderFragment, orderReducedFragment, pageInfoFragment } from '@/backend/records';
+import { createDocument } from '@/backend/records/createDocument';
+
+export const ordersQuery = createDocument(
+  `query orders($first: Int, $after: String) {
+  orders(first: $first, after: $after, sortKey: ORDERED_AT, reverse: true) {
+    pageInfo { ...PageInfo }
+    edges { cursor node { ...VoskOrderReduced } }
+  }
+}`,
+  orderReducedFragment,
+  pageInfoFragment,
+);
+
+export const orderQuery = createDocument(
+  `query order($id: ID, $shopifyId: ID) {
+  order(id: $id, shopifyId: $shopifyId) { ...VoskOrder }
+}`,
+  orderFragment,
+);

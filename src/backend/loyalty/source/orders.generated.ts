@@ -1,0 +1,16 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { PageInfo, VoskOrder, VoskOrderReduced } from '@/backend/records/records.generated';
+
+export type OrderQueryVariables = {
+  id?: string | null | undefined;
+  shopifyId?: string | null | undefined;
+};
+
+export type OrderQuery = { order: VoskOrder | null };
+
+export type OrdersQueryVariables = {
+  first?: number | null | undefined;
+  after?: string | null | undefined;
+};
+
+export type OrdersQuery = { orders: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: VoskOrderReduced | null }> | null } | null };

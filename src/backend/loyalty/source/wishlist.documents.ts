@@ -1,0 +1,29 @@
+import { pageInfoFragment, productReducedFragment } from '@/backend/records';
+import { createDocument } from '@/backend/records/createDocument';
+
+export const wishlistQuery = createDocument(
+  `query wishlist($first: Int, $after: String, $productIds: [ID!]) {
+  currentCustomer {
+    wishlist(first: $first, after: $after, productIds: $productIds) {
+      pageInfo { ...PageInfo }
+      edges { cursor node { ...ProductReduced } }
+    }
+  }
+}`,
+  pageInfoFragment,
+  productReducedFragment,
+);
+
+export const wishlistAddMutation = createDocument(
+  `mutation wishlistAdd($productId: ID!) {
+  wishlistAddProduct(productId: $productId) { product { ...ProductReduced } }
+}`,
+  productReducedFragment,
+);
+
+export const wishlistRemoveMutation = createDocument(
+  `mutation wishlistRemove($productId: ID!) {
+  wishlistRemoveProduct(productId: $productId) { product { ...ProductReduced } }
+}`,
+  productReducedFragment,
+);

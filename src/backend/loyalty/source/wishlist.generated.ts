@@ -1,0 +1,22 @@
+// Written by scripts/storefrontTypes/run.ts.
+import type { PageInfo, ProductReduced } from '@/backend/records/records.generated';
+
+export type WishlistAddMutationVariables = {
+  productId: string;
+};
+
+export type WishlistAddMutation = { wishlistAddProduct: { product: ProductReduced | null } | null };
+
+export type WishlistQueryVariables = {
+  first?: number | null | undefined;
+  after?: string | null | undefined;
+  productIds?: ReadonlyArray<string> | null | undefined;
+};
+
+export type WishlistQuery = { currentCustomer: { wishlist: { pageInfo: PageInfo, edges: Array<{ cursor: string, node: ProductReduced | null }> | null } | null } | null };
+
+export type WishlistRemoveMutationVariables = {
+  productId: string;
+};
+
+export type WishlistRemoveMutation = { wishlistRemoveProduct: { product: ProductReduced | null } | null };

@@ -1,0 +1,98 @@
+import { getSignOutCount } from '@/state/session/signOuts';
+import { getCustomerAccountConfig } from './config';
+import { discoveryService } from './discoveryService';
+import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } from './pkce';
+import { setCustomerAccountSessionState } from './session';
+import {
+  assertNotSignedOut,
+  type CustomerAccountSession,
+  getPkceTransaction,
+  removePkceTransaction,
+  setPkceTransaction,
+} from './sessionStorage';
+import { exchangeAuthorizationCode } from './tokens';
+
+export type AuthorizationRequest = { requestId: string; url: string };
+
+type AuthorizationOptions = {
+  clientId: string;
+  codeChallenge: string;
+  nonce: string;
+  redirectUri: string;
+  scopes: readonly string[];
+  state: string;
+  loginHint?: string;
+};
+
+export function buildAuthorizationUrl(authorizationEndpoint: string, options: AuthorizationOptions): string {
+  const url = new URL(authorizationEndpoint);
+  const parameters = {
+    scope: options.scopes.join(' '),
+    client_id: options.clientId,
+    response_type: 'code',
+    redirect_uri: options.redirectUri,
+    state: options.state,
+    nonce: options.nonce,
+    code_challenge: options.codeChallenge,
+    code_challenge_method: 'S256',
+    ...(options.loginHint && { login_hint: options.loginHint }),
+  };
+  for (const [name, value] of Object.entries(parameters)) url.searchParams.append(name, value);
+  return url.href;
+}
+
+/** Begins a sign-in; one that was begun before can no longer be finished. */
+export async function createAuthorizationRequest({
+  loginHint,
+}: {
+  loginHint?: string;
+}): Promise<AuthorizationRequest> {
+  const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
+  const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
+  const transaction = generatePkceTransaction();
+  await setPkceTransaction(transaction);
+  const url = buildAuthorizationUrl(authorization_endpoint, {
+    clientId: oauthClientId,
+    codeChallenge: getCodeChallenge(transaction.codeVerifier),
+    nonce: transaction.nonce,
+    redirectUri: oauthRedirectUri,
+    scopes,
+    state: transaction.state,
+    loginHint,
+  });
+  return { requestId: transaction.requestId, url };
+}
+
+/** The address of the login page, with the customer's e-mail address filled in when it is known. */
+export const startCustomerAccountAuthorization = (loginHint?: string): Promise<AuthorizationRequest> =>
+  createAuthorizationRequest({ loginHint });
+
+/** Reads the code with which the login page sends a customer back, if it is the answer to the pending request. */
+export async function consumeAuthorizationCodeFromCallback(
+  callbackUrl: string,
+): Promise<{ code: string; codeVerifier: string }> {
+  const transaction = await getPkceTransaction();
+  if (!transaction) throw new Error('Missing PKCE transaction.');
+  if (isPkceTransactionExpired(transaction.createdAt)) {
+    await removePkceTransaction();
+    throw new Error('PKCE transaction expired.');
+  }
+  const { searchParams } = new URL(callbackUrl);
+  const code = searchParams.get('code');
+  if (searchParams.get('state') !== transaction.state || !code) {
+    await removePkceTransaction();
+    throw new Error('Invalid OAuth callback response.');
+  }
+  return { code, codeVerifier: transaction.codeVerifier };
+}
+
+/** Signs the customer in whom the login page has sent back. */
+export async function finalizeCustomerAccountAuthorization(
+  callbackUrl: string,
+): Promise<CustomerAccountSession> {
+  const signOuts = getSignOutCount();
+  const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
+  assertNotSignedOut(signOuts);
+  await setCustomerAccountSessionState(session);
+  return session;
+}

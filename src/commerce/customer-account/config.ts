@@ -1,0 +1,41 @@
+import { env } from '@framework/env/env';
+import { getShopifyAPIConfig } from '@/commerce/storefront/config';
+import { g } from '@/core/guards/g';
+import { getLocale } from '@/core/locale/access';
+import { DEFAULT_CUSTOMER_ACCOUNT_SCOPES } from './constants';
+
+export type CustomerAccountConfig = {
+  oauthClientId: string;
+  oauthRedirectUri: string;
+  postLogoutRedirectUri?: string;
+  scopes: string[];
+  /** The host on which the shop's identity service tells of itself. */
+  shopDomain: string;
+};
+
+const isEntry = g.object({
+  oauthClientId: g.string(),
+  oauthRedirectUri: g.string(),
+  postLogoutRedirectUri: g.string().optional(),
+  scopes: g.array(g.string()).optional(),
+});
+
+const isFilled = (text: string | undefined): boolean => Boolean(text?.trim());
+
+/** How the app signs customers in at the shop of the region in force. */
+export async function getCustomerAccountConfig(): Promise<CustomerAccountConfig> {
+  const { baseUrl } = await getShopifyAPIConfig();
+  const { region } = await getLocale();
+  const entry: unknown = env.dataSource.shopifyCustomerAccount?.[region];
+  if (!isEntry(entry) || !isFilled(entry.oauthClientId) || !isFilled(entry.oauthRedirectUri)) {
+    throw new Error('Customer Account API config missing.');
+  }
+  const { oauthClientId, oauthRedirectUri, postLogoutRedirectUri, scopes } = entry;
+  return {
+    oauthClientId,
+    oauthRedirectUri,
+    postLogoutRedirectUri: isFilled(postLogoutRedirectUri) ? postLogoutRedirectUri : undefined,
+    scopes: scopes ? scopes.filter(isFilled) : [...DEFAULT_CUSTOMER_ACCOUNT_SCOPES],
+    shopDomain: new URL(baseUrl).hostname,
+  };
+}

@@ -1,0 +1,150 @@
+export const customerAccountAddressFragment = `fragment CustomerAccountAddress on CustomerAddress {
+  id
+  firstName
+  lastName
+  name
+  company
+  address1
+  address2
+  city
+  zoneCode
+  zip
+  territoryCode
+  phoneNumber
+}`;
+
+export const customerAccountFetchCustomerQuery = `query CustomerAccountFetchCustomer {
+  customer {
+    id
+    firstName
+    lastName
+    displayName
+    emailAddress {
+      emailAddress
+      marketingState
+    }
+    phoneNumber {
+      phoneNumber
+      marketingState
+    }
+  }
+}`;
+
+export const customerAccountFetchCustomerMetafieldsQuery = `query CustomerAccountFetchCustomerMetafields(
+  $identifiers: [HasMetafieldsIdentifier!]!
+) {
+  customer {
+    metafields(identifiers: $identifiers) {
+      namespace
+      key
+      value
+    }
+  }
+}`;
+
+export const customerAccountFetchCustomerTagsQuery = `query CustomerAccountFetchCustomerTags {
+  customer {
+    tags
+  }
+}`;
+
+export const customerAccountFetchSavedAddressesQuery = `query CustomerAccountFetchSavedAddresses {
+  customer {
+    defaultAddress {
+      id
+    }
+    addresses(first: 250) {
+      nodes {
+        ...CustomerAccountAddress
+      }
+    }
+  }
+}
+${customerAccountAddressFragment}`;
+
+export const customerAccountSmokeQuery = `query CustomerAccountSmoke {
+  customer {
+    id
+  }
+}`;
+
+export const customerAccountCustomerUpdateMutation = `mutation CustomerAccountCustomerUpdate($input: CustomerUpdateInput!) {
+  customerUpdate(input: $input) {
+    customer {
+      id
+    }
+    userErrors {
+      field
+      message
+    }
+  }
+}`;
+
+export const customerAccountCustomerAddressCreateMutation = `mutation CustomerAccountCustomerAddressCreate(
+  $address: CustomerAddressInput!
+  $defaultAddress: Boolean
+) {
+  customerAddressCreate(address: $address, defaultAddress: $defaultAddress) {
+    customerAddress {
+      ...CustomerAccountAddress
+    }
+    userErrors {
+      field
+      message
+    }
+  }
+}
+${customerAccountAddressFragment}`;
+
+export const customerAccountCustomerAddressUpdateMutation = `mutation CustomerAccountCustomerAddressUpdate(
+  $addressId: ID!
+  $address: CustomerAddressInput
+  $defaultAddress: Boolean
+) {
+  customerAddressUpdate(addressId: $addressId, address: $address, defaultAddress: $defaultAddress) {
+    customerAddress {
+      ...CustomerAccountAddress
+    }
+    userErrors {
+      field
+      message
+    }
+  }
+}
+${customerAccountAddressFragment}`;
+
+export const customerAccountCustomerAddressDeleteMutation = `mutation CustomerAccountCustomerAddressDelete($addressId: ID!) {
+  customerAddressDelete(addressId: $addressId) {
+    deletedAddressId
+    userErrors {
+      field
+      message
+    }
+  }
+}`;
+
+export const customerAccountCustomerEmailMarketingSubscribeMutation = `mutation CustomerAccountCustomerEmailMarketingSubscribe {
+  customerEmailMarketingSubscribe {
+    emailAddress {
+      emailAddress
+      marketingState
+    }
+    userErrors {
+      field
+      message
+    }
+  }
+}`;
+
+export const customerAccountCustomerEmailMarketingUnsubscribeMutation = `mutation CustomerAccountCustomerEmailMarketingUnsubscribe {
+  customerEmailMarketingUnsubscribe {
+    emailAddress {
+      emailAddress
+      marketingState
+    }
+    userErrors {
+      field
+      message
+    }
+  }
+}`;

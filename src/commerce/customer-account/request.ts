@@ -1,0 +1,22 @@
+import { type AxiosRequestConfig, isAxiosError } from 'axios';
+import { createNetworkClient } from '@/core/network/createNetworkClient';
+
+const client = createNetworkClient({ validateStatus: () => true });
+
+export const isSuccess = (status: number): boolean => status >= 200 && status < 300;
+
+/**
+ * Every status is an answer. What is sent here signs somebody in, so the failure of a request that gets no answer keeps
+ * nothing of it: whoever catches it may log it.
+ */
+export async function request(config: AxiosRequestConfig): Promise<{ status: number; data: unknown }> {
+  try {
+    return await client.request<unknown>(config);
+  } catch (error) {
+    if (isAxiosError(error)) {
+      const [url] = config.url?.split('?') ?? [];
+      Object.assign(error, { config: { method: config.method, url }, request: undefined });
+    }
+    throw error;
+  }
+}

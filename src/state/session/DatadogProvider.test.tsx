@@ -1,0 +1,76 @@
+import { recorded } from '@platform/recorded';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { setStoreFlag } from '@/core/store/flags';
+import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
+import { getDeviceId } from '@/core/utilities/device';
+import { store } from '@/state/store';
+import { DatadogProvider } from './DatadogProvider';
+import { setDatadogUser, startView } from './monitoring';
+
+const getTold = () =>
+  recorded.flatMap(({ module, call, args }) => (module === 'monitoring' ? [[call, ...args]] : []));
+
+const list = (rum_whitelist: string) =>
+  act(async () => setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, rum_whitelist }));
+
+const show = (path: string | undefined, title?: string) =>
+  startView({
+    route: {
+      key: 'key',
+      name: 'Route',
+      params: { title },
+      meta: {},
+      ...(path !== undefined && { data: { id: 'key', path } }),
+    },
+  });
+
+test('only a listed device is monitored, and only as long as it is listed', async () => {
+  const deviceId = await getDeviceId();
+  render(
+    <Provider store={store}>
+      <DatadogProvider>
+        <Text>Shop</Text>
+      </DatadogProvider>
+    </Provider>,
+  );
+  screen.getByText('Shop');
+  setDatadogUser({ id: 'c1', email: null, firstName: 'Ann', lastName: null });
+  show('/bag');
+  for (const text of ['', 'no JSON', '["another"]', '[7]', `["${deviceId}", 7]`]) await list(text);
+  expect(getTold()).toEqual([]);
+
+  // What the service would have been told already, it hears now.
+  await list(JSON.stringify(['another', deviceId]));
+  await list(JSON.stringify([deviceId]));
+  const firstPartyHosts = [
+    expect.stringMatching(/^www-us/),
+    expect.stringMatching(/^shop-us/),
+    expect.stringMatching(/^vosk/),
+  ];
+  expect(getTold()).toEqual([
+    ['startMonitoring', { applicationId: expect.any(String), firstPartyHosts }],
+    ['setUser', { id: 'c1', name: 'Ann ' }],
+    ['startView', expect.objectContaining({ key: 'bag', name: '/bag' })],
+  ]);
+
+  recorded.length = 0;
+  await list('[]');
+  show('/shop');
+  expect(getTold()).toEqual([['stopMonitoring']]);
+
+  await list(JSON.stringify([deviceId]));
+  recorded.length = 0;
+  const screens: [string | undefined, string | undefined, string, string][] = [
+    ['//shop/PDP/abc?x=1', undefined, '/shop/PDP/abc?x=1', '//shop/PDP/abc?x=1'],
+    ['/drawings/:id/:size', 'Drawing', 'drawings/:id/:size', '/drawings/:id'],
+    ['', 'Bag', '', ''],
+    [undefined, 'Bag', 'Bag', 'Bag'],
+    [undefined, undefined, 'Route', 'key'],
+  ];
+  for (const [path, title] of screens) show(path, title);
+  expect(getTold()).toEqual(
+    screens.map(([, , key, name]) => ['startView', expect.objectContaining({ key, name })]),
+  );
+});

@@ -1,0 +1,27 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { logError } from '@/core/logging/console';
+import { useStoreFlag } from '@/core/store/flags';
+import { getDeviceId } from '@/core/utilities/device';
+import { switchMonitoring } from './monitoring';
+
+const isTextList = g.array(g.string());
+
+/** Has the app monitored as long as remote configuration lists this device. */
+export function DatadogProvider({ children }: PropsWithChildren) {
+  const { rum_whitelist } = useStoreFlag('remoteConfig');
+  const [deviceId, setDeviceId] = useState<string>();
+
+  useEffect(() => {
+    getDeviceId().then(setDeviceId).catch(logError);
+  }, []);
+
+  useEffect(() => {
+    if (!deviceId) return;
+    const listed = parseJSON(rum_whitelist, isTextList, { ignoreError: true });
+    switchMonitoring(listed?.includes(deviceId) ?? false).catch(logError);
+  }, [deviceId, rum_whitelist]);
+
+  return children;
+}

@@ -1,0 +1,44 @@
+import {
+  mapCorlaAddressToCustomerAddressInput,
+  mapCustomerAccountAddressToCorlaAddress,
+} from './addressMapping';
+
+const home = {
+  id: 'home',
+  address1: '1 Main Street',
+  city: 'Springfield',
+  firstName: 'Ada',
+  lastName: 'Byron',
+  phoneNumber: '+12025550101',
+  territoryCode: 'US',
+  zip: '12345',
+  zoneCode: 'IL',
+};
+
+test('an address comes back from the service as it went out', () => {
+  const address = mapCustomerAccountAddressToCorlaAddress(home, 'home');
+  expect(address).toMatchObject({ countryCode: 'US', stateCode: 'IL', postalCode: '12345', preferred: true });
+  expect({ id: 'home', ...mapCorlaAddressToCustomerAddressInput(address) }).toEqual(home);
+});
+
+test.each([
+  [{}, { fullName: 'Ada Byron', phone: '+12025550101', phoneHome: '+12025550101', preferred: false }],
+  [
+    { name: null, lastName: null },
+    { fullName: 'Ada', lastName: '' },
+  ],
+  [{ name: '' }, { fullName: '' }],
+  [
+    { phoneNumber: null },
+    { phone: '', phoneBusiness: undefined, phoneHome: undefined, phoneMobile: undefined },
+  ],
+])('what the service leaves out of an address: %j', (change, expected) => {
+  expect(mapCustomerAccountAddressToCorlaAddress({ ...home, ...change })).toMatchObject(expected);
+});
+
+test.each([
+  [{ phoneMobile: '2', phoneBusiness: '3' }, '2'],
+  [{ phone: '', phoneMobile: '2' }, ''],
+])('the number that is sent: %j', (phones, phoneNumber) => {
+  expect(mapCorlaAddressToCustomerAddressInput({ id: 'home', ...phones })).toEqual({ phoneNumber });
+});

@@ -1,0 +1,11 @@
+import { createEvent } from '@platform/marketing';
+import { logError } from '@/core/logging/console';
+
+const isThere = (entry: [string, unknown]): entry is [string, NonNullable<unknown>] =>
+  entry[1] !== undefined && entry[1] !== null;
+
+/** Tells the marketing service what the shopper did; properties without a value are left out. */
+export function sendMetric(name: string, properties: Record<string, unknown>, value?: number): void {
+  const given = Object.fromEntries(Object.entries(properties).filter(isThere));
+  createEvent({ name, properties: given, ...(value !== undefined && { value }) }).catch(logError);
+}

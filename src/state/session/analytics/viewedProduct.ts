@@ -1,0 +1,29 @@
+import { env } from '@framework/env/env';
+import { hasLoyaltyTag } from '@/commerce/products/loyaltyTags';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { getCachedLocale } from '@/core/locale/access';
+import { applyIfValid } from '@/core/utilities/application';
+import { extractNumericId } from '@/core/utilities/ids';
+import type { CurrencyValue } from '@/core/utilities/money';
+import { i18n } from '@/i18n/i18n';
+
+export type ViewedProduct = Pick<CorlaProduct, 'id' | 'title' | 'slug'> &
+  Partial<Pick<CorlaProduct, 'images' | 'originalPrice' | 'price' | 'tags' | 'vendor'>>;
+
+const formatPrice = (price?: CurrencyValue) => applyIfValid(price, (amount) => i18n.currency(amount));
+
+/** What the marketing team's mails show of a product that somebody has looked at. */
+export const describeViewedProduct = (product: ViewedProduct) => ({
+  Name: product.title,
+  ProductID: extractNumericId(product.id),
+  ImageURL: product.images?.[0]?.uri,
+  URL: applyIfValid(
+    getCachedLocale(),
+    ({ region }) => `${env.corla.baseUrl[region]}/products/${product.slug}`,
+  ),
+  Brand: product.vendor,
+  Price: formatPrice(product.price),
+  Value: product.price?.value.toFixed(),
+  CompareAtPrice: formatPrice(product.originalPrice),
+  EA: hasLoyaltyTag(product.tags),
+});

@@ -1,0 +1,6 @@
+/** What a customer may do with one of the back-end's special features: "READ", or "WRITE", which includes it. */
+type Scope = string | null | undefined;
+
+export const canWriteFeature = (scope: Scope): boolean => scope === 'WRITE';
+
+export const canReadFeature = (scope: Scope): boolean => scope === 'READ' || canWriteFeature(scope);

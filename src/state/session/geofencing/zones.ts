@@ -1,0 +1,54 @@
+import { isInternalBuild } from '@/core/constants';
+import { g } from '@/core/guards/g';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logError } from '@/core/logging/console';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { runExclusive } from '@/core/storage/runExclusive';
+import { deleteStorageValue } from '@/core/storage/storage';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag } from '@/core/store/flags';
+import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { getStoredZone, isZone } from '@/state/session/storedZone';
+
+/** Which store the shopper is in. */
+
+const hasZone = g.object({ zoneInfo: isZone });
+
+let store: { dispatch: Dispatch } | undefined;
+
+export function injectStoreToBluedot(given: { dispatch: Dispatch }): void {
+  store = given;
+}
+
+/** Somebody who only passes through leaves before their coming has been stored, so the one waits for the other. */
+const inTurn = (task: () => Promise<void>): void =>
+  void runExclusive(AsyncStorageKeys.LastZoneInfo, task).catch(logError);
+
+/** Not every leaving is noticed, so a zone counts for a while only. */
+async function storeZone(zone: ZoneInfo): Promise<void> {
+  const { setExpirationStorageValue } = await import('@/core/storage/expiration');
+  const lifetime = isInternalBuild ? ([1, 'day'] as const) : ([75, 'minutes'] as const);
+  await setExpirationStorageValue(AsyncStorageKeys.LastZoneInfo, zone, lifetime);
+}
+
+async function forgetZone(id: string): Promise<void> {
+  if ((await getStoredZone())?.ID !== id) return;
+  if (store) setStoreFlag(store.dispatch, 'lastZoneInfo', undefined);
+  await deleteStorageValue(AsyncStorageKeys.LastZoneInfo);
+}
+
+export function enterZone(event: unknown): void {
+  logSentryBreadcrumb('Entered Zone', { data: event });
+  if (!hasZone(event)) return;
+  const { zoneInfo } = event;
+  inTurn(() => storeZone(zoneInfo));
+  // What the back-end holds out depends on where the shopper is.
+  invalidateQueries(['vosk', 'initial-loyalty-2'], ['vosk', 'moments']).catch(logError);
+  if (store && getStoreHandle(zoneInfo)) setStoreFlag(store.dispatch, 'lastZoneInfo', zoneInfo);
+}
+
+export function exitZone(event: unknown): void {
+  logSentryBreadcrumb('Exited Zone', { data: event });
+  if (hasZone(event)) inTurn(() => forgetZone(event.zoneInfo.ID));
+}

@@ -1,0 +1,49 @@
+import { env } from '@framework/env/env';
+import * as messaging from '@platform/pushToken';
+import { recorded } from '@platform/recorded';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValues } from '@/core/storage/storage';
+import { initKlaviyo, setKlaviyoProfile, setKlaviyoPushToken } from './marketing';
+
+const nobody = { id: 'c1', email: null, firstName: null, lastName: '' };
+
+const getTold = () =>
+  recorded.flatMap(({ module, call, args }) => (module === 'marketing' ? [[call, ...args]] : []));
+
+beforeEach(() => {
+  recorded.length = 0;
+});
+
+test.each(['JP', 'US'] as const)('the %s region has its own marketing site', async (region) => {
+  const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
+  await setStorageValues({ [CurrencyCountry]: 'US', [GeolocationCountry]: 'US', [Region]: region });
+  await initKlaviyo();
+  expect(getTold()).toEqual([['startMarketing', env.klaviyo.siteId[region], 3600]]);
+});
+
+test('the service knows the customer, and crash reports no more than who it is', () => {
+  setKlaviyoProfile(nobody);
+  setKlaviyoProfile({ ...nobody, email: 'a@b.test', firstName: 'Ann' });
+  expect(getTold()).toEqual([
+    ['setProfile', { externalId: 'c1' }],
+    ['setProfile', { externalId: 'c1', email: 'a@b.test', firstName: 'Ann' }],
+  ]);
+  const notes = recorded.filter(({ call }) => call === 'addBreadcrumb');
+  expect(notes).toHaveLength(2);
+  expect(JSON.stringify(notes)).not.toMatch(/Ann|a@b/);
+});
+
+test('mails can reach the device, and a device that can’t be reached does no harm', async () => {
+  await setKlaviyoPushToken();
+  expect(getTold()).toEqual([['setPushToken']]);
+
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const failure = new Error('no service');
+  const answer = jest.spyOn(messaging, 'getPushToken');
+  answer.mockResolvedValueOnce('').mockRejectedValueOnce(failure);
+  await setKlaviyoPushToken();
+  expect(error).not.toHaveBeenCalled();
+  await setKlaviyoPushToken();
+  expect(error).toHaveBeenCalledWith(failure, 'Error setting Klaviyo push token.');
+  expect(getTold()).toHaveLength(1);
+});

@@ -1,0 +1,30 @@
+import { stripCredentials } from '@/core/logging/stripCredentials';
+
+/** What the navigation tells of the screen on show. */
+export type ScreenTrackingProps = {
+  route: {
+    key: string;
+    name: string;
+    params?: object;
+    data?: { id: string; path: string };
+    meta: { previousRouteKey?: string; previousRouteName?: string };
+  };
+};
+
+const getTitle = (params: object = {}): string | undefined =>
+  'title' in params && typeof params.title === 'string' ? params.title : undefined;
+
+/** As much of it as the services may know: links sign people in, and their parameters become the screen's. */
+export function readScreen({ route: { data, key, meta, name, params } }: ScreenTrackingProps) {
+  return {
+    key,
+    name,
+    path: data && stripCredentials(data.path),
+    title: getTitle(params),
+    parameters: {
+      previous_route_key: meta.previousRouteKey,
+      previous_route_name: meta.previousRouteName,
+      route_params: stripCredentials(params),
+    },
+  };
+}

@@ -1,0 +1,26 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import type { PermissionAccessor } from './permissions';
+import { usePermission } from './usePermission';
+
+test('a screen shows what the shopper has changed in the device’s settings', async () => {
+  const accessor = {
+    check: jest.fn<ReturnType<PermissionAccessor['check']>, []>().mockResolvedValue('denied'),
+    request: async () => 'granted' as const,
+  };
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const remove = jest.fn();
+  listen.mockReturnValue({ remove });
+  const { result, unmount } = renderHook(() => usePermission(accessor));
+  await act(async () => {});
+  expect(result.current[0]).toBe('denied');
+  expect(await act(() => result.current[1]())).toBe('granted');
+  expect(result.current[0]).toBe('granted');
+
+  accessor.check.mockResolvedValue('blocked');
+  const [, onChange] = listen.mock.lastCall ?? [];
+  await act(async () => onChange?.('active'));
+  expect(result.current[0]).toBe('blocked');
+  unmount();
+  expect(remove).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+import { type PermissionAccessor, RESULTS } from './permissions';
+
+type Status = (typeof RESULTS)[keyof typeof RESULTS];
+type Ask = () => Promise<Status>;
+
+async function showAnswer(ask: Ask, show: (status: Status) => void): Promise<Status> {
+  show(RESULTS.LOADING);
+  const answer = await ask();
+  show(answer);
+  return answer;
+}
+
+/**
+ * A permission's status, which stays right when the shopper changes it in the device's settings, and the function that
+ * asks for it.
+ */
+export function usePermission(accessor: PermissionAccessor): [status: Status, request: Ask] {
+  const [status, setStatus] = useState<Status>(RESULTS.LOADING);
+  useEffect(() => {
+    const refresh = () => showAnswer(accessor.check, setStatus);
+    void refresh();
+    const subscription = AppState.addEventListener('change', refresh);
+    return () => subscription.remove();
+  }, [accessor]);
+  return [status, () => showAnswer(accessor.request, setStatus)];
+}
