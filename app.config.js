@@ -22,12 +22,21 @@ module.exports = {
   icon: './assets/images/appIcon.png',
   android: {
     versionCode: 1,
+    permissions: [
+      'android.permission.ACCESS_COARSE_LOCATION',
+      'android.permission.ACCESS_FINE_LOCATION',
+      'android.permission.CAMERA',
+    ],
     adaptiveIcon: { foregroundImage: './assets/images/adaptiveIcon.png', backgroundColor: '#FFFFFF' },
     ...android,
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     '@react-native-firebase/app',
+    '@react-native-firebase/messaging',
+    ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],
+    // What the geofencing package asks for at the least.
+    ['expo-build-properties', { android: { minSdkVersion: 26 } }],
     'expo-secure-store',
     'expo-localization',
     ['expo-font', { android: { fonts } }],

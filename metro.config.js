@@ -1,12 +1,14 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeDeployment } = require('./config/build');
+const { withLateSharedPart } = require('./config/bundle/lateSharedPart');
 
 const config = getDefaultConfig(__dirname);
 
 const replaced = {
   // The deployment record is made from its settings each time a bundle is built.
   '@deployment': writeDeployment(),
+  'expo/internal/async-require-module': path.join(__dirname, 'config/bundle/asyncRequire.js'),
 };
 // `npm run look` shows one component in place of the app.
 if (process.env.CORLA_LOOK) replaced['@/core/launch/start'] = path.resolve(process.env.CORLA_LOOK);
@@ -16,5 +18,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
   replaced[name]
     ? { type: 'sourceFile', filePath: replaced[name] }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+
+config.serializer.customSerializer = withLateSharedPart(config.serializer.customSerializer);
 
 module.exports = config;

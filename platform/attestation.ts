@@ -1,6 +1,6 @@
+import { getString } from '@platform/remoteConfig';
 import type { Attestation, AttestationProvider } from './attestation.types';
 import { record } from './recorded';
-import { getString } from './remoteConfig';
 
 /** The remote-configuration value by which a browser is told its token: a text, "none" or "failure". */
 const SETTING = 'browser_attestation';

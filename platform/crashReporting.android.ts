@@ -1,7 +1,7 @@
 import * as Sentry from '@sentry/react-native';
 import type { Breadcrumb, ClientOptions, ReportDetails } from './crashReporting.types';
 
-const navigation = Sentry.reactNavigationIntegration();
+const navigation = Sentry.reactNavigationIntegration({ enableTimeToInitialDisplay: true });
 
 export async function startClient({ dsn, ...filters }: ClientOptions): Promise<void> {
   Sentry.init({ dsn, enabled: dsn !== '', integrations: [navigation], ...filters });

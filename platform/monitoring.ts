@@ -1,7 +1,7 @@
 import type { MonitoredUser, MonitoredView, MonitoringSettings } from './monitoring.types';
 import { record } from './recorded';
 
-/** The service that lets developers see how the app does on the devices of people who have agreed to it. */
+/** The service that shows developers how the app does on a few devices. */
 
 export async function startMonitoring({ applicationId, firstPartyHosts }: MonitoringSettings): Promise<void> {
   record('monitoring', 'startMonitoring', { applicationId, firstPartyHosts });

@@ -5,3 +5,7 @@ export async function openUrl(address: string): Promise<void> {
   record('openUrl', 'openUrl', address);
   window.open(address, '_blank', 'noopener');
 }
+
+/** A page opens the web's own kinds of address only. */
+export const canOpenUrl = async (address: string): Promise<boolean> =>
+  /^(?:https?|mailto|tel):/.test(address);

@@ -19,7 +19,7 @@ let isStarted = false;
 let isReturning = false;
 
 function keepEntryInFront(): void {
-  if (isStarted || typeof window === 'undefined') return;
+  if (isStarted || typeof history === 'undefined') return;
   isStarted = true;
   if (history.state !== FRONT) history.pushState(FRONT, '');
   window.addEventListener('popstate', () => {

@@ -1,4 +1,5 @@
 import type { Service } from './core/service';
+import { createCustomerAccount } from './customerAccount/customerAccount';
 import { engagement } from './engagement/engagement';
 import { findCustomerByToken, identity } from './identity/identity';
 import { pictures } from './pictures/pictures';
@@ -6,6 +7,7 @@ import { remoteConfig } from './remoteConfig/remoteConfig';
 import { search } from './search/search';
 import { createStorefront } from './storefront/storefront';
 import { suggestions } from './storefront/suggestions';
+import { createVosk } from './vosk/vosk';
 
 /** Every outside party that has a stand-in here. */
 export const services: readonly Service[] = [
@@ -13,6 +15,8 @@ export const services: readonly Service[] = [
   createStorefront(findCustomerByToken),
   suggestions,
   identity,
+  createCustomerAccount(findCustomerByToken),
+  createVosk(findCustomerByToken),
   pictures,
   engagement,
   search,

@@ -104,8 +104,17 @@ describe('what fails can be reported', () => {
     input: { email: 'ann@example.com', password: 'open sesame' },
     payment: { vaultId: 'vault-5' },
     lines: [{ attributes: [{ key: '_proof', value: 'attestation-9' }] }],
+    id: 'gid://shopify/MailingAddress/1?model_name=CustomerAddress&customer_access_token=customer-token-3',
   };
-  const texts = [TOKEN, 'customer-token-1', 'open sesame', 'vault-5', 'attestation-9', 'ann@example.com'];
+  const texts = [
+    TOKEN,
+    'customer-token-1',
+    'customer-token-3',
+    'open sesame',
+    'vault-5',
+    'attestation-9',
+    'ann@example.com',
+  ];
   const everythingIn = (error: unknown) => {
     const { message, stack } = error as Error;
     return JSON.stringify([message, stack, error, { ...(error as object) }]);
@@ -117,8 +126,7 @@ describe('what fails can be reported', () => {
         data: { customer: { accessToken: 'new-token-2', email: 'ann@example.com' } },
         errors: [
           {
-            message:
-              'Variable "$customerAccessToken" got invalid value "customer-token-1" from shop-token-77',
+            message: `Variable "$customerAccessToken" got invalid value "customer-token-1" from shop-token-77: ${JSON.stringify(secrets)}`,
             extensions: { code: 'INVALID_VARIABLE', value: secrets, problems: ['attestation-9'] },
           },
         ],

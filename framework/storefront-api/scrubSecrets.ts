@@ -1,5 +1,9 @@
 /** Names of members and headers whose values let somebody in or pay. */
-const SECRET_NAME = /token$|^(?:authorization|password|vaultId)$/i;
+const SECRET_NAME = /(?:token|api-?key)$|^(?:authorization|password|vaultId)$/i;
+/** Names of members that say who somebody is, or how to reach them. */
+const PERSONAL_NAME = /^(?:email|phone|phoneNumber|firstName|lastName|address[12])$/i;
+/** The id of a customer's address lets in whoever has it. */
+const TOKEN_IN_ID = /[?&]customer_access_token=([^&\s"]+)/;
 /** A shorter text may stand anywhere by chance. */
 const SHORTEST = 4;
 const HIDDEN = '[hidden]';
@@ -18,7 +22,9 @@ function findSecrets(value: unknown): string[] {
   if (!isObject(value)) return [];
   return Object.entries(value).flatMap(([name, member]) => {
     if (typeof member !== 'string') return findSecrets(member);
-    return member.length >= SHORTEST && isSecret(value, name) ? [member] : [];
+    const isTelling = isSecret(value, name) || PERSONAL_NAME.test(name);
+    const secret = isTelling ? member : (TOKEN_IN_ID.exec(member)?.[1] ?? '');
+    return secret.length >= SHORTEST ? [secret] : [];
   });
 }
 

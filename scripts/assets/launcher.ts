@@ -19,6 +19,11 @@ export async function drawLauncher(): Promise<void> {
   );
   await save('assets/images/adaptiveIcon.png', square(wordmark(0.5)));
   await save('assets/images/splash.png', square(wordmark(0.6)));
+  // In the status bar only the shape counts.
+  await save(
+    'assets/images/notificationIcon.png',
+    square(fitWordmark({ x: 4, width: 88, height: 96 }, '#fff', '#fff'), 96),
+  );
   const tile = `<clipPath id="tile"><rect width="100" height="100" rx="21"/></clipPath><g transform="scale(1.92)"><g clip-path="url(#tile)">${drawAppIcon('corlainitialblack')}</g></g>`;
   await save('public/icon.png', square(tile, 192));
 }

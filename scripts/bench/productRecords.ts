@@ -27,7 +27,7 @@ async function readPage(): Promise<string> {
   };
   const { data } = await answer(
     { query: QUERY, variables },
-    { store, address: 'http://shop', website: 'http://www', findCustomer: async () => undefined },
+    { store, address: 'http://shop', website: 'http://www', session: '', findAccount: async () => undefined },
   );
   return JSON.stringify(data);
 }

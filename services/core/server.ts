@@ -52,6 +52,13 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
       if (order?.delayMs) await wait(order.delayMs);
       if (order?.drop) return void request.socket.destroy();
       for (const [name, value] of Object.entries(order?.headers ?? {})) response.setHeader(name, value);
+      if (order?.quotes) {
+        const error = {
+          message: `Cannot read ${body}`,
+          extensions: { url: url.href, headers: request.headers },
+        };
+        return sendJson(response, { errors: [error] }, order.status);
+      }
       if (order?.status) return sendJson(response, order.body ?? {}, order.status);
     }
     await service.handle(

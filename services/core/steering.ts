@@ -14,6 +14,8 @@ export type Order = {
   /** Answers with this status and body in place of the service. */
   status?: number;
   body?: unknown;
+  /** Answers with an error that repeats the whole request, as careless servers do. */
+  quotes?: boolean;
   headers?: Record<string, string>;
   /** Cuts the connection without an answer. */
   drop?: boolean;

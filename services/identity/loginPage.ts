@@ -33,7 +33,7 @@ export const loginPage = (action: string, email: string) =>
     `<h1>Welcome back</h1><p>Sign in or create an account with your email.</p>
 <form method="post" action="${escapeHtml(action)}">
   <label for="email">Email</label>
-  <input id="email" name="email" type="email" autocomplete="email" required autofocus value="${escapeHtml(email)}">
+  <input id="email" name="email" type="email" autocomplete="email" required value="${escapeHtml(email)}">
   <button class="go">Continue</button>
 </form>
 <form class="known" method="post" action="${escapeHtml(action)}">${knownCustomers

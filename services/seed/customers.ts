@@ -1,4 +1,4 @@
-import { customerRows } from './data/customers.data';
+import { customerRows, type ProgramHandle, type TierHandle } from './data/customers.data';
 
 export type Customer = {
   id: string;
@@ -6,7 +6,12 @@ export type Customer = {
   firstName: string;
   lastName: string;
   tags: readonly string[];
+  tier: TierHandle;
+  programs: readonly ProgramHandle[];
 };
+
+/** What every known customer signs in with where a shop still asks for a password. */
+export const KNOWN_PASSWORD = 'linen-and-thread';
 
 const FIRST_ID = 7_000_000_001;
 
@@ -24,12 +29,14 @@ export function findOrAddCustomer(email: string): Customer {
   const address = email.trim().toLowerCase();
   const known = customers.find((customer) => customer.email === address);
   if (known) return known;
-  const customer = {
+  const customer: Customer = {
     id: `gid://shopify/Customer/${FIRST_ID + customers.length}`,
     email: address,
     firstName: '',
     lastName: '',
     tags: [],
+    tier: 'tier__linen',
+    programs: [],
   };
   customers.push(customer);
   return customer;

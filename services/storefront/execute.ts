@@ -51,7 +51,7 @@ function readContext(document: DocumentNode, { operationName, variables }: Graph
 
 export async function answer(
   request: GraphQLRequest,
-  base: Pick<Scope, 'store' | 'address' | 'website' | 'findCustomer'>,
+  base: Pick<Scope, 'store' | 'address' | 'website' | 'session' | 'findAccount'>,
 ): Promise<ExecutionResult> {
   const { document, errors } = check(request.query);
   if (!document) return { errors };

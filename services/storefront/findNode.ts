@@ -2,15 +2,30 @@ import { collections } from '@services/seed/collections';
 import { metaobjects } from '@services/seed/metaobjects';
 import { pages } from '@services/seed/pages';
 import { findCart } from './cart/carts';
+import { findOrder } from './customers/orders';
 import { cartNode } from './nodes/cart';
+import { mailingAddressNode, numberOf, readAddressId } from './nodes/mailingAddress';
+import { orderNode } from './nodes/order';
 import { pageNode } from './nodes/page';
 import { findVariant, variantNode } from './nodes/product';
 import type { Scope } from './scope';
 import { findByNumber, readId } from './store';
 
+async function findAddress({ findAccount }: Scope, id: string): Promise<object | null> {
+  const { number, accessToken = '' } = readAddressId(id) ?? {};
+  const account = await findAccount(accessToken);
+  const address = account?.addresses.find((candidate) => numberOf(candidate) === number);
+  return address ? mailingAddressNode(address, accessToken) : null;
+}
+
 /** Whatever an id of the store names. */
 export function findNode(scope: Scope, id: string): object | null {
   const { store, nodes } = scope;
+  if (id.startsWith('gid://shopify/MailingAddress/')) return findAddress(scope, id);
+  if (id.startsWith('gid://shopify/Order/')) {
+    const order = findOrder(store, scope.session, id);
+    return order ? orderNode(scope, order) : null;
+  }
   if (id.startsWith('gid://shopify/Cart/')) {
     const cart = findCart(scope, id);
     return cart ? cartNode(scope, cart) : null;

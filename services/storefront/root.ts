@@ -18,6 +18,7 @@ import type {
 import { createCartMutations } from './cart/cartMutations';
 import { findCart } from './cart/carts';
 import { paginate } from './connection';
+import { createCustomerMutations } from './customers/customerMutations';
 import { filterProducts, listFilters } from './filters';
 import { findNode } from './findNode';
 import { localizationNode } from './localization';
@@ -139,8 +140,8 @@ export function createRoot(scope: Scope) {
     node: ({ id }: { id: string }) => findNode(scope, id),
     nodes: ({ ids }: { ids: readonly string[] }) => ids.map((id) => findNode(scope, id)),
     customer: async ({ customerAccessToken }: { customerAccessToken: string }) => {
-      const found = await scope.findCustomer(customerAccessToken);
-      return found ? customerNode(scope, found) : null;
+      const found = await scope.findAccount(customerAccessToken);
+      return found ? customerNode(scope, found, customerAccessToken) : null;
     },
     localization: () => localizationNode(scope),
     shop: () => shopNode(scope),
@@ -152,5 +153,6 @@ export function createRoot(scope: Scope) {
       return found ? cartNode(scope, found) : null;
     },
     ...createCartMutations(scope),
+    ...createCustomerMutations(scope),
   };
 }

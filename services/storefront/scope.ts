@@ -1,6 +1,6 @@
+import type { Account } from '@services/accounts/accounts';
 import type { Product } from '@services/seed/catalogue';
 import type { Collection } from '@services/seed/collections';
-import type { Customer } from '@services/seed/customers';
 import type { CurrencyName } from '@services/seed/data/currencies.data';
 import type { Metaobject } from '@services/seed/metaobjects';
 import { type Amount, amountText, priceIn } from '@services/seed/prices';
@@ -15,7 +15,10 @@ export type Scope = {
   /** The address of the store, and of the retailer's web site beside it. */
   address: string;
   website: string;
-  findCustomer(accessToken: string): Promise<Customer | undefined>;
+  /** The test session that asks, which has customers and orders of its own. */
+  session: string;
+  /** The customer whom an access token lets in. */
+  findAccount(accessToken: string): Promise<Account | undefined>;
   /** Things of the shop point at one another in circles, so each reaches the others through here. */
   nodes: {
     product(product: Product): object;

@@ -1,11 +1,17 @@
+import { randomUUID } from 'node:crypto';
 import { localSettings } from '@config/local';
+import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
+import { SESSION_HEADER } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
+import { findByToken } from './customers/tokens';
 import { answer } from './execute';
 import { type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
+/** Where cards are given, to be named by an id from then on. */
+const VAULT_PATH = '/sessions';
 const TOKEN_HEADER = 'x-shopify-storefront-access-token';
 
 const settings = localSettings(0);
@@ -13,16 +19,22 @@ const settings = localSettings(0);
 const tokenOf = ({ kind, region }: Store) =>
   settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
 
-/** The commerce platform's storefront API, with a shop and a drawings store for each region. */
+/**
+ * The commerce platform's storefront API, with a shop and a drawings store for each region. It lets customers in by its
+ * own tokens and by those of the identity service.
+ */
 export function createStorefront(
   findCustomer: (accessToken: string) => Promise<Customer | undefined>,
 ): Service {
   return {
     name: 'storefront',
     hosts: stores.map(({ host }) => host),
-    paths: ['/api/'],
+    paths: ['/api/', VAULT_PATH],
     async handle({ method, host, url, headers, body }, response) {
       const store = stores.find((candidate) => candidate.host === host);
+      if (url.pathname === VAULT_PATH && method === 'POST') {
+        return sendJson(response, { id: `vault-${randomUUID()}` });
+      }
       if (!store || url.pathname !== API_PATH || method !== 'POST')
         return sendJson(response, { errors: 'Not Found' }, 404);
       if (headers[TOKEN_HEADER] !== tokenOf(store)) {
@@ -31,12 +43,18 @@ export function createStorefront(
       const request = readGraphQLRequest(body);
       if (!request)
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
+      const session = String(headers[SESSION_HEADER] ?? '');
       const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();
       const result = await answer(request, {
         store,
         address: url.origin,
         website: url.origin.replace(host, `www-${region}`),
-        findCustomer,
+        session,
+        async findAccount(accessToken) {
+          const known = findByToken(session, accessToken);
+          const customer = known ?? (await findCustomer(accessToken));
+          return known ?? (customer && findAccount(session, customer));
+        },
       });
       sendJson(response, result);
     },

@@ -1,7 +1,7 @@
 import { registerNavigation } from '@platform/crashReporting';
 import { showAddress } from '@platform/links';
 import { onSystemBack } from '@platform/systemBack';
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { authStatusSelector } from '@/state/selectors/auth';
@@ -35,6 +35,7 @@ function RootNavigator() {
   if (!start) return null;
   return (
     <NavigationContainer
+      documentTitle={documentTitle}
       initialState={start.initialState}
       linking={LINKS_ARE_OURS}
       onReady={() => {
@@ -59,6 +60,10 @@ function RootNavigator() {
     </NavigationContainer>
   );
 }
+
+const documentTitle: DocumentTitleOptions = {
+  formatter: (options) => (options?.title ? `${options.title} · Corla` : 'Corla'),
+};
 
 /** The container's own way with links differs by platform; `useContainerLinks` is the same on each. */
 const LINKS_ARE_OURS = { enabled: false, prefixes: [] };

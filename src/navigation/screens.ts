@@ -11,7 +11,7 @@ export type ScreenName =
  * placeholder away.
  */
 const screens = {
-  StartGate: lazyScreen(() => import('@/screens/placeholders/StartGate')),
+  StartGate: lazyScreen(() => import('@/screens/start/gate/StartGateScreen')),
 } satisfies Partial<Record<ScreenName, LazyScreen>>;
 
 export type UnbuiltScreenName = Exclude<ScreenName, keyof typeof screens>;

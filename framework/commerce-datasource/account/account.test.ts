@@ -1,7 +1,10 @@
-import { secureStorage } from '@platform/secureStorage';
+import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { type Running, startServices } from '@services/testing/startServices';
 import { storefrontOf } from '@services/testing/storefrontOf';
-import { ShopifyDataSource } from '..';
+import Big from 'big.js';
+import { CartApiMixin, ShopifyDataSource } from '..';
+
+const CartSource = CartApiMixin(ShopifyDataSource);
 
 let running: Running;
 let shop: ReturnType<typeof storefrontOf>;
@@ -12,135 +15,184 @@ beforeAll(async () => {
 afterAll(() => running.close());
 afterEach(async () => {
   await running.reset();
-  await secureStorage('storefront').remove(shop.domain);
+  await new ShopifyDataSource(shop).persistentStorage.deleteToken();
 });
 
 const DAY = 24 * 60 * 60 * 1000;
-const inDays = (days: number) => new Date(Date.now() + days * DAY);
-const tokenNode = (accessToken: string) => ({ accessToken, expiresAt: inDays(30).toISOString() });
+const JUNE = 'june@corla.test';
 
-const signIn = async (source: ShopifyDataSource) => {
-  await shop.answer('customerAccessTokenCreate', {
-    customerAccessTokenCreate: { customerAccessToken: tokenNode('first'), customerUserErrors: [] },
+async function signIn(email = JUNE, more = {}) {
+  const source = new ShopifyDataSource({ ...shop, ...more });
+  const { token } = await source.login(email, KNOWN_PASSWORD);
+  return { source, token };
+}
+
+describe('signing in', () => {
+  test('gives the customer what the guest had chosen', async () => {
+    const source = new CartSource({ ...shop, country: 'US' });
+    const { variants = [] } = await source.fetchProduct('field-high-ecru');
+    const { id = '' } = await source.addToCart(variants.find(({ available }) => available)?.id ?? '');
+    const { token } = await source.login(JUNE, KNOWN_PASSWORD);
+
+    const { cart } = await source.sdk.cartApiObjectById({ id, ...source.cartVariables });
+    expect(cart).toMatchObject({
+      buyerIdentity: { customer: { email: JUNE } },
+      lines: { edges: { length: 1 } },
+    });
+    // A token in the clear would be there for whoever reads the device's storage.
+    expect(JSON.stringify({ ...localStorage })).not.toContain(token);
+    expect(await new ShopifyDataSource(shop).getCustomerToken()).toBe(token);
   });
-  return source.login('ada@corla.test', 'secret-word');
-};
 
-test.each([
-  ['gid://shopify/Cart/1', 'setCartUserToken', { buyerIdentity: { customerAccessToken: 'first' } }],
-  [btoa('gid://shopify/Checkout/1'), 'checkoutCustomerAssociateV2', { customerAccessToken: 'first' }],
-])('who signs in keeps the guest cart %s', async (cartId, operation, variables) => {
-  const source = new ShopifyDataSource(shop);
-  await source.setCartId(cartId);
-  await shop.answer(operation, {});
-  await signIn(source);
-  expect(await shop.sent(operation)).toEqual([expect.objectContaining(variables)]);
-  // A token in the clear would be there for whoever reads the device's storage.
-  expect(JSON.stringify(Object.values(localStorage))).not.toContain('first');
-  expect(await new ShopifyDataSource(shop).getCustomerToken()).toBe('first');
+  test('gives the customer a checkout of the old kind', async () => {
+    const source = new ShopifyDataSource(shop);
+    const checkoutId = btoa('gid://shopify/Checkout/1');
+    await source.setCartId(checkoutId);
+    await shop.answer('checkoutCustomerAssociateV2', {});
+    const { token: customerAccessToken } = await source.login(JUNE, KNOWN_PASSWORD);
+    expect(await shop.sent('checkoutCustomerAssociateV2')).toEqual([{ checkoutId, customerAccessToken }]);
+  });
+
+  test('fails with the reason, and nobody is signed in', async () => {
+    const source = new ShopifyDataSource(shop);
+    await expect(source.login(JUNE, 'wrong')).rejects.toMatchObject({
+      message: 'Unable to login',
+      data: [{ code: 'UNIDENTIFIED_CUSTOMER', message: 'Unidentified customer' }],
+    });
+    await expect(source.fetchAccount()).rejects.toThrow('No token when fetching account.');
+  });
 });
 
-test('a wrong password tells the reason and signs nobody in', async () => {
-  const customerUserErrors = [
-    { code: 'UNIDENTIFIED_CUSTOMER', field: null, message: 'Unidentified customer' },
-  ];
-  await shop.answer('customerAccessTokenCreate', {
-    customerAccessTokenCreate: { customerAccessToken: null, customerUserErrors },
-  });
-  const source = new ShopifyDataSource(shop);
-  await expect(source.login('ada@corla.test', 'wrong')).rejects.toMatchObject({
-    message: 'Unable to login',
-    data: customerUserErrors,
-  });
-  await expect(source.fetchAccount()).rejects.toThrow('No token when fetching account.');
-});
-
 test.each([
-  [6, { customerAccessToken: tokenNode('second') }, 'first', 0],
-  [4, { customerAccessToken: tokenNode('second') }, 'second', 1],
-  [4, { customerAccessToken: null }, 'first', 1],
-])('a token that ends in %i days, renewed with %j, is %s', async (days, payload, token, requests) => {
-  const source = new ShopifyDataSource(shop);
-  await source.persistentStorage.setToken({ token: 'first', expiresAt: inDays(days) });
-  await shop.answer('customerAccessTokenRenew', { customerAccessTokenRenew: payload });
+  { days: 6, renewals: 0, daysAfter: 6 },
+  { days: 4, renewals: 1, daysAfter: 30 },
+  // What has ended cannot be renewed, and lets nobody in.
+  { days: -1, renewals: 1, daysAfter: -1, failure: 'Unable to fetch account' },
+])('a token with $days days left', async ({ days, renewals, daysAfter, failure }) => {
+  await running.setValue('customerTokenDays', days);
+  const { source, token } = await signIn();
+  await running.setValue('customerTokenDays', 30);
   expect(await source.getCustomerToken()).toBe(token);
-  expect(await source.persistentStorage.getToken()).toMatchObject({ token });
-  expect(await shop.sent('customerAccessTokenRenew')).toHaveLength(requests);
+  expect(await shop.sent('customerAccessTokenRenew')).toHaveLength(renewals);
+  const { expiresAt } = (await source.persistentStorage.getToken()) ?? {};
+  expect(Math.round(((expiresAt?.getTime() ?? 0) - Date.now()) / DAY)).toBe(daysAfter);
+  const account = source.fetchAccount();
+  await (failure
+    ? expect(account).rejects.toThrow(failure)
+    : expect(account).resolves.toMatchObject({ email: JUNE }));
 });
 
 test('signing out needs the platform to agree', async () => {
-  const source = new ShopifyDataSource(shop);
-  await signIn(source);
+  const { source, token } = await signIn();
   await source.setCartId('gid://shopify/Cart/1');
-  const deletion = (userErrors: object[]) =>
-    shop.answer('customerAccessTokenDelete', { customerAccessTokenDelete: { userErrors } });
-  await deletion([{ field: null, message: 'No' }]);
+  await new ShopifyDataSource(shop).sdk.customerAccessTokenDelete({ customerAccessToken: token });
   expect(await source.logout()).toBe(false);
   expect([await source.getCustomerToken(), await source.getCartId(false)]).toEqual([
-    'first',
+    token,
     'gid://shopify/Cart/1',
   ]);
-  await deletion([]);
+
+  await source.login(JUNE, KNOWN_PASSWORD);
   expect(await source.logout()).toBe(true);
   expect([await source.getCustomerToken(), await source.getCartId(false)]).toEqual([undefined, undefined]);
 });
 
 test("a customer's last checkout counts before the device's", async () => {
-  const source = new ShopifyDataSource(shop);
+  const { source } = await signIn();
   await source.persistentStorage.setCartId('device');
-  await signIn(source);
   await shop.answer('customerCartId', { customer: { lastIncompleteCheckout: null } });
   const later = new ShopifyDataSource(shop);
   expect(await later.getCartId()).toBeUndefined();
   expect(await later.getCartId(false)).toBeUndefined();
 });
 
-test('orders are read one by one and carry the name of the customer', async () => {
-  const source = new ShopifyDataSource({ ...shop, orderListExpansion: ['products'] });
-  await signIn(source);
-  const money = { amount: '10.0', currencyCode: 'USD' };
-  for (const [index, hasNextPage] of [true, true, false].entries()) {
-    const node = {
-      orderNumber: index,
-      processedAt: '2026-01-01T00:00:00Z',
-      totalPriceV2: money,
-      shippingAddress: null,
-    };
-    const orders = { pageInfo: { hasNextPage }, edges: [{ cursor: `c${index}`, node }] };
-    await shop.answer('customerOrderHistory', { customer: { firstName: 'Ada', lastName: null, orders } });
-  }
-  expect(await source.fetchOrders()).toMatchObject(
-    ['0', '1', '2'].map((orderId) => ({ orderId, customerName: 'Ada', productItems: [] })),
-  );
-  expect(await shop.sent('customerOrderHistory')).toMatchObject([
-    { first: 1, includeLineItems: true, includeProductTags: false },
-    { first: 1, after: 'c0' },
-    { first: 1, after: 'c1' },
-  ]);
+describe('an account', () => {
+  test('is made, changed, and let in by its new password only', async () => {
+    const source = new ShopifyDataSource(shop);
+    const ada = { email: 'ada@corla.test', firstName: 'Ada', phoneMobile: '+12025550143' };
+    expect(await source.register(ada, 'first word')).toMatchObject({ firstName: 'Ada', login: ada.email });
+    await source.login(ada.email, 'first word');
+    const other = new ShopifyDataSource(shop);
+    const old = await other.getCustomerToken();
+    expect(await source.updateAccount({ ...ada, lastName: 'Reed' })).toMatchObject({
+      lastName: 'Reed',
+      phoneHome: ada.phoneMobile,
+    });
+    expect(await source.updatePassword('first word', 'second word')).toBe(true);
+    expect(await source.fetchAccount()).toMatchObject({ firstName: 'Ada', lastName: 'Reed' });
+    expect(await source.sdk.savedAddresses({ customerAccessToken: old ?? '' })).toEqual({ customer: null });
+    await expect(source.login(ada.email, 'first word')).rejects.toThrow('Unable to login');
+  });
+
+  test('is refused with every reason', async () => {
+    const source = new ShopifyDataSource(shop);
+    const errors = [{ message: 'Email has already been taken' }, { message: expect.stringMatching('short') }];
+    await expect(source.register({ email: JUNE }, 'x')).rejects.toMatchObject({
+      message: 'Unable to create account',
+      data: { customerUserErrors: errors, userErrors: errors },
+    });
+    await source.login(JUNE, KNOWN_PASSWORD);
+    await expect(source.updateAccount({ email: 'theo@corla.test' })).rejects.toMatchObject({
+      message: 'Unable to update account',
+      data: [{ code: 'TAKEN', field: ['customer', 'email'] }],
+    });
+    expect([await source.forgotPassword(JUNE), await source.forgotPassword('no@corla.test')]).toEqual([
+      true,
+      false,
+    ]);
+  });
 });
 
-test('a saved address is preferred when it was given as such', async () => {
-  const source = new ShopifyDataSource(shop);
-  await signIn(source);
+test('orders are read one by one and carry the name of the customer', async () => {
+  const { source } = await signIn('aiko@corla.test', { orderListExpansion: ['products'] });
+  const orders = await source.fetchOrders();
+  expect(orders).toHaveLength(3);
+  expect(new Set(orders.map(({ customerName }) => customerName))).toEqual(new Set(['Aiko Mori']));
+  expect(await shop.sent('customerOrderHistory')).toMatchObject([
+    { first: 1, includeLineItems: true, includeProductTags: false },
+    { first: 1, after: expect.any(String) },
+    { first: 1, after: expect.any(String) },
+  ]);
+
+  const [first] = orders;
+  const goods = first?.productItems.reduce((sum, { totalPrice }) => sum.plus(totalPrice?.value ?? 0), Big(0));
+  expect(first?.orderTotal?.value.minus(first.orderTax?.value ?? 0).toString()).toBe(goods?.toString());
+  expect(first).toMatchObject({
+    paymentStatus: 'PARTIALLY_REFUNDED',
+    shipments: [{ address: { stateCode: 'Tokyo' }, shippingMethod: { name: 'Parcel Post' } }],
+  });
+  expect(await source.fetchOrder(first?.orderToken ?? '')).toMatchObject({
+    orderId: first?.orderId,
+    productItems: [{ title: first?.productItems[0]?.title }],
+  });
+  const { id } = await source.fetchProduct('field-high-ecru');
+  await expect(source.fetchOrder(id)).rejects.toThrow('Unable to fetch order details');
+});
+
+test('addresses are saved, changed and deleted', async () => {
+  const { source } = await signIn();
   await expect(source.editSavedAddress({})).rejects.toThrow('Cannot edit unspecified address');
-  const saved = {
-    id: 'a1',
+  await expect(source.addSavedAddress({ countryCode: 'US', stateCode: 'Bavaria' })).rejects.toMatchObject({
+    message: 'Unable to add address',
+    data: [{ code: 'INVALID', field: ['address', 'province'] }],
+  });
+
+  const quay = {
     address1: '1 Quay Street',
     city: 'Portland',
-    countryCodeV2: 'US',
-    firstName: 'Ada',
-    lastName: 'Reed',
-    zip: '97201',
-    province: 'Oregon',
-  };
-  await shop.answer('customerAddressCreate', {
-    customerAddressCreate: { customerAddress: saved, customerUserErrors: [] },
-  });
-  await shop.answer('customerDefaultAddressUpdate', {});
-  expect(await source.addSavedAddress({ stateCode: 'Oregon', preferred: true })).toMatchObject({
-    id: 'a1',
-    preferred: true,
+    countryCode: 'US',
+    firstName: 'June',
+    lastName: 'Okafor',
+    postalCode: '97201',
     stateCode: 'Oregon',
-  });
-  expect(await shop.sent('customerDefaultAddressUpdate')).toMatchObject([{ addressId: 'a1' }]);
+  };
+  const added = await source.addSavedAddress({ ...quay, preferred: true });
+  expect(added).toMatchObject({ ...quay, preferred: true });
+  const edited = await source.editSavedAddress({ id: added.id, city: 'Salem' });
+  expect(edited).toMatchObject({ city: 'Salem', stateCode: 'Oregon' });
+  const preferred = async () => (await source.fetchSavedAddresses()).map((address) => address.preferred);
+  expect(await preferred()).toEqual([false, false, true]);
+  expect(await source.deleteSavedAddress(added.id ?? '')).toBe(true);
+  expect(await source.deleteSavedAddress(added.id ?? '')).toBe(false);
+  expect(await preferred()).toEqual([true, false]);
 });

@@ -1,4 +1,5 @@
 import { inspect } from 'node:util';
+import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { type Running, startServices } from '@services/testing/startServices';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import Big from 'big.js';
@@ -34,32 +35,25 @@ const paymentCard = {
   expirationYear: 2030,
   securityCode: '837',
 };
-const savedAddress = {
-  __typename: 'MailingAddress',
-  id: 'a1',
-  formatted: [],
-  countryCodeV2: 'US',
-  city: 'Portland',
-};
+const customer = { email: 'theo@corla.test', password: KNOWN_PASSWORD };
+
+async function findSavedAddress({ sdk }: ShopifyDataSource): Promise<string> {
+  const { data } = await sdk.customerAccessTokenCreate({ input: customer });
+  const customerAccessToken = data.customerAccessTokenCreate?.customerAccessToken?.accessToken ?? '';
+  return (await sdk.savedAddresses({ customerAccessToken })).customer?.defaultAddress?.id ?? '';
+}
 
 /** A checkout with a card and a billing address, ready to be paid. */
 async function prepare() {
   const source = new ShopifyDataSource({ ...shop, retryTimeout: 1 });
   await source.setCartId(checkout.id);
-  const cardVaultUrl = `${running.at('shop-us')}/api/vault`;
   await shop.answer('cartById', { node: checkout }, 9);
-  await shop.answer('paymentSettings', { shop: { paymentSettings: { cardVaultUrl } } }, 9);
-  await shop.answer('addressById', { node: savedAddress });
-  await source.setBillingAddress({ cartId: checkout.id, addressId: 'a1' });
+  await source.setBillingAddress({ cartId: checkout.id, addressId: await findSavedAddress(source) });
   return source;
 }
 
-const answerVault = (status: number, body: object) =>
-  running.order({ service: 'storefront', match: '/api/vault', status, body });
-
 test('a card is given to the vault only, and pays for one order', async () => {
   const source = await prepare();
-  await answerVault(200, { id: 'vault-1' });
   await source.addPayment(checkout.id, { paymentCard });
   expect(JSON.stringify(source.payment)).not.toContain(paymentCard.number);
 
@@ -82,17 +76,28 @@ test('a card is given to the vault only, and pays for one order', async () => {
 
   const [first, second] = await shop.sent('checkoutCompleteWithCreditCardV2');
   expect(first?.payment).toEqual({
-    vaultId: 'vault-1',
+    vaultId: expect.stringMatching(/^vault-/),
     idempotencyKey: expect.stringMatching(/^gid:\/\/shopify\/Checkout\/1[0-9a-z]+$/),
     paymentAmount: usd,
     test: false,
     // The platform refuses fields that an address input does not have.
-    billingAddress: { country: 'US', city: 'Portland' },
+    billingAddress: {
+      firstName: 'Theo',
+      lastName: 'Lindqvist',
+      address1: '51 Queen Street West',
+      address2: null,
+      company: null,
+      city: 'Toronto',
+      province: 'Ontario',
+      zip: 'M5H 2M9',
+      country: 'CA',
+      phone: '+14165550193',
+    },
   });
   expect(second?.payment).toEqual(first?.payment);
   expect([source.payment, await source.getCartId(false)]).toEqual([undefined, undefined]);
 
-  const vaulted = (await running.received()).find(({ url }) => url.includes('/api/vault'));
+  const vaulted = (await running.received()).find(({ url }) => url.endsWith('/sessions'));
   expect(JSON.parse(vaulted?.body ?? '')).toEqual({
     credit_card: {
       number: paymentCard.number,
@@ -107,7 +112,7 @@ test('a card is given to the vault only, and pays for one order', async () => {
 
 test('a failure of the vault does not tell the card', async () => {
   const source = await prepare();
-  await answerVault(422, { error: 'No such card' });
+  await running.order({ service: 'storefront', match: '/sessions', status: 422, body: {} });
   const amount = { value: new Big('90'), currencyCode: 'USD' };
   const failure = await source.addPayment(checkout.id, { paymentCard, amount }).catch((error) => error);
   expect(failure).toMatchObject({ response: { status: 422 } });

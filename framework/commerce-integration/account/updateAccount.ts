@@ -1,9 +1,9 @@
-import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import { dataSourceFnBuilder, withMapInput, withMapOutput, withOnSuccess } from '../chain/dataSourceFn';
 import { flatMap, flatMapAsync, mapOk, pipe } from '../chain/results';
 import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import type { CustomerUpdateMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
-import { withCustomerAccessToken } from '../store/customerAccessToken';
+import { setCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { type AccountData, denormalizeAccountData } from './denormalizeAccountData';
@@ -31,6 +31,7 @@ export const createUpdateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
     ),
   );
 
+/** A new password ends every token given for the old one, so the customer goes on with the one that comes back. */
 export const createUpdatePasswordBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerUpdate),
@@ -40,4 +41,8 @@ export const createUpdatePasswordBuilder = (sdk: Sdk, store: IntegrationStore) =
     withMapOutput(async (answer: CustomerUpdateMutation) =>
       pipe(answer, validateCustomerUpdateMutation, mapOk(toSuccess)),
     ),
+    withOnSuccess(async ({ customerUpdate }: CustomerUpdateMutation) => {
+      const token = customerUpdate?.customerAccessToken;
+      if (token) await setCustomerAccessToken(store, token);
+    }),
   );

@@ -1,3 +1,8 @@
+import type { programs, tiers } from './loyalty.data';
+
+export type TierHandle = (typeof tiers)[number]['handle'];
+export type ProgramHandle = (typeof programs)[number]['handle'];
+
 /** Shoppers that are known from the start. Anybody else who signs in becomes one, without a name. */
 export const customerRows = [
   {
@@ -11,25 +16,49 @@ export const customerRows = [
       'll-archive-access',
       'spring-preview',
     ],
+    tier: 'tier__ember',
+    programs: ['special_program__friends_and_family'],
   },
   {
     email: 'theo@corla.test',
     firstName: 'Theo',
     lastName: 'Lindqvist',
     tags: ['preferredapparelsize:L', 'preferredpantssize:L', 'preferredshoessize:10.5'],
+    tier: 'tier__linen',
+    programs: [],
   },
   {
     email: 'aiko@corla.test',
     firstName: 'Aiko',
     lastName: 'Mori',
     tags: ['preferredapparelsize:S', 'preferredpantssize:S', 'preferredshoessize:6'],
+    tier: 'tier__indigo',
+    programs: ['special_program__students'],
   },
   {
     email: 'sam@corla.test',
     firstName: 'Sam',
     lastName: 'Reyes',
     tags: ['spring-preview', 'spring-preview__purchased'],
+    tier: 'tier__black',
+    programs: ['special_program__founders', 'special_program__friends_of_the_brand'],
   },
   // Signed up and never said who they are.
-  { email: 'new@corla.test', firstName: '', lastName: '', tags: [] },
-] as const;
+  { email: 'new@corla.test', firstName: '', lastName: '', tags: [], tier: 'tier__linen', programs: [] },
+  // Works for the retailer.
+  {
+    email: 'noor@corla.test',
+    firstName: 'Noor',
+    lastName: 'Haddad',
+    tags: ['preferredapparelsize:M', 'preferredpantssize:S', 'preferredshoessize:7.5'],
+    tier: 'tier__employee',
+    programs: [],
+  },
+] as const satisfies readonly {
+  email: string;
+  firstName: string;
+  lastName: string;
+  tags: readonly string[];
+  tier: TierHandle;
+  programs: readonly ProgramHandle[];
+}[];

@@ -85,24 +85,39 @@ export const achievements = [
     name: ['Know Thyself', '自分を知る'],
     about: ['Finish the style quiz.', 'スタイル診断を完了。'],
   },
+  {
+    handle: 'achievement__all_stores',
+    name: ['House Call', '全店訪問'],
+    about: ['Check in at four of our stores.', '4つの店舗でチェックイン。'],
+  },
+  {
+    handle: 'achievement__ten_drawings',
+    name: ['Undeterred', '不屈'],
+    about: ['Enter ten drawings.', '抽選に10回参加。'],
+  },
+  {
+    handle: 'achievement__twenty_orders',
+    name: ['Part of the Furniture', 'お店の顔'],
+    about: ['Place twenty orders.', '20回のご注文。'],
+  },
 ] as const satisfies readonly { handle: string; name: Text; about: Text }[];
 
 export const icons = [
   {
     handle: 'icon__sunrise',
-    key: 'sunrise',
+    key: 'House__Sunrise__v1',
     name: ['Sunrise', 'サンライズ'],
     about: ['The classic, at dawn.', 'いつものアイコンを、夜明けの色で。'],
   },
   {
     handle: 'icon__indigo',
-    key: 'indigo',
+    key: 'House__Indigo__v1',
     name: ['Indigo', 'インディゴ'],
     about: ['Dyed by hand.', '手染めの青。'],
   },
   {
     handle: 'icon__ember',
-    key: 'ember',
+    key: 'House__Ember__v1',
     name: ['Ember', 'エンバー'],
     about: ['Still warm.', 'まだ温かい。'],
   },

@@ -1,4 +1,4 @@
-import type { Customer } from '@services/seed/customers';
+import type { Account } from '@services/accounts/accounts';
 import type {
   AttributeInput,
   CartErrorCode,
@@ -28,7 +28,12 @@ export type Cart = {
   attributes: readonly Attribute[];
   discountCodes: readonly string[];
   note?: string;
-  buyer: { customer?: Customer; email?: string; phone?: string; countryCode?: string };
+  buyer: {
+    customer?: { account: Account; accessToken: string };
+    email?: string;
+    phone?: string;
+    countryCode?: string;
+  };
 };
 
 export type UserError = { code: CartErrorCode; field: string[]; message: string };

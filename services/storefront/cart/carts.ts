@@ -22,12 +22,13 @@ async function readBuyer(
   before: Cart['buyer'] = {},
 ): Promise<Cart['buyer']> {
   const { customerAccessToken, email, phone, countryCode } = identity ?? {};
-  const customer = customerAccessToken ? await scope.findCustomer(customerAccessToken) : undefined;
-  if (customerAccessToken && !customer)
+  const account = customerAccessToken ? await scope.findAccount(customerAccessToken) : undefined;
+  if (customerAccessToken && !account)
     throw new Refusal('Customer is invalid', ['buyerIdentity', 'customerAccessToken']);
   return {
     ...before,
-    ...(customer && { customer, email: customer.email }),
+    ...(customerAccessToken &&
+      account && { customer: { account, accessToken: customerAccessToken }, email: account.email }),
     ...(email && { email }),
     ...(phone && { phone }),
     ...(countryCode && { countryCode }),

@@ -119,7 +119,7 @@ export function cartNode(asked: Scope, cart: Cart) {
     metafields: ({ identifiers }: { identifiers: readonly unknown[] }) => identifiers.map(() => null),
     buyerIdentity: {
       countryCode: country,
-      customer: customer ? customerNode(scope, customer) : null,
+      customer: customer ? customerNode(scope, customer.account, customer.accessToken) : null,
       email: email ?? null,
       phone: phone ?? null,
       preferences: null,

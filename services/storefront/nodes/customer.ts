@@ -1,26 +1,49 @@
-import type { Customer } from '@services/seed/customers';
+import type { Account } from '@services/accounts/accounts';
+import type { CustomerOrdersArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { type PageArguments, paginate } from '../connection';
+import { listOrders, type WebOrder } from '../customers/orders';
 import { daysAgo, type Scope } from '../scope';
+import { mailingAddressNode } from './mailingAddress';
 import { metafieldsOf } from './metafield';
+import { orderNode } from './order';
 
-export function customerNode(scope: Scope, { id, email, firstName, lastName, tags }: Customer) {
-  const none = (page: PageArguments) => paginate([], String, () => ({}), page);
+const isDearer = (one: WebOrder, other: WebOrder) => one.order.total - other.order.total;
+
+/** A customer, as the token reads them that names them. */
+export function customerNode(scope: Scope, account: Account, accessToken: string) {
+  const { id, email, firstName, lastName, tags, phone, addresses, defaultAddressId } = account;
+  const orders = listOrders(scope.store, scope.session, account);
+  const preferred = addresses.find((address) => address.id === defaultAddressId);
   return {
     __typename: 'Customer',
     id,
     email,
-    firstName,
-    lastName,
+    firstName: firstName || null,
+    lastName: lastName || null,
     displayName: `${firstName} ${lastName}`.trim() || email,
-    phone: null,
+    phone: phone || null,
     tags,
-    acceptsMarketing: false,
+    acceptsMarketing: account.marketingState === 'SUBSCRIBED',
     createdAt: daysAgo(500),
     updatedAt: daysAgo(1),
-    numberOfOrders: '0',
-    defaultAddress: null,
-    addresses: none,
-    orders: none,
+    numberOfOrders: String(orders.length),
+    defaultAddress: preferred ? mailingAddressNode(preferred, accessToken) : null,
+    addresses: (page: PageArguments) =>
+      paginate(
+        addresses,
+        (address) => address.id,
+        (address) => mailingAddressNode(address, accessToken),
+        page,
+      ),
+    orders: ({ reverse, sortKey, ...page }: CustomerOrdersArgs) => {
+      const sorted = sortKey === 'TOTAL_PRICE' ? orders.toSorted(isDearer) : orders;
+      return paginate(
+        reverse ? sorted.toReversed() : sorted,
+        (order) => order.id,
+        (order) => orderNode(scope, order),
+        page,
+      );
+    },
     ...metafieldsOf(scope, id, () => ({})),
   };
 }

@@ -1,14 +1,21 @@
-import type { CurrencyValue } from '@/core/utilities/money';
+import type { Money } from '@framework/storefront-api/schema.generated';
+import type { StoresQuery } from '@/backend/drawings/drawings.generated';
+import type { CartCreateMutation } from '@/commerce/storefront/drawings.generated';
+import type { DrawingEntry } from './records.generated';
 
-/** What the drawing thunks answer. */
+/** What the drawing thunks leave in the store. */
 
-export type DrawingEntryAnswer = {
-  drawingEntryInStoreCreate?: { drawingEntry?: { id: string } | null } | null;
-};
+/** An entry just made; of one that was made online the app knows no more than that. */
+export type EnteredDrawing = Pick<DrawingEntry, 'id' | 'status'> &
+  Partial<DrawingEntry> & { drawingId?: string };
 
-export type StoresAnswer = { stores?: { nodes: readonly { id: string }[] } | null };
+export type DrawingEntryAnswer = { drawingEntryInStoreCreate: { drawingEntry: EnteredDrawing } };
 
-export type DrawingCartAnswer = { cartCreate?: { cart?: { id: string } | null } | null };
+export type DrawingEntriesAnswer = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
 
-/** The lowest price of a product's variants, by the product's id. */
-export type DrawingPrices = Readonly<Record<string, CurrencyValue>>;
+export type StoresAnswer = StoresQuery;
+
+export type DrawingCartAnswer = CartCreateMutation;
+
+/** The lowest price of each product at the drawings store, by the product's id. */
+export type DrawingPrices = Readonly<Record<string, Money>>;

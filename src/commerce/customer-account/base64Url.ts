@@ -1,7 +1,8 @@
 export const toBase64Url = (base64: string): string =>
   base64.replaceAll('+', '-').replaceAll('/', '_').replace(/=+$/, '');
 
-export const bytesToBase64Url = (bytes: Uint8Array): string => toBase64Url(btoa(String.fromCharCode(...bytes)));
+export const bytesToBase64Url = (bytes: Uint8Array): string =>
+  toBase64Url(btoa(String.fromCharCode(...bytes)));
 
 /** Fails for a text that is no Base64url. */
 export function base64UrlToBytes(text: string): Uint8Array {

@@ -1,7 +1,7 @@
-import { type AxiosRequestConfig, isAxiosError } from 'axios';
+import { type AxiosInstance, type AxiosRequestConfig, isAxiosError } from 'axios';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 
-const client = createNetworkClient({ validateStatus: () => true });
+let client: AxiosInstance | undefined;
 
 export const isSuccess = (status: number): boolean => status >= 200 && status < 300;
 
@@ -10,6 +10,7 @@ export const isSuccess = (status: number): boolean => status >= 200 && status < 
  * nothing of it: whoever catches it may log it.
  */
 export async function request(config: AxiosRequestConfig): Promise<{ status: number; data: unknown }> {
+  client ??= createNetworkClient({ validateStatus: () => true });
   try {
     return await client.request<unknown>(config);
   } catch (error) {

@@ -1,7 +1,11 @@
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { countSignOut, getSignOutCount } from '@/state/session/signOuts';
-import { CustomerAccountError, CustomerAccountErrorCode, isCustomerAccountError } from './CustomerAccountError';
+import {
+  CustomerAccountError,
+  CustomerAccountErrorCode,
+  isCustomerAccountError,
+} from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { TOKEN_REFRESH_BUFFER_MS } from './constants';
 import {

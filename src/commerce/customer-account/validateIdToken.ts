@@ -63,7 +63,13 @@ async function fetchKey(address: string, id: string): Promise<{ e: string; n: st
 }
 
 /** Makes sure that a token was issued by the shop's identity service, to this app, now, and for this sign-in. */
-export async function validateIdToken({ idToken, nonce }: { idToken: string; nonce?: string }): Promise<void> {
+export async function validateIdToken({
+  idToken,
+  nonce,
+}: {
+  idToken: string;
+  nonce?: string;
+}): Promise<void> {
   const { oauthClientId, shopDomain } = await getCustomerAccountConfig();
   const { issuer, jwks_uri } = await discoveryService.getOpenIdConfig(shopDomain);
 

@@ -4,7 +4,7 @@ import { secureStorage } from '@platform/secureStorage';
 import { decodeId, extractNumericId } from '@/core/utilities/ids';
 
 /** Where a sign-in leaves the salt of drawing entries. */
-const SALT_ITEM = '8';
+export const SALT_ITEM = '8';
 
 /** Proves to the drawings store that an entry comes from the app; it makes the same hash of the entry's facts. */
 export async function generateEntryHash(

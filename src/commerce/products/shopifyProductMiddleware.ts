@@ -3,7 +3,7 @@ import type {
   ProductQuery,
   ProductsByIdsQuery,
 } from '@framework/commerce-integration/operations/answers.generated';
-import { fetchCustomerTags } from '@/commerce/customerAccount/fetchCustomerTags';
+import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { normalizeBasicProduct, normalizeProduct } from './normalizers';
 import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
 import { filterProductsByTags } from './visibility';

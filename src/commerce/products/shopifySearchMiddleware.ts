@@ -1,6 +1,6 @@
 import { normalizeProductIndex, ok, type ProductIndexQuery } from '@framework/commerce-integration';
 import type { ProductIndexQuery as ProductIndexAnswer } from '@framework/commerce-integration/operations/answers.generated';
-import { fetchCustomerTags } from '@/commerce/customerAccount/fetchCustomerTags';
+import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { logDev } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import type { CorlaProduct } from '../records/CorlaProduct';

@@ -1,4 +1,5 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { decodeId } from '@framework/storefront-api/ids';
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/attestation';
 import { generateEntryHash } from '@/commerce/products/entryHash';
@@ -38,7 +39,12 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
       logSentryError(error, 'create-drawing-cart');
     });
     if (!attributes) return undefined;
-    const line = { attributes, merchandiseId, quantity: 1, ...(sellingPlanId && { sellingPlanId }) };
+    const line = {
+      attributes,
+      merchandiseId: decodeId(merchandiseId),
+      quantity: 1,
+      ...(sellingPlanId && { sellingPlanId: decodeId(sellingPlanId) }),
+    };
     return this.client.request<CartCreateMutation>(cartCreateMutation, {
       input: { buyerIdentity: { email }, lines: [line] },
     });
@@ -46,7 +52,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
 
   /** The lowest price of each product, by the product's id. */
   async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
-    const variables = { ids, ...(await getRequestContext()) };
+    const variables = { ids: ids.map(decodeId), ...(await getRequestContext()) };
     const { nodes } = await this.client.request<ProductsByIdsQuery>(productsByIdsQuery, variables);
     return Object.fromEntries(
       nodes.flatMap((node) =>
@@ -56,7 +62,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchDrawingProductTags(id: string): Promise<string[]> {
-    const variables = { id, ...(await getRequestContext()) };
+    const variables = { id: decodeId(id), ...(await getRequestContext()) };
     const { node } = await this.client.request<ProductQuery>(productQuery, variables);
     return node?.__typename === 'Product' ? node.tags : [];
   }

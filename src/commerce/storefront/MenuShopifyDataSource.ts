@@ -1,4 +1,5 @@
 import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { decodeId } from '@framework/storefront-api/ids';
 import { transformMenuData } from '@/commerce/products/transformMenuData';
 import {
   collectionByHandleQuery,
@@ -24,7 +25,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   /** Collections, pages and articles by id; those that are missing are left out. */
   async fetchCollections(collectionIds: readonly string[], _country?: string) {
     const { nodes } = await this.client.request<CollectionsQuery>(collectionsQuery, {
-      collectionIds,
+      collectionIds: collectionIds.map(decodeId),
       metafieldsIdentifiers,
       ...(await getRequestContext()),
     });
@@ -52,7 +53,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchPage(id: string) {
-    const { page } = await this.client.request<PageQuery>(pageQuery, { id });
+    const { page } = await this.client.request<PageQuery>(pageQuery, { id: decodeId(id) });
     return page ?? undefined;
   }
 

@@ -1,4 +1,5 @@
 import { type DataSourceConfig, ShopifyDataSource } from '@framework/commerce-datasource';
+import { decodeId } from '@framework/storefront-api/ids';
 import { getLocale } from '@/core/locale/access';
 import type { ShopifyAPIConfig } from './config';
 import { metaobjectByHandleQuery, metaobjectQuery, metaobjectsQuery } from './metaobjects.documents';
@@ -14,7 +15,7 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
 
   async fetchMetaobject(id: string) {
     return {
-      data: await this.client.request<MetaobjectQuery>(metaobjectQuery, { id }),
+      data: await this.client.request<MetaobjectQuery>(metaobjectQuery, { id: decodeId(id) }),
       query: metaobjectQuery,
     };
   }

@@ -9,7 +9,7 @@ import type {
 } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { decodeId } from '@framework/storefront-api/ids';
-import { getValidCustomerAccountAccessToken } from '@/commerce/customerAccount/session';
+import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
 import { normalizeProduct } from '@/commerce/products/normalizers';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';

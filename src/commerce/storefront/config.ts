@@ -1,6 +1,5 @@
-import type { DrawingStore, Regional, ShopStore } from '@framework/env/config';
+import type { DrawingStore, Regional, RegionCode, ShopStore } from '@framework/env/config';
 import { env } from '@framework/env/env';
-import type { REGION } from '@/core/enums/regions';
 import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/access';
 
@@ -14,7 +13,7 @@ const isComplete = g.object({ baseUrl: g.string(), domain: g.string(), storefron
 /** The store of the region in force, or of the given one where the table has it. */
 export async function getShopifyAPIConfig(
   table: Partial<Regional<ShopifyAPIConfig>> = env.dataSource.shopify.shop,
-  region?: `${REGION}`,
+  region?: RegionCode,
 ): Promise<ShopifyAPIConfig> {
   const { regionSelector } = await getLocale();
   const entry = (region && table[region]) ?? regionSelector(table);

@@ -3,7 +3,8 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
-import { getShopifyAPIConfig } from './config';
+import { createCommerceDataSource } from './createCommerceDataSource';
+import { createStorefrontClient } from './createStorefrontClient';
 
 let running: Running;
 let sources: typeof import('./dataSources');
@@ -14,13 +15,17 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
-/** What a shopper has chosen, and the language of their device. */
+/** Makes the sources anew for what a shopper has chosen and the language of their device. */
 async function shopIn(region: string, currencyCountry = region, language = 'en') {
   Object.defineProperty(navigator, 'languages', { value: [language], configurable: true });
   await setStorageValues({
     [AsyncStorageKeys.Region]: region,
     [AsyncStorageKeys.CurrencyCountry]: currencyCountry,
   });
+  await sources.updateCommerceDataSource();
+  await sources.updateShopifyDataSource();
+  // It is asked for at once, and would count among what a test watches.
+  await (await sources.commerceDataSourcePromise).allRefinements;
 }
 
 type Sent = { operationName: string; variables: Record<string, unknown> };
@@ -49,11 +54,7 @@ const regions = [
 describe.each(regions)('a shopper of %s with the country "%s" and a device in "%s"', (...row) => {
   const [region, country, language, context] = row;
   const host = region.toLowerCase();
-  beforeEach(async () => {
-    await shopIn(region, country, language);
-    await sources.updateCommerceDataSource();
-    await sources.updateShopifyDataSource();
-  });
+  beforeEach(() => shopIn(region, country, language));
 
   test('reads thirty products by handle in one request, in the order asked for', async () => {
     const shop = await sources.shopifyDataSourcePromise;
@@ -102,5 +103,113 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     expect([edges.length, pageInfo.hasNextPage]).toEqual([2, true]);
     const next = await metaobjects.fetchMetaobjects('tier', 2, true, pageInfo.endCursor ?? '');
     expect(next.data.metaobjects.edges[0]?.node.id).not.toBe(edges[0]?.node.id);
+  });
+});
+
+test('a source that can not be made fails for all who read it, until the next change', async () => {
+  await shopIn('US');
+  const store = env.dataSource.shopify.shop.US;
+  const { domain } = store;
+  const printError = jest.spyOn(console, 'error').mockImplementation();
+  Reflect.deleteProperty(store, 'domain');
+  const failure = 'Invalid Shopify API configuration';
+  await expect(sources.updateShopifyDataSource()).rejects.toThrow(failure);
+  await expect(sources.updateCommerceDataSource()).rejects.toThrow(failure);
+  store.domain = domain;
+  await expect(sources.shopifyDataSourcePromise).rejects.toThrow(failure);
+  await expect(sources.commerceDataSourcePromise).rejects.toThrow(failure);
+  expect(printError).toHaveBeenCalledTimes(2);
+  printError.mockRestore();
+
+  await shopIn('US', 'JP');
+  const product = await (await sources.shopifyDataSourcePromise).fetchProductIndex({ id: 'mens-footwear' });
+  expect(product.products[0]?.maxPrice?.currencyCode).toBe('JPY');
+});
+
+test('content that is kept once for all regions comes from the shop of the United States', async () => {
+  await shopIn('JP', 'JP', 'ja');
+  const source = await sources.wwMetaobjectsShopifyDataSourcePromise();
+  const interests = await watch(() => source.fetchMetaobjects('interest', 50, true));
+  expect(interests.hosts).toEqual(['shop-us']);
+  expect(interests.result.data.metaobjects.edges.length).toBeGreaterThan(0);
+
+  const handle = { handle: 'shop-men', type: 'shop_categories_data' };
+  const found = await source.fetchMetaobjectByHandle(handle.type, handle.handle);
+  expect(found).toMatchObject({
+    data: { fields: expect.arrayContaining([{ key: 'menu_handle', value: 'shop-men' }]) },
+    variables: { handle },
+  });
+  const { data } = await source.fetchMetaobject(found.data?.id ?? '');
+  expect(data.metaobject).toMatchObject({ handle: 'shop-men' });
+  expect((await source.fetchMetaobjectByHandle(handle.type, 'none')).data).toBeUndefined();
+});
+
+test('collections and pages of the navigation come with their pictures, without those that are gone', async () => {
+  await shopIn('US');
+  const source = await sources.menuShopifyDataSourcePromise();
+  const menu = await source.fetchMenu('shop-men');
+  const collection = await source.fetchCollectionByHandle('mens-footwear');
+  const page = (await source.fetchMenu('2024-secondary'))?.items.find(({ type }) => type === 'PAGE');
+  const ids = [collection?.id ?? '', 'gid://shopify/Collection/1', page?.resourceId ?? ''];
+  const found = await source.fetchCollections(ids);
+  expect(found).toMatchObject([
+    { handle: 'mens-footwear', image: { url: expect.any(String) } },
+    { id: ids[2] },
+  ]);
+  expect(collection?.metafields).toContainEqual(
+    expect.objectContaining({ key: 'nav_image', reference: { image: expect.any(Object) } }),
+  );
+  expect(await source.fetchPage(ids[2] ?? '')).toMatchObject({ title: page?.title });
+  expect(await source.fetchCollectionByHandle('none')).toBeUndefined();
+
+  const related = collection?.metafields.find(
+    (metafield) => metafield?.key === 'related_collections_linklist',
+  );
+  expect(await source.fetchRelatedCollections('US', related?.value ?? '')).toEqual({
+    items: expect.arrayContaining([
+      { title: 'Boots', url: expect.stringMatching('/collections/mens-boots$') },
+    ]),
+  });
+  expect(menu?.items.map(({ resourceId }) => resourceId)).toContain(ids[0]);
+  expect(await source.fetchCountries()).toContainEqual({ isoCode: 'AU', name: 'Australia' });
+});
+
+describe('a page of products', () => {
+  beforeEach(() => shopIn('US'));
+
+  test('offers the groups of filters whose values it holds, and keeps the products that have what is chosen', async () => {
+    const source = await sources.commerceDataSourcePromise;
+    const query = { handle: 'mens-footwear', limit: 5 };
+    const index = await source.fetchProductIndex(query);
+    expect(index.refinements).toMatchObject([
+      { id: 'department', values: [{ value: 'mens' }, { value: 'wmns' }] },
+      { id: 'category', values: [{ value: 'footwear' }] },
+    ]);
+    const { result, sent } = await watch(() =>
+      source.fetchProductIndex({
+        ...query,
+        refinements: { more: ['corla-exclusive'], department: ['mens'] },
+      }),
+    );
+    expect(result.products.length).toBeGreaterThan(0);
+    for (const { tags } of result.products)
+      expect(tags).toEqual(expect.arrayContaining(['corla-exclusive', 'mens']));
+    // Pages without such a product are passed over, and the collection's tags are known by now.
+    expect(new Set(sent.map(({ operationName }) => operationName))).toEqual(new Set(['productIndex']));
+    const none = await source.fetchProductIndex({ handle: 'mens-footwear', refinements: { more: ['none'] } });
+    expect(none).toMatchObject({ products: [], hasNextPage: false });
+  });
+
+  test('of a keyword comes from the search service, where the region has one', async () => {
+    const found = await (await sources.commerceDataSourcePromise).fetchProductIndex({ keyword: 'runner' });
+    expect(found).toMatchObject({ limit: 75, keyword: 'runner', total: expect.any(Number) });
+    const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
+    const source = createCommerceDataSource(
+      { ...store, networkClient: createStorefrontClient(store) },
+      async () => [],
+    );
+    const { result, hosts } = await watch(() => source.fetchProductIndex({ keyword: 'runner' }));
+    expect(result.products.length).toBeGreaterThan(0);
+    expect(new Set(hosts)).toEqual(new Set(['shop-us']));
   });
 });

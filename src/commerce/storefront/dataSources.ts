@@ -33,7 +33,7 @@ export const wwMetaobjectsShopifyDataSourcePromise = async () =>
 
 export async function generateShopifyDataSourcePromise() {
   const { country, language } = await getRequestContext();
-  return corlaShopifyContainer(country, language).create(withClient(await getShopifyAPIConfig()));
+  return corlaShopifyContainer(country, language).create(await getShopifyAPIConfig());
 }
 
 export async function generateCommerceDataSourcePromise(): Promise<CommerceDataSource> {

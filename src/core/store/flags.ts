@@ -47,6 +47,11 @@ export function setStoreFlag<K extends keyof StoreFlags>(
   logSentryBreadcrumb(`Set: ${key}`, { data: { result: value }, noLogDev: true });
 }
 
+export const selectStoreFlag =
+  <K extends keyof StoreFlags>(key: K) =>
+  ({ flags }: { flags: StoreFlags }): StoreFlags[K] =>
+    flags[key];
+
 /** The flag's value now, and anew whenever it changes. */
 export const useStoreFlag = <K extends keyof StoreFlags>(key: K): StoreFlags[K] =>
-  useSelector(({ flags }: { flags: StoreFlags }) => flags[key]);
+  useSelector(selectStoreFlag(key));

@@ -1,7 +1,6 @@
 import { presentCheckout } from '@platform/checkoutSheet';
 import { openUrl } from '@platform/openUrl';
 import type { Dispatch } from 'redux';
-import { finalizeCustomerAccountAuthorization } from '@/commerce/customerAccount/session';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
@@ -70,6 +69,7 @@ async function finishSignIn(link: string): Promise<void> {
   if (link === lastCallback) return;
   lastCallback = link;
   logSentryBreadcrumb('[DeepLink] Handling customer account auth callback');
+  const { finalizeCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
   await finalizeCustomerAccountAuthorization(link);
 }
 

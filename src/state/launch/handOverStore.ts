@@ -1,5 +1,8 @@
 // biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
-import { injectStoreToFetchVoskAccessTokenRefresh, injectStoreToVoskDataSource } from '@/backend/accessToken';
+import {
+  injectStoreToFetchVoskAccessTokenRefresh,
+  injectStoreToVoskDataSource,
+} from '@/backend/client/appStore';
 import { injectStoreToAppCheck } from '@/commerce/attestation';
 import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/buyerIdentity';
 import { injectStoreToGetLocale } from '@/core/locale/access';

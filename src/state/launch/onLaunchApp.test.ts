@@ -1,7 +1,7 @@
 import {
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
-} from '@/commerce/customerAccount/session';
+} from '@/commerce/customer-account/session';
 import { getUserAgent } from '@/core/utilities/device';
 import { fetchAccount } from '@/state/session/account';
 import { fetchCart } from '@/state/session/cart';
@@ -11,7 +11,7 @@ import { onLaunchApp } from './onLaunchApp';
 import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
 
 // What the device keeps of a customer, and what the shop knows of them.
-jest.mock('@/commerce/customerAccount/session');
+jest.mock('@/commerce/customer-account/session');
 jest.mock('@/state/session/account');
 jest.mock('@/state/session/cart');
 jest.mock('@/core/utilities/device');

@@ -2,11 +2,12 @@
 import {
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
-} from '@/commerce/customerAccount/session';
+} from '@/commerce/customer-account/session';
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { fetchAccount } from '@/state/session/account';
+import { whenSignedOut } from '@/state/session/account/underWay';
 import { setAuthStatus } from '@/state/session/authStatus';
 import { fetchCart } from '@/state/session/cart';
 import { getSignOutCount } from '@/state/session/signOuts';
@@ -25,14 +26,16 @@ type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: bool
 
 /** Tells the store whether somebody is signed in, and fetches what belongs to them, or the guest's bag. */
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
-  if (!(await hasSession())) {
+  await whenSignedOut();
+  const signOuts = getSignOutCount();
+  const isHere = () => getSignOutCount() === signOuts;
+  if (!(await hasSession()) || !isHere()) {
     setAuthStatus(dispatch, 'unauthenticated');
     await fetchCart(dispatch);
     return { customerAccountAuthenticated: false };
   }
-  const signOuts = getSignOutCount();
   setAuthStatus(dispatch, 'authenticated');
   const account = await fetchAccount(dispatch);
   // A token that the back-end refuses signs the customer out again.
-  return { account, customerAccountAuthenticated: getSignOutCount() === signOuts };
+  return { account, customerAccountAuthenticated: isHere() };
 }

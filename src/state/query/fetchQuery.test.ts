@@ -1,8 +1,10 @@
 import { recorded } from '@platform/recorded';
+import { countSignOut } from '@/state/session/signOuts';
 import type { AuthStatus } from '@/state/slices/auth';
 import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './fetchInfiniteQuery';
 import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './fetchQuery';
 import { invalidateQueries, queryClient, removeQueries } from './index';
+import { logMutationFn } from './logMutationFn';
 
 let status: AuthStatus = 'authenticated';
 const store = { getState: () => ({ auth: { status } }) };
@@ -94,10 +96,27 @@ test('what names a query in logs and errors leaves out its empty parts and its s
   error.mockRestore();
 });
 
-test('signing out drops the services’ data and keeps the device’s', async () => {
+test('signing out drops the services’ data and changes, and keeps the device’s', async () => {
+  let answer = () => {};
+  const answered = new Promise<string>((resolve) => {
+    answer = () => resolve('changed');
+  });
+  const change = async (mutationKey: string[]) => {
+    const mutationFn = logMutationFn({ mutationFn: () => answered, mutationKey });
+    const mutation = queryClient.getMutationCache().build(queryClient, { mutationFn, mutationKey });
+    return mutation.execute(undefined).catch(() => 'dropped');
+  };
   for (const held of [key, ['vosk', 'orders', 'pagesize-10'], ['local', 'recently-viewed']]) {
     queryClient.setQueryData(held, 1);
   }
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const changes = [change(['vosk', 'wishlist-add']), change(['local', 'wishlist-guest-add'])];
+  await new Promise(setImmediate);
+  countSignOut();
   await removeQueries(['vosk'], ['shopify']);
+  answer();
+  expect(await Promise.all(changes)).toEqual(['dropped', 'changed']);
   expect(queryClient.getQueryCache().getAll()).toHaveLength(1);
+  expect(queryClient.getMutationCache().getAll()).toHaveLength(1);
+  error.mockRestore();
 });

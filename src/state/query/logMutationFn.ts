@@ -1,6 +1,7 @@
 import type { MutationKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { watchSignOut } from '@/state/session/watchSignOut';
 import { getStored, type Result } from './answer';
 import { getKeyParts } from './keyParts';
 
@@ -14,6 +15,8 @@ type Options<V, C, T> = {
 export const logMutationFn =
   <V, C, T>({ mutationFn, mutationKey, hideLog }: Options<V, C, T>) =>
   async (mutationVariables: V, context: C): Promise<T | null> => {
+    // What the device keeps is the shopper's, signed in or not.
+    const assertSignedIn = mutationKey[0] === 'local' ? undefined : watchSignOut();
     const parts = getKeyParts(mutationKey);
     const name = ['Mutation', ...parts].join(' | ');
     const note = (event: 'start' | 'done', data?: object) => {
@@ -28,6 +31,8 @@ export const logMutationFn =
     try {
       note('start');
       const mutationData = await mutationFn(mutationVariables, context);
+      // Whoever waits for the result would write it where the next customer reads.
+      assertSignedIn?.();
       note('done', { mutationData });
       return getStored(mutationData);
     } catch (error) {

@@ -13,13 +13,12 @@ import { watchSignOut } from './watchSignOut';
 
 const KEY = ['vosk', 'customer'];
 
-/** The answer, and what to tell the other services of its customer. */
-async function readCustomer() {
+async function readCustomer(): Promise<VoskCustomer | null> {
   const assertSignedIn = watchSignOut();
   const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
-  const answer = await (await loyaltyDataSourcePromise).getCurrentCustomer();
+  const { data } = await (await loyaltyDataSourcePromise).getCurrentCustomer();
   assertSignedIn();
-  return answer;
+  return data;
 }
 
 async function introduce(customer: VoskCustomer): Promise<void> {
@@ -33,32 +32,32 @@ async function restoreZone(dispatch: Dispatch): Promise<void> {
   if (zone) setStoreFlag(dispatch, 'lastZoneInfo', zone);
 }
 
-async function readAndWelcome(dispatch: Dispatch) {
-  const answer = await readCustomer();
-  const customer = answer.data;
-  if (!customer) return null;
-  const known = queryClient.getQueryData<VoskCustomer>(KEY);
-  if (known?.id !== customer.id) {
-    await introduce(customer);
-    if (!customer.preferenceQuizzCompletedAt) setStoreFlag(dispatch, 'showOnboardingStyleQuiz', true);
-    restoreZone(dispatch).catch(logError);
-  }
-  return answer;
+async function welcome(customer: VoskCustomer, dispatch: Dispatch): Promise<void> {
+  await introduce(customer);
+  if (!customer.preferenceQuizzCompletedAt) setStoreFlag(dispatch, 'showOnboardingStyleQuiz', true);
+  restoreZone(dispatch).catch(logError);
 }
 
 /** A customer who is new to the app is also made known to the services outside. */
 export function useVoskCustomerQuery({ enabled }: { enabled?: boolean } = {}) {
   const dispatch = useDispatch();
-  return useCustomQuery<VoskCustomer>(KEY, () => readAndWelcome(dispatch), { enabled, retry: 3 });
-}
-
-async function readAndIntroduce() {
-  const answer = await readCustomer();
-  if (!answer.data) return null;
-  await introduce(answer.data);
-  return answer;
+  const read = async () => {
+    const customer = await readCustomer();
+    const known = queryClient.getQueryData<VoskCustomer>(KEY);
+    if (customer && customer.id !== known?.id) await welcome(customer, dispatch);
+    return customer;
+  };
+  return useCustomQuery<VoskCustomer>(KEY, read, { enabled, retry: 3 });
 }
 
 /** For code outside the screens. Every customer that is fetched is made known anew. */
 export const fetchVoskCustomer = (options?: Pick<FetchOptions<VoskCustomer>, 'refetch'>) =>
-  fetchQuery<VoskCustomer>(KEY, readAndIntroduce, options);
+  fetchQuery<VoskCustomer>(
+    KEY,
+    async () => {
+      const customer = await readCustomer();
+      if (customer) await introduce(customer);
+      return customer;
+    },
+    options,
+  );

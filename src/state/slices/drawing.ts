@@ -1,5 +1,6 @@
 import type {
   DrawingCartAnswer,
+  DrawingEntriesAnswer,
   DrawingEntryAnswer,
   DrawingPrices,
   StoresAnswer,
@@ -18,7 +19,7 @@ import { drawingActions } from './drawingActions';
 
 export type DrawingState = {
   drawingEntry: APIResult<DrawingEntryAnswer>;
-  drawingEntries: APIResult;
+  drawingEntries: APIResult<DrawingEntriesAnswer>;
   stores: APIResult<StoresAnswer>;
   drawingCart: APIResult<DrawingCartAnswer>;
   drawingProductPrices: APIResult<DrawingPrices>;

@@ -1,4 +1,4 @@
-import type { CustomerOffer } from '@/backend/records/CustomerOffer';
+import type { CustomerOffer } from '@/backend/records/records.generated';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import { asyncReducer, keyValueReducer, mapReducersArray, persistentLoading } from '@/core/store/reducers';
 import { accountActions } from './accountActions';

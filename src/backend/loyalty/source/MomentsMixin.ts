@@ -10,7 +10,10 @@ export const MomentsMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =
   class Moments extends Parent {
     async getMoment(id: string) {
       const variables = { id };
-      const answer = await this.authGraphQLRequest<MomentQuery>(momentQuery, { ...variables, updateLocation });
+      const answer = await this.authGraphQLRequest<MomentQuery>(momentQuery, {
+        ...variables,
+        updateLocation,
+      });
       return { data: answer?.moment, query: momentQuery, variables };
     }
 

@@ -15,7 +15,7 @@ import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-a
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { runExclusive } from '@/core/storage/runExclusive';
-import { getSignOutCount } from '@/state/session/signOuts';
+import { watchSignOut } from '@/state/session/watchSignOut';
 import { isSignedIn } from './buyerIdentity';
 import { createLineAttributes } from './lineAttributes';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
@@ -29,6 +29,10 @@ export interface CartWithSource extends LegacyCart {
 }
 
 const REPORT_NAME = 'add-to-cart';
+const NO_BUYER_WHILE_SIGNED_IN =
+  'Cart is missing buyer identity while signed in, cached cart ID will be invalidated.';
+const BUYER_WHILE_SIGNED_OUT =
+  'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
 
 const withSource = (cart: CartApiObjectFragment): CartWithSource => ({ ...cartApi(cart), data: cart });
 
@@ -80,10 +84,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       if (hasBuyer === isSignedIn()) {
         return runMiddleware<LegacyCart>(cart, withSource(cart), this.middleware?.fetchCart);
       }
-      const contradiction = hasBuyer
-        ? 'has buyer identity while signed out'
-        : 'is missing buyer identity while signed in';
-      reportCart(`Cart ${contradiction}, cached cart ID will be invalidated.`, cart);
+      reportCart(hasBuyer ? BUYER_WHILE_SIGNED_OUT : NO_BUYER_WHILE_SIGNED_IN, cart);
       await dropCartId(id);
       return { items: [] };
     }
@@ -115,7 +116,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     }
 
     async createCart(lines: CartLineInput[]): Promise<CartApiObjectFragment> {
-      const signOuts = getSignOutCount();
+      const assertSignedIn = watchSignOut();
       const buyerIdentity = { customerAccessToken: await this.getBuyerIdentityToken() };
       const { data, headers } = await this.sdk.cartApiObjectCreate({
         input: { lines, buyerIdentity },
@@ -124,7 +125,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       const payload = data.cartCreate;
       this.assertSuccessfulCartResponse('Unable to add to new cart', payload, headers);
       // Whoever uses the app now must not get the bag of the customer who has left.
-      if (getSignOutCount() !== signOuts) throw new Error('The customer of the new cart has signed out.');
+      assertSignedIn();
       await this.setCartId(payload.cart.id);
       return payload.cart;
     }

@@ -4,14 +4,14 @@ import { shouldShowProduct } from '@/commerce/products/visibility';
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { getSignOutCount } from '@/state/session/signOuts';
+import { watchSignOut } from '@/state/session/watchSignOut';
 import { hideBuyer } from './hideBuyer';
 
 /** Nobody gets the bag of a customer who has left while it was under way. */
 async function toBag(pending: Promise<LegacyCart>): Promise<CorlaCart> {
-  const signOuts = getSignOutCount();
+  const assertSignedIn = watchSignOut();
   const cart = corlaCartLegacyToCorlaCart(await pending);
-  if (getSignOutCount() !== signOuts) throw new Error('The customer of this cart has signed out.');
+  assertSignedIn();
   return hideBuyer(cart);
 }
 

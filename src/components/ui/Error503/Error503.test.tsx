@@ -1,13 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { getCustomerId, refreshVoskAccessToken } from '@/backend/accessToken';
+import { refreshVoskAccessToken } from '@/backend/client/accessToken';
+import { getCustomerId } from '@/backend/client/secureItems';
 import { invalidateQueries } from '@/state/query';
 import { Error503 } from './Error503';
 
 jest.useFakeTimers();
 
 // Stand for the back-end, which a test cannot sign in to.
-jest.mock('@/backend/accessToken', () => ({ getCustomerId: jest.fn(), refreshVoskAccessToken: jest.fn() }));
+jest.mock('@/backend/client/accessToken', () => ({ refreshVoskAccessToken: jest.fn() }));
+jest.mock('@/backend/client/secureItems', () => ({ getCustomerId: jest.fn() }));
 jest.mock('@/state/query', () => ({ invalidateQueries: jest.fn() }));
 
 const steps: string[] = [];

@@ -1,11 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { getCustomerId, refreshVoskAccessToken } from '@/backend/accessToken';
+import { getCustomerId } from '@/backend/client/secureItems';
 import { useMountedState } from '@/components/ui/CTAButton/useMountedState';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { invalidateQueries } from '@/state/query';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
+
+/** The back-end's client comes only to signed-in customers. */
+const refreshToken = async () => (await import('@/backend/client/accessToken')).refreshVoskAccessToken();
 
 /** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
 export function useRetry(onRetryPress?: () => unknown) {
@@ -23,7 +26,7 @@ export function useRetry(onRetryPress?: () => unknown) {
     setRetrying(true);
     try {
       await minimumDelay();
-      if (await getCustomerId()) await refreshVoskAccessToken();
+      if (await getCustomerId()) await refreshToken();
       await invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
       await onRetryPress?.();
     } finally {

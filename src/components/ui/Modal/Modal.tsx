@@ -1,11 +1,25 @@
 import { GestureRoot } from '@platform/gestureRoot';
+import { onSystemBack } from '@platform/systemBack';
+import { useEffect } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+type Props = Omit<ModalProps, 'onRequestClose'> & {
+  /** The shopper has gone back: the one who opened the modal closes it. */
+  onRequestClose?: () => void;
+};
+
 /** A full-window modal. It opens a window of its own, which the app's gestures and insets do not reach. */
-export function Modal({ children, ...props }: ModalProps) {
+export function Modal({ children, onRequestClose, visible = true, ...props }: Props) {
+  useEffect(() => {
+    if (!visible || !onRequestClose) return;
+    return onSystemBack(() => {
+      onRequestClose();
+      return true;
+    });
+  }, [visible, onRequestClose]);
   return (
-    <PlatformModal {...props}>
+    <PlatformModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
       <GestureRoot>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
       </GestureRoot>

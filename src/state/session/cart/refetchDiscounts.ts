@@ -2,12 +2,13 @@ import { g } from '@/core/guards/g';
 import { getQueryData } from '@/core/query/queryClient';
 import { arrayToKeyRecord } from '@/core/utilities/records';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { canReadFeature } from '@/state/session/discounts/scopes';
 
 const SPECIAL_FEATURES = ['vosk', 'special-features'];
 
 const hasFeatures = g.object({
   specialFeatures: g.object({
-    specialFeatures: g.array(g.object({ feature: g.string(), scope: g.string().maybe() })),
+    specialFeatures: g.array(g.object({ feature: g.string().maybe(), scope: g.string().maybe() })),
   }),
 });
 
@@ -16,7 +17,7 @@ export async function refetchDiscounts(): Promise<void> {
   const answer = getQueryData(SPECIAL_FEATURES);
   if (!hasFeatures(answer)) return;
   const { DISCOUNT } = arrayToKeyRecord(answer.specialFeatures.specialFeatures, ({ feature }) => feature);
-  if (DISCOUNT?.scope !== 'READ' && DISCOUNT?.scope !== 'WRITE') return;
+  if (!canReadFeature(DISCOUNT?.scope)) return;
   await invalidateQueries(['vosk', 'quarterly-discount'], SPECIAL_FEATURES, [
     'shopify',
     'customer-metafields',

@@ -1,0 +1,25 @@
+import { Accuracy, getCurrentPositionAsync } from 'expo-location';
+import type { Position, PositionFailure } from './position.types';
+
+/** The numbers by which browsers tell the same failures. */
+const UNAVAILABLE = 2;
+const TIMED_OUT = 3;
+
+const createFailure = (message: string, code: number): PositionFailure =>
+  Object.assign(new Error(message), { code });
+
+export async function getPosition(timeoutMs: number): Promise<Position> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(reject, timeoutMs, createFailure('The location came too late.', TIMED_OUT));
+  });
+  const position = getCurrentPositionAsync({ accuracy: Accuracy.High }).catch((error: unknown) => {
+    throw createFailure(error instanceof Error ? error.message : String(error), UNAVAILABLE);
+  });
+  try {
+    const { latitude, longitude } = (await Promise.race([position, timeout])).coords;
+    return { latitude, longitude };
+  } finally {
+    clearTimeout(timer);
+  }
+}

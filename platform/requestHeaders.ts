@@ -1,0 +1,6 @@
+/** A page's browser sets these itself, and complains about whoever tries. */
+const RESERVED = ['origin', 'user-agent'];
+
+/** The headers that the app may set on its requests. */
+export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<string, string> =>
+  Object.fromEntries(Object.entries(headers).filter(([name]) => !RESERVED.includes(name.toLowerCase())));

@@ -1,0 +1,65 @@
+import { getSession } from '@services/core/steering';
+import { addressRows } from '@services/customerAccount/addresses.data';
+import { type Customer, KNOWN_PASSWORD, knownCustomers } from '@services/seed/customers';
+import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
+
+export type Address = Omit<CustomerAddressInput, 'id'> & { id: string };
+
+/** A customer as one session knows them: what they change there is theirs alone. */
+export type Account = Customer & {
+  /** Who signs in by the identity service has none. */
+  password?: string;
+  phone?: string;
+  addresses: Address[];
+  defaultAddressId?: string;
+  /** Where their orders of the past have gone. */
+  orderedTo?: Address;
+  marketingState: 'NOT_SUBSCRIBED' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
+};
+
+let lastAddress = 8_000_000_000;
+
+export function createAddress(input: CustomerAddressInput): Address {
+  lastAddress += 1;
+  return { ...input, id: `gid://shopify/CustomerAddress/${lastAddress}` };
+}
+
+const findRows = (email: string): readonly CustomerAddressInput[] =>
+  Object.entries(addressRows).find(([owner]) => owner === email)?.[1] ?? [];
+
+function createAccount(customer: Customer): Account {
+  const addresses = findRows(customer.email).map(createAddress);
+  return {
+    ...customer,
+    addresses,
+    defaultAddressId: addresses[0]?.id,
+    orderedTo: addresses[0] && { ...addresses[0] },
+    marketingState: 'NOT_SUBSCRIBED',
+  };
+}
+
+const accounts = new WeakMap<object, Map<string, Account>>();
+
+/** By the customers' ids. */
+function accountsOf(sessionId: string): Map<string, Account> {
+  const session = getSession(sessionId);
+  const known =
+    accounts.get(session) ??
+    new Map(
+      knownCustomers.map((customer) => [
+        customer.id,
+        { ...createAccount(customer), password: KNOWN_PASSWORD },
+      ]),
+    );
+  accounts.set(session, known);
+  return known;
+}
+
+export const listAccounts = (sessionId: string): Account[] => [...accountsOf(sessionId).values()];
+
+export function findAccount(sessionId: string, customer: Customer): Account {
+  const known = accountsOf(sessionId);
+  const account = known.get(customer.id) ?? createAccount(customer);
+  known.set(customer.id, account);
+  return account;
+}

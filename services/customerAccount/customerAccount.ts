@@ -1,0 +1,34 @@
+import { REGION_CODES } from '@config/settings';
+import { createFieldResolver, readGraphQLRequest } from '@services/core/graphql';
+import { type Service, sendJson } from '@services/core/service';
+import type { Customer } from '@services/seed/customers';
+import { graphql } from 'graphql';
+import { createRoot } from './root';
+import { schema } from './schema';
+
+const fieldResolver = createFieldResolver('customer account');
+
+/** The commerce platform's API for signed-in customers, on the domain of each region's shop. */
+export const createCustomerAccount = (
+  findCustomer: (accessToken: string) => Promise<Customer | undefined>,
+): Service => ({
+  name: 'customerAccount',
+  hosts: REGION_CODES.map((region) => `shop-${region.toLowerCase()}`),
+  paths: ['/account/customer/api/'],
+  async handle({ headers, body }, response) {
+    // The token stands alone, without the word "Bearer".
+    const customer = await findCustomer(headers.authorization ?? '');
+    if (!customer) return sendJson(response, { errors: [{ message: 'Invalid access token' }] }, 401);
+    const request = readGraphQLRequest(body);
+    if (!request) return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
+    const result = await graphql({
+      schema,
+      source: request.query,
+      rootValue: createRoot(customer),
+      variableValues: request.variables,
+      operationName: request.operationName,
+      fieldResolver,
+    });
+    sendJson(response, result);
+  },
+});

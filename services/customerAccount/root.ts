@@ -1,0 +1,74 @@
+import type { Customer } from '@services/seed/customers';
+import type {
+  CustomerUpdateInput,
+  MutationCustomerAddressCreateArgs,
+  MutationCustomerAddressDeleteArgs,
+  MutationCustomerAddressUpdateArgs,
+} from '@shopify/hydrogen-react/customer-account-api-types';
+import { createAddress, findAccount } from './accounts';
+import { addressNode, customerNode, emailAddressNode } from './customerNode';
+
+const refuse = (code: string, message: string, ...field: string[]) => ({
+  userErrors: [{ code, field, message }],
+});
+const unknownAddress = refuse(
+  'ADDRESS_ID_DOES_NOT_EXIST',
+  "The provided address ID doesn't exist.",
+  'addressId',
+);
+
+/** The entries of the schema, for one signed-in customer. */
+export function createRoot(customer: Customer) {
+  const account = findAccount(customer);
+  const findAddress = (id: string) => account.addresses.find((address) => address.id === id);
+
+  const subscribe = (marketingState: 'SUBSCRIBED' | 'UNSUBSCRIBED') => () => {
+    account.marketingState = marketingState;
+    return { emailAddress: emailAddressNode(customer), userErrors: [] };
+  };
+
+  return {
+    customer: () => customerNode(customer),
+
+    customerUpdate({ input }: { input: CustomerUpdateInput }) {
+      customer.firstName = input.firstName ?? customer.firstName;
+      customer.lastName = input.lastName ?? customer.lastName;
+      return { customer: customerNode(customer), userErrors: [] };
+    },
+
+    customerAddressCreate({ address, defaultAddress }: MutationCustomerAddressCreateArgs) {
+      if (!address.territoryCode) {
+        return refuse('TERRITORY_CODE_MISSING', 'Country is missing', 'address', 'territoryCode');
+      }
+      const created = createAddress(address);
+      account.addresses.push(created);
+      if (defaultAddress || account.addresses.length === 1) account.defaultAddressId = created.id;
+      return { customerAddress: addressNode(created), userErrors: [] };
+    },
+
+    customerAddressUpdate({ addressId, address, defaultAddress }: MutationCustomerAddressUpdateArgs) {
+      const found = findAddress(addressId);
+      if (!found) return unknownAddress;
+      Object.assign(found, address);
+      if (defaultAddress) account.defaultAddressId = found.id;
+      return { customerAddress: addressNode(found), userErrors: [] };
+    },
+
+    customerAddressDelete({ addressId }: MutationCustomerAddressDeleteArgs) {
+      const found = findAddress(addressId);
+      if (!found) return unknownAddress;
+      if (found.id === account.defaultAddressId && account.addresses.length > 1) {
+        return refuse(
+          'DELETING_CUSTOMER_DEFAULT_ADDRESS_NOT_ALLOWED',
+          "The default address can't be deleted before setting another one as default.",
+          'addressId',
+        );
+      }
+      account.addresses.splice(account.addresses.indexOf(found), 1);
+      return { deletedAddressId: addressId, userErrors: [] };
+    },
+
+    customerEmailMarketingSubscribe: subscribe('SUBSCRIBED'),
+    customerEmailMarketingUnsubscribe: subscribe('UNSUBSCRIBED'),
+  };
+}

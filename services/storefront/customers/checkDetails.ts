@@ -1,0 +1,43 @@
+import { type Account, listAccounts } from '@services/accounts/accounts';
+import type { CustomerUpdateInput } from '@shopify/hydrogen-react/storefront-api-types';
+import type { CustomerUserError } from './userError';
+
+const SHORTEST_PASSWORD = 5;
+
+const sameText = (one: string | undefined, other: string) => one?.toLowerCase() === other.toLowerCase();
+
+/** What is wrong with the details that a customer gives; those not given stay as they are. */
+export function checkDetails(
+  sessionId: string,
+  { email, phone, password }: CustomerUpdateInput,
+  argument: 'input' | 'customer',
+  owner?: Account,
+): CustomerUserError[] {
+  const others = listAccounts(sessionId).filter((account) => account !== owner);
+  const errors: CustomerUserError[] = [];
+  const add = (code: CustomerUserError['code'], name: string, message: string) =>
+    errors.push({ code, field: [argument, name], message });
+
+  if (email != null) {
+    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) add('INVALID', 'email', 'Email is invalid');
+    else if (others.some((other) => sameText(other.email, email)))
+      add('TAKEN', 'email', 'Email has already been taken');
+  }
+  if (phone) {
+    if (!/^\+[1-9]\d{7,14}$/.test(phone)) add('INVALID', 'phone', 'Phone is invalid');
+    else if (others.some((other) => other.phone === phone))
+      add('TAKEN', 'phone', 'Phone has already been taken');
+  }
+  if (password != null) {
+    if (password.length < SHORTEST_PASSWORD) {
+      add('TOO_SHORT', 'password', `Password is too short (minimum is ${SHORTEST_PASSWORD} characters)`);
+    } else if (password !== password.trim()) {
+      add(
+        'PASSWORD_STARTS_OR_ENDS_WITH_WHITESPACE',
+        'password',
+        'Password cannot start or end with whitespace',
+      );
+    }
+  }
+  return errors;
+}

@@ -1,0 +1,146 @@
+import { type Account, createAddress, findAccount, listAccounts } from '@services/accounts/accounts';
+import { findOrAddCustomer } from '@services/seed/customers';
+import type {
+  CustomerCreateInput,
+  CustomerUpdateInput,
+  MutationCustomerAccessTokenCreateArgs,
+  MutationCustomerAccessTokenDeleteArgs,
+  MutationCustomerAddressCreateArgs,
+  MutationCustomerAddressDeleteArgs,
+  MutationCustomerAddressUpdateArgs,
+  MutationCustomerCreateArgs,
+  MutationCustomerDefaultAddressUpdateArgs,
+  MutationCustomerRecoverArgs,
+  MutationCustomerUpdateArgs,
+} from '@shopify/hydrogen-react/storefront-api-types';
+import { customerNode } from '../nodes/customer';
+import { mailingAddressNode, numberOf } from '../nodes/mailingAddress';
+import type { Scope } from '../scope';
+import { checkDetails } from './checkDetails';
+import { readAddress } from './readAddress';
+import { createToken, deleteToken, deleteTokensOf, renewToken } from './tokens';
+import { type CustomerUserError, refuse, succeed } from './userError';
+
+const unidentified = (field: string[] | null, message: string) =>
+  refuse({ code: 'UNIDENTIFIED_CUSTOMER', field, message });
+
+const unknownAddress = (argument: string) =>
+  refuse({ code: 'NOT_FOUND', field: [argument], message: 'Address does not exist' });
+
+const UNKNOWN_TOKEN: CustomerUserError = {
+  code: 'INVALID',
+  field: ['customerAccessToken'],
+  message: 'Customer access token is invalid',
+};
+
+function change(account: Account, details: CustomerUpdateInput | CustomerCreateInput): void {
+  const { acceptsMarketing, email, firstName, lastName, password, phone } = details;
+  account.email = email?.toLowerCase() ?? account.email;
+  account.password = password ?? account.password;
+  if (firstName !== undefined) account.firstName = firstName ?? '';
+  if (lastName !== undefined) account.lastName = lastName ?? '';
+  if (phone !== undefined) account.phone = phone ?? '';
+  if (acceptsMarketing != null) account.marketingState = acceptsMarketing ? 'SUBSCRIBED' : 'UNSUBSCRIBED';
+}
+
+/** The schema's changes of customers and of what they keep. */
+export function createCustomerMutations(scope: Scope) {
+  const { session } = scope;
+  const findByEmail = (email: string) =>
+    listAccounts(session).find((account) => account.email === email.trim().toLowerCase());
+
+  /** Runs a change as the customer whom a token names. */
+  async function asCustomer<T>(accessToken: string, run: (account: Account) => T) {
+    const account = await scope.findAccount(accessToken);
+    return account ? run(account) : refuse(UNKNOWN_TOKEN);
+  }
+
+  /** By an id of the storefront's, whatever token it carries. */
+  const findAddress = ({ addresses }: Account, id: string) => {
+    const [, number] = /\/MailingAddress\/(\d+)/.exec(id) ?? [];
+    return addresses.find((address) => numberOf(address) === number);
+  };
+
+  return {
+    customerAccessTokenCreate({ input }: MutationCustomerAccessTokenCreateArgs) {
+      const account = findByEmail(input.email);
+      return account?.password === input.password
+        ? succeed({ customerAccessToken: createToken(session, account) })
+        : unidentified(null, 'Unidentified customer');
+    },
+
+    customerAccessTokenRenew({ customerAccessToken }: MutationCustomerAccessTokenDeleteArgs) {
+      const renewed = renewToken(session, customerAccessToken);
+      return renewed ? succeed({ customerAccessToken: renewed }) : refuse(UNKNOWN_TOKEN);
+    },
+
+    customerAccessTokenDelete: ({ customerAccessToken }: MutationCustomerAccessTokenDeleteArgs) =>
+      deleteToken(session, customerAccessToken)
+        ? succeed({ deletedAccessToken: customerAccessToken })
+        : refuse(UNKNOWN_TOKEN),
+
+    customerCreate({ input }: MutationCustomerCreateArgs) {
+      const errors = checkDetails(session, input, 'input');
+      if (errors.length) return refuse(...errors);
+      const account = findAccount(session, findOrAddCustomer(input.email));
+      change(account, input);
+      return succeed({ customer: customerNode(scope, account, createToken(session, account).accessToken) });
+    },
+
+    customerRecover: ({ email }: MutationCustomerRecoverArgs) =>
+      findByEmail(email) ? succeed({}) : unidentified(['email'], 'Could not find customer'),
+
+    customerUpdate: ({ customerAccessToken, customer }: MutationCustomerUpdateArgs) =>
+      asCustomer(customerAccessToken, (account) => {
+        const errors = checkDetails(session, customer, 'customer', account);
+        if (errors.length) return refuse(...errors);
+        change(account, customer);
+        if (customer.password) deleteTokensOf(session, account);
+        const token = customer.password ? createToken(session, account) : null;
+        return succeed({
+          customer: customerNode(scope, account, token?.accessToken ?? customerAccessToken),
+          customerAccessToken: token,
+        });
+      }),
+
+    customerAddressCreate: ({ customerAccessToken, address: input }: MutationCustomerAddressCreateArgs) =>
+      asCustomer(customerAccessToken, (account) => {
+        const { address, errors } = readAddress(input);
+        if (errors.length) return refuse(...errors);
+        const created = createAddress(address);
+        account.addresses.push(created);
+        account.defaultAddressId ??= created.id;
+        return succeed({ customerAddress: mailingAddressNode(created, customerAccessToken) });
+      }),
+
+    customerAddressUpdate: ({ customerAccessToken, id, address: input }: MutationCustomerAddressUpdateArgs) =>
+      asCustomer(customerAccessToken, (account) => {
+        const found = findAddress(account, id);
+        if (!found) return unknownAddress('id');
+        const { address, errors } = readAddress(input, found);
+        if (errors.length) return refuse(...errors);
+        Object.assign(found, address);
+        return succeed({ customerAddress: mailingAddressNode(found, customerAccessToken) });
+      }),
+
+    customerAddressDelete: ({ customerAccessToken, id }: MutationCustomerAddressDeleteArgs) =>
+      asCustomer(customerAccessToken, (account) => {
+        const found = findAddress(account, id);
+        if (!found) return unknownAddress('id');
+        account.addresses = account.addresses.filter((address) => address !== found);
+        if (account.defaultAddressId === found.id) account.defaultAddressId = account.addresses[0]?.id;
+        return succeed({ deletedCustomerAddressId: id });
+      }),
+
+    customerDefaultAddressUpdate: ({
+      customerAccessToken,
+      addressId,
+    }: MutationCustomerDefaultAddressUpdateArgs) =>
+      asCustomer(customerAccessToken, (account) => {
+        const found = findAddress(account, addressId);
+        if (!found) return unknownAddress('addressId');
+        account.defaultAddressId = found.id;
+        return succeed({ customer: customerNode(scope, account, customerAccessToken) });
+      }),
+  };
+}

@@ -1,0 +1,51 @@
+import { KNOWN_PASSWORD } from '@services/seed/customers';
+import { type Running, startServices } from '@services/testing/startServices';
+import { storefrontOf } from '@services/testing/storefrontOf';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServices();
+});
+afterAll(() => running.close());
+
+async function ask(query: string, session?: string) {
+  const { domain, networkClient } = storefrontOf({ ...running, session: session ?? running.session }, 'US');
+  return (await networkClient.post(domain, { query })).data.data;
+}
+
+const signIn = async (email: string, password = KNOWN_PASSWORD, session?: string) => {
+  const { customerAccessTokenCreate } = await ask(
+    `mutation { customerAccessTokenCreate(input: { email: "${email}", password: "${password}" }) {
+      customerAccessToken { accessToken }
+    } }`,
+    session,
+  );
+  return customerAccessTokenCreate.customerAccessToken?.accessToken;
+};
+
+test('each session has customers of its own', async () => {
+  const create = `mutation { customerCreate(input: { email: "mia@corla.test", password: "a word" }) {
+    customer { email }
+    customerUserErrors { code }
+  } }`;
+  expect((await ask(create)).customerCreate.customer).toEqual({ email: 'mia@corla.test' });
+  expect((await ask(create)).customerCreate.customerUserErrors).toEqual([{ code: 'TAKEN' }]);
+  expect(await signIn('mia@corla.test', 'a word', 'other')).toBeUndefined();
+  expect((await ask(create, 'other')).customerCreate.customerUserErrors).toEqual([]);
+});
+
+test('an id opens an address or an order only with what the platform put into it', async () => {
+  const token = await signIn('june@corla.test');
+  const { customer } = await ask(`{ customer(customerAccessToken: "${token}") {
+    defaultAddress { id }
+    orders(first: 1, reverse: true) { nodes { id orderNumber } }
+  } }`);
+  const node = async (id: string) => (await ask(`{ node(id: "${id}") { __typename } }`)).node;
+  const ids = [customer.defaultAddress.id, customer.orders.nodes[0].id];
+  expect(await Promise.all(ids.map(node))).toEqual([
+    { __typename: 'MailingAddress' },
+    { __typename: 'Order' },
+  ]);
+  expect(await Promise.all(ids.map((id) => node(id.slice(0, -3))))).toEqual([null, null]);
+  expect(await Promise.all(ids.map((id) => node(id.split('?')[0])))).toEqual([null, null]);
+});

@@ -1,0 +1,31 @@
+import { type Account, listAccounts } from '@services/accounts/accounts';
+import { hashOf } from '@services/seed/chance';
+import { findCustomerById } from '@services/seed/customers';
+import { findMember } from '@services/vosk/members';
+import { type Order, ordersOf } from '@services/vosk/nodes/order';
+import type { Scope as VoskScope } from '@services/vosk/scope';
+import { type Store, stores } from '../store';
+
+/** An order, with what the loyalty back-end needs to tell of it. */
+export type WebOrder = { order: Order; id: string; scope: VoskScope; account: Account };
+
+/** Who has the id may read the order, so it holds a key. */
+const idOf = ({ shopifyId }: Order) =>
+  `gid://shopify/Order/${shopifyId}?key=${hashOf(`${shopifyId}/key`).toString(16)}`;
+
+/** What a customer has bought on the web, the oldest first: the same orders as the loyalty back-end lists. */
+export function listOrders(store: Store, sessionId: string, account: Account): WebOrder[] {
+  const drawingStore = stores.find(({ kind, region }) => kind === 'drawing' && region === store.region);
+  if (store.kind === 'drawing' || !drawingStore) return [];
+  const member = findMember(sessionId, findCustomerById(account.id) ?? account);
+  const scope = { shop: store, drawingStore, member };
+  return ordersOf(scope)
+    .filter(({ shopifyId }) => shopifyId)
+    .toSorted((one, other) => other.ago - one.ago)
+    .map((order) => ({ order, id: idOf(order), scope, account }));
+}
+
+export const findOrder = (store: Store, sessionId: string, id: string): WebOrder | undefined =>
+  listAccounts(sessionId)
+    .flatMap((account) => listOrders(store, sessionId, account))
+    .find((order) => order.id === id);

@@ -1,0 +1,26 @@
+import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
+
+type Text = string | null | undefined;
+
+const same = (one: string, other: string) => one.toLowerCase() === other.trim().toLowerCase();
+
+/** A country by its English name or its code, as the platform takes either. */
+export function findCountry(text: Text): { name: string; country: ShopifyCountry } | undefined {
+  if (!text) return undefined;
+  const entry = Object.entries(shopifyCountries).find(
+    ([name, { code }]) => same(name, text) || same(code, text),
+  );
+  return entry && { name: entry[0], country: entry[1] };
+}
+
+/** A province of the country, by its code or any of its names. */
+export function findProvince(
+  country: ShopifyCountry,
+  text: Text,
+): { name: string; code: string } | undefined {
+  if (!text) return undefined;
+  const entry = Object.entries(country.province_codes).find(([name, code]) =>
+    [code, name, ...(country.province_alternate_names[name] ?? [])].some((own) => same(own, text)),
+  );
+  return entry && { name: country.province_labels?.[entry[0]] ?? entry[0], code: entry[1] };
+}

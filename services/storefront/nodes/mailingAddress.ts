@@ -1,0 +1,62 @@
+import type { Address } from '@services/accounts/accounts';
+import { findCountry, findProvince } from '../customers/places';
+
+export const numberOf = ({ id }: Address) => id.split('/').at(-1);
+
+/**
+ * The platform reads an address of a customer by its id alone, so the id carries the token that lets in. An address
+ * that an order has gone to belongs to the order.
+ */
+const idOf = (address: Address, accessToken?: string) =>
+  `gid://shopify/MailingAddress/${numberOf(address)}?model_name=${
+    accessToken ? `CustomerAddress&customer_access_token=${accessToken}` : 'Address'
+  }`;
+
+/** The number and the token within such an id. */
+export function readAddressId(id: string): { number: string; accessToken: string } | undefined {
+  const [, number, accessToken] =
+    /^gid:\/\/shopify\/MailingAddress\/(\d+)\?model_name=CustomerAddress&customer_access_token=(\w.*)$/.exec(
+      id,
+    ) ?? [];
+  return number && accessToken ? { number, accessToken } : undefined;
+}
+
+const line = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' ');
+
+export function mailingAddressNode(address: Address, accessToken?: string) {
+  const { address1, address2, city, company, firstName, lastName, phoneNumber, zip } = address;
+  const found = findCountry(address.territoryCode);
+  const province = found && findProvince(found.country, address.zoneCode);
+  const name = line(firstName, lastName);
+  type Format = { withCompany: boolean; withName: boolean };
+  return {
+    __typename: 'MailingAddress',
+    id: idOf(address, accessToken),
+    address1,
+    address2,
+    city,
+    company,
+    firstName,
+    lastName,
+    name,
+    phone: phoneNumber,
+    zip,
+    country: found?.name,
+    countryCode: found?.country.code,
+    countryCodeV2: found?.country.code,
+    province: province?.name,
+    provinceCode: province?.code,
+    latitude: null,
+    longitude: null,
+    formatted: ({ withCompany, withName }: Format) =>
+      [
+        withName && name,
+        withCompany && company,
+        address1,
+        address2,
+        line(city, province?.code, zip),
+        found?.name,
+      ].filter(Boolean),
+    formattedArea: [city, province?.code, found?.name].filter(Boolean).join(', '),
+  };
+}

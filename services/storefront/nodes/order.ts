@@ -1,0 +1,103 @@
+import { amountText } from '@services/seed/prices';
+import { variantsOf } from '@services/seed/variants';
+import { orderNode as loyaltyOrderNode } from '@services/vosk/nodes/order';
+import { type PageArguments, paginate } from '../connection';
+import type { WebOrder } from '../customers/orders';
+import type { Scope } from '../scope';
+import { mailingAddressNode } from './mailingAddress';
+import { metafieldsOf } from './metafield';
+import { variantNode } from './product';
+
+type Money = { amount: string; currencyCode: string };
+
+const minus = (money: Money, other: Money): Money => ({
+  ...money,
+  amount: amountText(Math.round((Number(money.amount) - Number(other.amount)) * 100)),
+});
+
+/** What is no longer sold has left the shop, and orders of it name no variant. */
+const LAST_SEASON = 400;
+
+const none = (page: PageArguments) => paginate([], String, () => ({}), page);
+
+export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, account }: WebOrder) {
+  const told = loyaltyOrderNode(loyaltyScope, order);
+  const { totalAmount: total, totalCurrentAmount: current, taxAmount: tax, shippingAmount: shipping } = told;
+  const nothing = minus(total, total);
+  const orderNumber = Number(order.number.replace(/\D/g, ''));
+
+  const lines = order.lines.flatMap(({ product, sku }, index) => {
+    const line = told.lineItems[index];
+    const variant = variantsOf(product, scope.store.region).find((candidate) => candidate.sku === sku);
+    if (!line) return [];
+    return {
+      title: line.title,
+      quantity: line.quantity,
+      currentQuantity: order.isVoided ? 0 : line.quantity - line.refundedQuantity,
+      customAttributes: [],
+      discountAllocations: [],
+      discountedTotalPrice: line.netAmount,
+      originalTotalPrice: line.netAmount,
+      variant: variant && order.ago < LAST_SEASON ? variantNode(scope, product, variant) : null,
+    };
+  });
+  const listOf = <T extends object>(items: readonly T[]) => {
+    const numbered = items.map((node, index) => ({ node, key: String(index) }));
+    return (page: PageArguments) =>
+      paginate(
+        numbered,
+        ({ key }) => key,
+        ({ node }) => node,
+        page,
+      );
+  };
+  const parcel = {
+    trackingCompany: 'Parcel Post',
+    trackingInfo: [{ number: `PP${orderNumber}US`, url: told.trackingUrl }],
+    fulfillmentLineItems: listOf(lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
+  };
+
+  return {
+    __typename: 'Order',
+    id,
+    name: order.number,
+    orderNumber,
+    email: account.email,
+    phone: account.phone,
+    processedAt: told.orderedAt,
+    canceledAt: order.isVoided ? told.orderedAt : null,
+    cancelReason: order.isVoided ? 'CUSTOMER' : null,
+    edited: false,
+    currencyCode: total.currencyCode,
+    customerLocale: 'en',
+    customerUrl: null,
+    statusUrl: `${scope.address}/orders/${order.shopifyId}`,
+    financialStatus: told.financialStatus,
+    fulfillmentStatus: told.fulfillmentStatus ?? 'UNFULFILLED',
+    billingAddress: null,
+    shippingAddress: account.orderedTo ? mailingAddressNode(account.orderedTo) : null,
+    lineItems: listOf(lines),
+    successfulFulfillments: told.trackingUrl && !order.isVoided ? [parcel] : [],
+    customAttributes: [],
+    discountApplications: none,
+    shippingDiscountAllocations: [],
+    subtotalPrice: minus(minus(total, tax), shipping),
+    subtotalPriceV2: minus(minus(total, tax), shipping),
+    totalPrice: total,
+    totalPriceV2: total,
+    totalTax: tax,
+    totalTaxV2: tax,
+    totalShippingPrice: shipping,
+    totalShippingPriceV2: shipping,
+    totalRefunded: order.isVoided ? nothing : minus(total, current),
+    totalRefundedV2: order.isVoided ? nothing : minus(total, current),
+    originalTotalPrice: total,
+    originalTotalDuties: null,
+    currentSubtotalPrice: order.isVoided ? nothing : minus(minus(current, tax), shipping),
+    currentTotalPrice: current,
+    currentTotalShippingPrice: order.isVoided ? nothing : shipping,
+    currentTotalTax: order.isVoided ? nothing : tax,
+    currentTotalDuties: null,
+    ...metafieldsOf(scope, id, () => ({})),
+  };
+}

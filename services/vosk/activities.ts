@@ -1,0 +1,180 @@
+import { achievements, tiers } from '@services/seed/data/loyalty.data';
+import { titleOf } from '@services/seed/descriptions';
+import { addressOf, productPictures } from '@services/seed/pictures';
+import { idOf } from '@services/storefront/store';
+import { achievementRows } from './data/achievements.data';
+import { momentRows } from './data/moments.data';
+import type { OfferRow } from './data/offers.data';
+import { dayAt } from './days';
+import { findItem } from './members';
+import { achievedAt, isAchieved } from './nodes/achievement';
+import { drawings } from './nodes/drawing';
+import { offersOf } from './nodes/offer';
+import { ordersOf, pointsOf } from './nodes/order';
+import { encode } from './nodes/product';
+import { pictureAt, type Scope } from './scope';
+
+type Activity = {
+  id: string;
+  eventAt: string;
+  eventType: string;
+  source: { __typename: string; id: string };
+  title?: string | null;
+  description?: string;
+  loyaltyPoints?: number;
+  mobileAppResourceId?: string;
+  primaryImageUrl?: string;
+  secondaryImageUrls?: readonly (string | undefined)[];
+};
+
+const linked: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>, string>> = {
+  CleanOut: 'CLEAN_OUT_LINKED',
+  EarlyAccess: 'EARLY_ACCESS_LINKED',
+  ExclusiveAccess: 'EXCLUSIVE_ACCESS_LINKED',
+  ExclusiveContent: 'EXCLUSIVE_CONTENT_LINKED',
+  FreeForm: 'FREE_FORM_LINKED',
+  Gift: 'GIFT_LINKED',
+  Icon: 'ICON_LINKED',
+};
+
+function offerActivities(scope: Scope): Activity[] {
+  const { member, shop } = scope;
+  return offersOf(scope).flatMap((row) => {
+    // What was held out before the member came never reached them.
+    if (row.kind === 'LoyaltyCard' || -row.created > member.enrolled) return [];
+    const product = row.kind === 'Gift' ? findItem(row.product) : undefined;
+    return {
+      id: `offer-${row.id}`,
+      eventAt: (row.code && member.redeemed.get(row.code)) || dayAt(row.created, 9),
+      eventType: linked[row.kind],
+      source: { __typename: 'CustomerOffer', id: row.id, kind: row.kind },
+      title: row.title,
+      description: row.kind === 'Icon' ? row.key : row.description,
+      mobileAppResourceId: product ? encode(idOf(shop, 'Product', product.number)) : row.id,
+      primaryImageUrl: row.picture && pictureAt(row.picture),
+    };
+  });
+}
+
+const outcomes = {
+  REGISTERED: [],
+  WON: ['DRAWING_ENTRY_WON'],
+  LOST: ['DRAWING_ENTRY_LOST'],
+  COLLECTED: ['DRAWING_ENTRY_WON', 'DRAWING_ENTRY_RESULT'],
+} as const;
+
+function entryActivities({ member }: Scope): Activity[] {
+  return member.entries.flatMap((entry) => {
+    const drawing = drawings.find(({ number }) => number === entry.drawing);
+    if (!drawing) return [];
+    const [picture] = productPictures(drawing.product);
+    const happened = ['DRAWING_ENTRY_ENTERED', ...outcomes[entry.status]];
+    return happened.map((eventType, index) => ({
+      id: `entry-${entry.id}-${index}`,
+      eventAt: index === 0 ? dayAt(Math.min(drawing.from, 0), 12) : dayAt(drawing.to + index * 2 - 1, 13),
+      eventType,
+      source: { __typename: 'DrawingEntry', id: entry.id },
+      title: titleOf(drawing.product, 'en'),
+      mobileAppResourceId: drawing.id,
+      primaryImageUrl: picture && addressOf(picture),
+    }));
+  });
+}
+
+const orderActivities = (scope: Scope): Activity[] =>
+  ordersOf(scope).map((order) => ({
+    id: `order-${order.id}`,
+    eventAt: dayAt(-order.ago, 14),
+    eventType: 'ORDER_CREATED',
+    source: { __typename: 'Order', id: order.id },
+    title: order.store ? 'In-Store Purchase' : null,
+    loyaltyPoints: pointsOf(order),
+    mobileAppResourceId: order.id,
+    secondaryImageUrls: order.lines.map(({ product }) => productPictures(product).map(addressOf)[0]),
+  }));
+
+const momentActivities = ({ member }: Scope): Activity[] =>
+  momentRows.flatMap(({ id, pictures, points, title }) => {
+    const eventAt = member.moments.get(id);
+    if (!eventAt) return [];
+    return {
+      id: `moment-${id}`,
+      eventAt,
+      eventType: 'MOMENT_REDEEMED',
+      source: { __typename: 'Moment', id },
+      title,
+      loyaltyPoints: points,
+      mobileAppResourceId: id,
+      primaryImageUrl: pictureAt(pictures[0]),
+    };
+  });
+
+const achievementActivities = (scope: Scope): Activity[] =>
+  achievements
+    .filter((achievement) => isAchieved(scope, achievement))
+    .map((achievement) => ({
+      id: achievement.handle,
+      eventAt: achievedAt(scope, achievement),
+      eventType: 'ACHIEVEMENT_ACHIEVED',
+      source: { __typename: 'Achievement', id: achievement.handle },
+      title: achievement.name[0],
+      description: achievement.about[0],
+      loyaltyPoints: achievementRows[achievement.handle].points,
+    }));
+
+/** Points that come with the calendar, or from somebody at the till, and the tiers that they lead to. */
+function pointActivities({ member }: Scope): Activity[] {
+  const points = (id: string, ago: number, rest: Partial<Activity>): Activity[] =>
+    ago > member.enrolled
+      ? []
+      : [
+          {
+            id,
+            eventAt: dayAt(-ago, 8),
+            eventType: 'POINT_ADJUSTMENT',
+            source: { __typename: 'LoyaltyPoint', id },
+            ...rest,
+          },
+        ];
+  const reached = tiers.filter(({ points: needed }) => needed && member.points >= needed);
+  return [
+    ...(member.birthdate
+      ? points('birthday', 158, { eventType: 'POINT_BIRTHDATE', loyaltyPoints: 100 })
+      : []),
+    ...points('courtesy', 57, {
+      title: 'With Our Apologies',
+      description: 'Your parcel took the scenic route.',
+      loyaltyPoints: 50,
+    }),
+    ...points('correction', 49, {
+      title: 'Correction',
+      description: 'Points of a returned item.',
+      loyaltyPoints: -35,
+    }),
+    ...reached.flatMap(({ handle, main, name }, index) =>
+      points(handle, Math.round(member.enrolled / (index * 2 + 2)), {
+        eventType: 'TIER_UPDATED',
+        source: { __typename: 'Tier', id: handle },
+        title: name[0],
+        description: main,
+      }),
+    ),
+  ];
+}
+
+/** The points history, newest first: all that happened to the member, taken from where it is kept. */
+export const activitiesOf = (scope: Scope): Activity[] =>
+  [
+    offerActivities,
+    entryActivities,
+    orderActivities,
+    momentActivities,
+    achievementActivities,
+    pointActivities,
+  ]
+    .flatMap((list) => list(scope))
+    .toSorted((one, other) => other.eventAt.localeCompare(one.eventAt) || one.id.localeCompare(other.id));
+
+/** A kind of offer narrows the offers down; any other type is that of the source. */
+export const isOfType = ({ source }: Activity, types: readonly string[]): boolean =>
+  types.includes(source.__typename) || ('kind' in source && types.includes(String(source.kind)));

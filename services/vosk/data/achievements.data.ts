@@ -1,0 +1,12 @@
+/** What each achievement is worth, what is counted for it, and where its card leads. */
+export const achievementRows = {
+  achievement__first_order: { counts: 'orders', required: 1, points: 100, link: '/shop' },
+  achievement__five_orders: { counts: 'orders', required: 5, points: 250, link: '/shop' },
+  achievement__twenty_orders: { counts: 'orders', required: 20, points: 500, link: '/shop' },
+  achievement__store_visit: { counts: 'visits', required: 1, points: 150, link: '/id/moments' },
+  achievement__all_stores: { counts: 'moments', required: 4, points: 400, link: '/id/moments' },
+  achievement__first_drawing: { counts: 'entries', required: 1, points: 50, link: '/drawings' },
+  achievement__ten_drawings: { counts: 'entries', required: 10, points: 200, link: '/drawings' },
+  achievement__birthday: { counts: 'birthdays', required: 1, points: 100, link: '/account/personal-details' },
+  achievement__style_quiz: { counts: 'quizzes', required: 1, points: 75, link: null },
+} as const;

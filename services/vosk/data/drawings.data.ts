@@ -1,0 +1,30 @@
+import type { TierHandle } from '@services/seed/data/customers.data';
+import type { StoreHandle } from './stores.data';
+
+/** Winners of pairs that are kept in a store collect them there. */
+type DrawingRow = {
+  /** Days from today at which it opens and closes. */
+  from: number;
+  to: number;
+  how: 'ONLINE' | 'IN_STORE' | 'RETAIL';
+  stores?: readonly StoreHandle[];
+  /** Only members of this tier may enter. */
+  tier?: TierHandle;
+  isInternational?: boolean;
+};
+
+/** One for each product of the drawings store, in its order. */
+export const drawingRows: readonly DrawingRow[] = [
+  { from: -2, to: 3, how: 'ONLINE', isInternational: true },
+  { from: -1, to: 6, how: 'RETAIL', stores: ['harbor-street', 'canal-yard', 'lantern-lane'] },
+  { from: -3, to: 1, how: 'IN_STORE', stores: ['harbor-street'] },
+  { from: -1, to: 4, how: 'ONLINE', tier: 'tier__ember' },
+  { from: -4, to: 2, how: 'RETAIL', stores: ['lantern-lane', 'west-terrace'], isInternational: true },
+  { from: 3, to: 8, how: 'ONLINE', isInternational: true },
+  { from: 5, to: 9, how: 'IN_STORE', stores: ['canal-yard', 'west-terrace'] },
+  { from: 12, to: 19, how: 'ONLINE', tier: 'tier__black' },
+  { from: -9, to: -2, how: 'RETAIL', stores: ['harbor-street', 'lantern-lane'] },
+  { from: -12, to: -5, how: 'ONLINE', isInternational: true },
+  { from: -16, to: -11, how: 'ONLINE' },
+  { from: -40, to: -33, how: 'IN_STORE', stores: ['harbor-street', 'canal-yard'] },
+];

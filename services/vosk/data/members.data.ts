@@ -1,0 +1,239 @@
+import type { StoreHandle } from './stores.data';
+
+/** A thing of the shop: its collection, its place there, and how many. */
+export type Item = readonly [collection: string, place: number, quantity?: number];
+
+export type OrderRow = {
+  /** Days before today. */
+  ago: number;
+  /** Where it was bought; without a store, on the web. */
+  store?: StoreHandle;
+  items: readonly Item[];
+  /** How far it has come; what was bought in a store was taken home. */
+  shipping?:
+    | 'CONFIRMED'
+    | 'SHIPMENT_CREATED'
+    | 'IN_TRANSIT'
+    | 'OUT_FOR_DELIVERY'
+    | 'DELIVERED'
+    | 'SHIPMENT_STALLED';
+  /** The first item comes back, and why. */
+  returned?: string;
+  isVoided?: true;
+};
+
+export type MemberRow = {
+  points: number;
+  pending: number;
+  /** Days before today. */
+  enrolled: number;
+  birthdate: string | null;
+  hasTakenQuiz: boolean;
+  clothingLines: readonly string[];
+  brands: readonly string[];
+  interests: readonly string[];
+  /** Entries in drawings, by the drawing's number. */
+  entries: readonly (readonly [drawing: number, status: 'REGISTERED' | 'WON' | 'LOST' | 'COLLECTED'])[];
+  /** Moments checked into, and how many days ago. */
+  moments: readonly (readonly [id: string, ago: number])[];
+  orders: readonly OrderRow[];
+  wishlist: readonly Item[];
+  buddies: readonly { email: string; relationshipType: 'friend' | 'family' | 'vendor' }[];
+  features: readonly { feature: 'BUDDY' | 'DISCOUNT'; scope: 'READ' | 'WRITE' }[];
+  stamps: number;
+  /** US dollars of the quarter's allowance spent, and the whole of it. */
+  allowance?: readonly [spent: number, whole: number];
+  /** Another account of theirs, and what came of the wish to join the two. */
+  merge?: { mergedAccountEmail: string; status: 'REQUESTED' | 'COMPLETED' };
+};
+
+/** Whoever has only just come. */
+export const newMember: MemberRow = {
+  points: 0,
+  pending: 0,
+  enrolled: 0,
+  birthdate: null,
+  hasTakenQuiz: false,
+  clothingLines: [],
+  brands: [],
+  interests: [],
+  entries: [],
+  moments: [],
+  orders: [],
+  wishlist: [],
+  buddies: [],
+  features: [],
+  stamps: 0,
+};
+
+/** What the program knows of the shoppers that are known from the start, by their e-mail address. */
+export const memberRows: Readonly<Record<string, MemberRow>> = {
+  'june@corla.test': {
+    points: 6240,
+    pending: 185,
+    enrolled: 1540,
+    birthdate: '1991-04-17',
+    hasTakenQuiz: true,
+    clothingLines: ['womenswear', 'menswear'],
+    brands: ['sundayrunner', 'gentleatlas', 'mossember'],
+    interests: ['interest__footwear', 'interest__music', 'interest__food_and_beverage'],
+    entries: [
+      [1, 'REGISTERED'],
+      [9, 'WON'],
+      [10, 'LOST'],
+      [12, 'COLLECTED'],
+    ],
+    moments: [
+      ['101', 46],
+      ['103', 210],
+    ],
+    orders: [
+      { ago: 1, items: [['mens-sneakers', 0]], shipping: 'CONFIRMED' },
+      {
+        ago: 6,
+        items: [
+          ['the-linen-edit', 0],
+          ['womens-dresses', 2],
+          ['gifts', 3, 2],
+          ['candles', 0],
+        ],
+        shipping: 'IN_TRANSIT',
+      },
+      { ago: 24, store: 'harbor-street', items: [['denim', 2]] },
+      {
+        ago: 51,
+        items: [
+          ['womens-apparel-tops', 1],
+          ['bags', 0],
+        ],
+        shipping: 'DELIVERED',
+        returned: 'Too small',
+      },
+      { ago: 88, store: 'lantern-lane', items: [['eyewear', 0]] },
+      { ago: 130, items: [['mens-apparel-outerwear', 3]], shipping: 'DELIVERED' },
+      { ago: 131, items: [['mens-apparel-outerwear', 2]], isVoided: true },
+      { ago: 176, items: [['mens-apparel-knitwear', 1]], shipping: 'DELIVERED' },
+      { ago: 240, items: [['books', 0, 2]], shipping: 'DELIVERED' },
+      { ago: 301, store: 'harbor-street', items: [['mens-boots', 0]] },
+      { ago: 355, items: [['womens-footwear', 4]], shipping: 'DELIVERED' },
+      { ago: 412, items: [['home', 5]], shipping: 'DELIVERED' },
+    ],
+    wishlist: [
+      ['womens-dresses', 0],
+      ['mens-sneakers', 3],
+      ['eyewear', 1],
+      ['home', 2],
+    ],
+    buddies: [
+      { email: 'theo@corla.test', relationshipType: 'friend' },
+      { email: 'ada.okafor@corla.test', relationshipType: 'family' },
+    ],
+    features: [
+      { feature: 'BUDDY', scope: 'WRITE' },
+      { feature: 'DISCOUNT', scope: 'READ' },
+    ],
+    stamps: 7,
+    allowance: [85, 600],
+    merge: { mergedAccountEmail: 'june.o@corla.test', status: 'COMPLETED' },
+  },
+  'theo@corla.test': {
+    points: 340,
+    pending: 0,
+    enrolled: 95,
+    birthdate: null,
+    hasTakenQuiz: true,
+    clothingLines: ['menswear'],
+    brands: ['falkoutdoor', 'threepeaks'],
+    interests: ['interest__sports', 'interest__cars'],
+    entries: [[9, 'LOST']],
+    moments: [],
+    orders: [
+      { ago: 12, items: [['rain-ready', 0]], shipping: 'OUT_FOR_DELIVERY' },
+      { ago: 70, store: 'canal-yard', items: [['mens-boots', 2]] },
+    ],
+    wishlist: [['mens-boots', 1]],
+    buddies: [],
+    features: [],
+    stamps: 2,
+  },
+  'aiko@corla.test': {
+    points: 2115,
+    pending: 60,
+    enrolled: 620,
+    birthdate: '1998-11-02',
+    hasTakenQuiz: true,
+    clothingLines: ['womenswear'],
+    brands: ['hanamori', 'hoshidenim'],
+    interests: ['interest__fashion', 'interest__collectibles'],
+    entries: [
+      [2, 'REGISTERED'],
+      [10, 'WON'],
+    ],
+    moments: [['102', 33]],
+    orders: [
+      { ago: 3, items: [['womens-apparel-tees', 1, 2]], shipping: 'SHIPMENT_CREATED' },
+      { ago: 40, items: [['tableware', 1]], shipping: 'DELIVERED' },
+      { ago: 115, items: [['womens-sneakers', 0]], shipping: 'DELIVERED', returned: 'Changed my mind' },
+    ],
+    wishlist: [
+      ['tableware', 2],
+      ['womens-apparel-tops', 3],
+    ],
+    buddies: [],
+    features: [],
+    stamps: 10,
+    merge: { mergedAccountEmail: 'mori.aiko@corla.test', status: 'REQUESTED' },
+  },
+  'sam@corla.test': {
+    points: 18_400,
+    pending: 900,
+    enrolled: 2600,
+    birthdate: '1984-08-29',
+    hasTakenQuiz: true,
+    clothingLines: ['menswear', 'kidswear'],
+    brands: ['corla', 'velvetstatic', 'quietmotor'],
+    interests: ['interest__footwear', 'interest__collectibles', 'interest__entertainment'],
+    entries: [
+      [4, 'REGISTERED'],
+      [11, 'LOST'],
+    ],
+    moments: [
+      ['101', 12],
+      ['102', 80],
+      ['103', 81],
+      ['104', 400],
+    ],
+    orders: [
+      { ago: 2, store: 'west-terrace', items: [['mens-apparel-shirts', 0]] },
+      { ago: 9, items: [['looks', 0]], shipping: 'SHIPMENT_STALLED' },
+      { ago: 33, items: [['kids-footwear', 0]], shipping: 'DELIVERED' },
+      { ago: 61, items: [['all-black', 4]], shipping: 'DELIVERED' },
+      { ago: 62, items: [['textiles', 0]], shipping: 'DELIVERED' },
+    ],
+    wishlist: [],
+    buddies: [{ email: 'rosa@corla.test', relationshipType: 'vendor' }],
+    features: [{ feature: 'BUDDY', scope: 'READ' }],
+    stamps: 4,
+  },
+  'noor@corla.test': {
+    points: 1280,
+    pending: 0,
+    enrolled: 410,
+    birthdate: '1995-01-12',
+    hasTakenQuiz: false,
+    clothingLines: [],
+    brands: [],
+    interests: [],
+    entries: [],
+    moments: [['101', 5]],
+    orders: [{ ago: 20, store: 'harbor-street', items: [['corla-baby', 0]] }],
+    wishlist: [['candles', 1]],
+    buddies: [{ email: 'omar@corla.test', relationshipType: 'family' }],
+    features: [
+      { feature: 'BUDDY', scope: 'WRITE' },
+      { feature: 'DISCOUNT', scope: 'WRITE' },
+    ],
+    stamps: 1,
+    allowance: [420, 1500],
+  },
+};

@@ -1,0 +1,287 @@
+import type { TierHandle } from '@services/seed/data/customers.data';
+import type { StoreHandle } from './stores.data';
+
+type Common = {
+  id: string;
+  title: string;
+  description?: string;
+  cta?: string;
+  picture?: string;
+  regulations?: readonly string[];
+  status?: 'CLAIMED' | 'EXPIRED';
+  isPurchaseable?: boolean;
+  /** Days from today. */
+  created: number;
+  expires?: number;
+  /** Whom it is held out to; without any, every member. */
+  tiers?: readonly TierHandle[];
+  /** Whoever scans this has it from then on, and nobody before. */
+  code?: string;
+  /** Where it must be scanned. */
+  at?: StoreHandle;
+};
+
+export type OfferRow = Common &
+  (
+    | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
+    | { kind: 'ExclusiveContent'; asset: string }
+    | { kind: 'FreeForm'; to: string; subtitle: string }
+    | { kind: 'Gift'; product: readonly [collection: string, place: number] }
+    | { kind: 'Icon'; key: string; body: string }
+    | { kind: 'LoyaltyCard'; card: TierHandle; main: string; second: string }
+  );
+
+const once = ['One order per member', 'No returns', 'While it lasts'];
+
+/** What the program holds out to its members, in the order in which it is shown. */
+export const offerRows: readonly OfferRow[] = [
+  {
+    kind: 'EarlyAccess',
+    id: '20101',
+    title: 'Spring Preview',
+    description: 'The season, a week before everybody else.',
+    collection: 'early-access',
+    menu: 'related-new',
+    picture: 'collections/early-access/1',
+    regulations: ['Members only', 'Two pairs per style', 'Ships on release day', 'No price adjustments'],
+    isPurchaseable: true,
+    created: -3,
+    expires: 4,
+  },
+  {
+    kind: 'EarlyAccess',
+    id: '20102',
+    title: 'Court Shoes, First Pick',
+    description: 'Eight colours, three days, your size still there.',
+    collection: 'mens-sneakers',
+    menu: 'related-footwear',
+    picture: 'collections/mens-sneakers/2',
+    regulations: ['One pair per member', 'Ships within a week'],
+    isPurchaseable: true,
+    created: -1,
+    expires: 2,
+  },
+  {
+    kind: 'EarlyAccess',
+    id: '20103',
+    title: 'The Linen Edit',
+    description: 'Light cloth for long days.',
+    collection: 'the-linen-edit',
+    picture: 'collections/the-linen-edit/1',
+    status: 'EXPIRED',
+    created: -44,
+    expires: -30,
+  },
+  {
+    kind: 'EarlyAccess',
+    id: '20104',
+    title: 'Coats Before the Cold',
+    description: 'You were early. It shows.',
+    collection: 'mens-apparel-outerwear',
+    picture: 'collections/mens-apparel-outerwear/1',
+    status: 'CLAIMED',
+    created: -90,
+    expires: -70,
+  },
+  {
+    kind: 'ExclusiveAccess',
+    id: '20111',
+    title: 'The Archive',
+    description: 'Past seasons, kept in the dark and in good shape.',
+    collection: 'archive-access',
+    picture: 'collections/archive-access/1',
+    regulations: ['Final sale', 'Members of Ember and above'],
+    isPurchaseable: true,
+    created: -20,
+    expires: 40,
+    tiers: ['tier__ember', 'tier__black', 'tier__employee'],
+  },
+  {
+    kind: 'ExclusiveAccess',
+    id: '20112',
+    title: 'All Black',
+    description: 'Nothing louder than midnight.',
+    collection: 'all-black',
+    picture: 'collections/all-black/1',
+    isPurchaseable: true,
+    created: -6,
+    expires: 21,
+  },
+  {
+    kind: 'ExclusiveAccess',
+    id: '20113',
+    title: 'Rain Ready',
+    description: 'It did rain.',
+    collection: 'rain-ready',
+    picture: 'collections/rain-ready/1',
+    status: 'EXPIRED',
+    created: -60,
+    expires: -25,
+  },
+  {
+    kind: 'ExclusiveAccess',
+    id: '20114',
+    title: 'Shop Floor Sample Sale',
+    description: 'Samples, singles and one very large boot.',
+    collection: 'sale',
+    picture: 'collections/sale/2',
+    created: -2,
+    expires: 10,
+    code: 'HARBOR24',
+    at: 'harbor-street',
+  },
+  {
+    kind: 'CleanOut',
+    id: '20121',
+    title: 'Last of the Denim',
+    description: 'Odd sizes, honest prices.',
+    collection: 'denim',
+    picture: 'collections/denim/1',
+    regulations: once,
+    isPurchaseable: true,
+    created: -5,
+    expires: 9,
+  },
+  {
+    kind: 'CleanOut',
+    id: '20122',
+    title: 'Summer, Swept Up',
+    description: 'Gone by the weekend, as promised.',
+    collection: 'slides-and-clogs',
+    picture: 'collections/slides-and-clogs/1',
+    regulations: once,
+    status: 'EXPIRED',
+    created: -80,
+    expires: -50,
+  },
+  {
+    kind: 'CleanOut',
+    id: '20123',
+    title: 'The Bag Room',
+    description: 'You found the one you came for.',
+    collection: 'bags',
+    picture: 'collections/bags/1',
+    regulations: once,
+    status: 'CLAIMED',
+    created: -70,
+    expires: -48,
+  },
+  {
+    kind: 'ExclusiveContent',
+    id: '20131',
+    title: 'How a Clog Is Carved',
+    description: 'Four days, one block of alder and a great deal of sawdust.',
+    picture: 'collections/slides-and-clogs/3',
+    asset: 'collections/slides-and-clogs/3',
+    created: -18,
+  },
+  {
+    kind: 'ExclusiveContent',
+    id: '20132',
+    title: 'Colour Notes: Indigo',
+    description: 'A wallpaper for your phone, dyed by hand.',
+    picture: 'collections/denim/5',
+    asset: 'collections/denim/5',
+    created: -33,
+  },
+  {
+    kind: 'ExclusiveContent',
+    id: '20133',
+    title: 'A Morning at Canal Yard',
+    description: 'Coffee, boxes, and the first customer of the day.',
+    picture: 'collections/home/2',
+    asset: 'collections/home/2',
+    created: -51,
+  },
+  {
+    kind: 'FreeForm',
+    id: '20141',
+    title: 'Bring a Friend',
+    subtitle: 'Both of you get the early list.',
+    description: 'Come by any store this month with somebody who has never been.',
+    cta: 'Find a Store',
+    picture: 'collections/gifts/1',
+    to: 'corla://id/moments',
+    created: -8,
+    expires: 22,
+  },
+  {
+    kind: 'FreeForm',
+    id: '20142',
+    title: 'The Size Guide, in Person',
+    subtitle: 'Fifteen minutes, both feet.',
+    cta: 'Read More',
+    picture: 'collections/featured-footwear/2',
+    to: 'https://www.corla.test/pages/size-guide',
+    created: -24,
+  },
+  {
+    kind: 'Gift',
+    id: '20151',
+    title: 'Something for the Kitchen',
+    description: 'A mug, on us. It holds tea as well.',
+    picture: 'collections/tableware/1',
+    product: ['tableware', 0],
+    status: 'CLAIMED',
+    created: -120,
+  },
+  {
+    kind: 'Gift',
+    id: '20152',
+    title: 'Socks, Obviously',
+    description: 'For your birthday.',
+    picture: 'collections/gifts/3',
+    product: ['gifts', 0],
+    created: -4,
+    expires: 26,
+    code: 'SOCKS',
+  },
+  {
+    kind: 'Icon',
+    id: '20161',
+    title: 'Sunrise',
+    key: 'House__Sunrise__v1',
+    body: 'The classic, at dawn.',
+    status: 'CLAIMED',
+    created: -200,
+  },
+  {
+    kind: 'Icon',
+    id: '20162',
+    title: 'Indigo',
+    key: 'House__Indigo__v1',
+    body: 'Dyed by hand.',
+    status: 'CLAIMED',
+    created: -140,
+  },
+  {
+    kind: 'Icon',
+    id: '20163',
+    title: 'Ember',
+    key: 'House__Ember__v1',
+    body: 'Still warm.',
+    status: 'CLAIMED',
+    created: -28,
+    tiers: ['tier__ember', 'tier__black', 'tier__employee'],
+  },
+  {
+    kind: 'LoyaltyCard',
+    id: '20201',
+    title: 'Indigo Card',
+    card: 'tier__indigo',
+    main: '#3D5474',
+    second: '#C08A3E',
+    status: 'CLAIMED',
+    created: -300,
+  },
+  {
+    kind: 'LoyaltyCard',
+    id: '20202',
+    title: 'Linen Card',
+    card: 'tier__linen',
+    main: '#B9A88C',
+    second: '#5D4433',
+    status: 'CLAIMED',
+    created: -410,
+  },
+];

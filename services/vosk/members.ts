@@ -1,0 +1,80 @@
+import { getSession } from '@services/core/steering';
+import type { Product } from '@services/seed/catalogue';
+import { findCollection } from '@services/seed/collections';
+import type { Customer } from '@services/seed/customers';
+import { type Item, type MemberRow, memberRows, newMember } from './data/members.data';
+import { dayAt } from './days';
+
+export type Entry = {
+  id: string;
+  drawing: number;
+  status: 'REGISTERED' | 'WON' | 'LOST' | 'COLLECTED';
+  createdAt: string;
+  storeId?: string;
+  variantId?: string;
+};
+
+/** What the back-end keeps of a customer, and changes at their wish. */
+export type Member = Omit<MemberRow, 'entries' | 'moments' | 'wishlist' | 'buddies'> & {
+  id: string;
+  customer: Customer;
+  enrolledAt: string | null;
+  quizTakenAt: string | null;
+  categories: readonly string[];
+  vendors: readonly string[];
+  apparelSize: string | null;
+  pantsSize: string | null;
+  shoesSize: number | null;
+  entries: Entry[];
+  /** When each moment was checked into, and each code redeemed. */
+  moments: Map<string, string>;
+  redeemed: Map<string, string>;
+  wishlist: Product[];
+  buddies: MemberRow['buddies'][number][];
+};
+
+export const findItem = ([collection, place]: Item): Product | undefined =>
+  findCollection(collection)?.products[place];
+
+/** Their sizes are tags of the shop's. */
+const sizeIn = ({ tags }: Customer, kind: string): string | null =>
+  tags.find((tag) => tag.startsWith(`preferred${kind}size:`))?.split(':')[1] ?? null;
+
+function createMember(customer: Customer): Member {
+  const row = memberRows[customer.email] ?? newMember;
+  const number = customer.id.slice(-4);
+  return {
+    ...row,
+    id: `5${number}`,
+    customer,
+    enrolledAt: row === newMember ? null : dayAt(-row.enrolled),
+    quizTakenAt: row.hasTakenQuiz ? dayAt(-row.enrolled, 11) : null,
+    categories: [],
+    vendors: row.brands,
+    apparelSize: sizeIn(customer, 'apparel'),
+    pantsSize: sizeIn(customer, 'pants'),
+    shoesSize: Number(sizeIn(customer, 'shoes')) || null,
+    entries: row.entries.map(([drawing, status], index) => ({
+      id: `7${number}${index}`,
+      drawing,
+      status,
+      createdAt: dayAt(-index * 9 - 1, 12),
+    })),
+    moments: new Map(row.moments.map(([id, ago]) => [id, dayAt(-ago, 15)])),
+    redeemed: new Map(),
+    wishlist: row.wishlist.flatMap((item) => findItem(item) ?? []),
+    buddies: [...row.buddies],
+  };
+}
+
+/** Each test changes members of its own. */
+const members = new WeakMap<object, Map<string, Member>>();
+
+export function findMember(sessionId: string, customer: Customer): Member {
+  const session = getSession(sessionId);
+  const known = members.get(session) ?? new Map<string, Member>();
+  members.set(session, known);
+  const member = known.get(customer.id) ?? createMember(customer);
+  known.set(customer.id, member);
+  return member;
+}

@@ -1,0 +1,137 @@
+import { momentRows } from './data/moments.data';
+import { offerRows } from './data/offers.data';
+import type { Member } from './members';
+import { customerNode } from './nodes/customer';
+import { drawings, entryNode } from './nodes/drawing';
+import { isNear, momentNode } from './nodes/moment';
+import { offerNode } from './nodes/offer';
+import { findProductById, productNode } from './nodes/product';
+import { findStore, findStoreById } from './nodes/store';
+import { milesBetween, NEAR_MILES } from './places';
+import { refuse } from './refuse';
+import type { Scope } from './scope';
+
+const now = () => new Date().toISOString();
+
+type CustomerUpdate = {
+  birthdate?: string | null;
+  clothingLines?: readonly string[] | null;
+  interests?: readonly string[] | null;
+  loyaltyProgramEnrolled?: boolean | null;
+  preferenceQuizzCompleted?: boolean | null;
+  preferredApparelSize?: string | null;
+  preferredBrands?: readonly string[] | null;
+  preferredCategories?: readonly string[] | null;
+  preferredPantsSize?: string | null;
+  preferredShoesSize?: number | null;
+  vendors?: readonly string[] | null;
+};
+
+function update(member: Member, input: CustomerUpdate): void {
+  Object.assign(member, {
+    birthdate: input.birthdate?.slice(0, 10) ?? member.birthdate,
+    clothingLines: input.clothingLines ?? member.clothingLines,
+    interests: input.interests ?? member.interests,
+    apparelSize: input.preferredApparelSize ?? member.apparelSize,
+    brands: input.preferredBrands ?? member.brands,
+    categories: input.preferredCategories ?? member.categories,
+    pantsSize: input.preferredPantsSize ?? member.pantsSize,
+    shoesSize: input.preferredShoesSize ?? member.shoesSize,
+    vendors: input.vendors ?? member.vendors,
+  } satisfies Partial<Member>);
+  if (input.loyaltyProgramEnrolled) member.enrolledAt ??= now();
+  if (input.preferenceQuizzCompleted) member.quizTakenAt ??= now();
+}
+
+const notFound = () => refuse('RECORD_NOT_FOUND', 'Record Not Found');
+const elsewhere = () => refuse('LOCATION_INVALID', 'Location invalid');
+
+/** What a signed-in customer may change. */
+export function createMutations(scope: Scope) {
+  const { member, position, shop } = scope;
+  const customer = () => ({ customer: customerNode(scope) });
+
+  function assertAt(handle: string): void {
+    const address = findStore(handle)?.address;
+    if (!address || !position || milesBetween(position, address) > NEAR_MILES) throw elsewhere();
+  }
+  function findProduct(id: string) {
+    const product = findProductById(shop, id);
+    if (!product) throw notFound();
+    return product;
+  }
+
+  return {
+    customerUpdate({ input }: { input: CustomerUpdate }) {
+      update(member, input);
+      return customer();
+    },
+    mergeRequest({ input }: { input: { secondaryEmail: string } }) {
+      if (member.merge) throw refuse('RECORD_INVALID', 'A request has been made before');
+      member.merge = { mergedAccountEmail: input.secondaryEmail, status: 'REQUESTED' };
+      return customer();
+    },
+    buddyCreate({ input }: { input: Member['buddies'][number] }) {
+      if (!member.buddies.some(({ email }) => email === input.email)) member.buddies.push({ ...input });
+      return customer();
+    },
+    buddyDestroy({ email }: { email: string }) {
+      member.buddies = member.buddies.filter((buddy) => buddy.email !== email);
+      return customer();
+    },
+
+    customerOfferRedemption({ code }: { code: string }) {
+      const offer = offerRows.find((row) => row.code === code.trim().toUpperCase());
+      if (!offer?.code) throw notFound();
+      if (offer.at) assertAt(offer.at);
+      member.redeemed.set(offer.code, now());
+      return { customerOffer: offerNode(scope, offer) };
+    },
+    momentRedemption({ momentId }: { momentId: string }) {
+      const moment = momentRows.find(({ id }) => id === momentId);
+      if (!moment) throw notFound();
+      if (!isNear(scope, moment)) throw elsewhere();
+      if (!member.moments.has(moment.id)) {
+        member.moments.set(moment.id, now());
+        member.points += moment.points;
+      }
+      return { moment: momentNode(scope, moment) };
+    },
+
+    wishlistAddProduct({ productId }: { productId: string }) {
+      const product = findProduct(productId);
+      if (!member.wishlist.includes(product)) member.wishlist.unshift(product);
+      return { product: productNode(shop, product) };
+    },
+    wishlistRemoveProduct({ productId }: { productId: string }) {
+      const product = findProduct(productId);
+      member.wishlist = member.wishlist.filter((other) => other !== product);
+      return { product: productNode(shop, product) };
+    },
+
+    drawingEntryInStoreCreate({
+      input,
+    }: {
+      input: Record<'drawingId' | 'storeId' | 'token' | 'variantId', string>;
+    }) {
+      const drawing = drawings.find(({ id }) => id === input.drawingId);
+      const store = findStoreById(input.storeId);
+      if (!drawing || !store) throw notFound();
+      if (!input.token) throw refuse('TOKEN_INVALID', 'The app could not be verified');
+      assertAt(store.handle);
+      if (member.entries.some((entry) => entry.drawing === drawing.number)) {
+        throw refuse('RECORD_INVALID', 'Already entered');
+      }
+      const entry = {
+        id: `7${member.id}${drawing.number}`,
+        drawing: drawing.number,
+        status: 'REGISTERED',
+        createdAt: now(),
+        storeId: input.storeId,
+        variantId: input.variantId,
+      } as const;
+      member.entries.push(entry);
+      return { drawingEntry: entryNode(scope, drawing, entry) };
+    },
+  };
+}

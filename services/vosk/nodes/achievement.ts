@@ -1,0 +1,47 @@
+import { achievements } from '@services/seed/data/loyalty.data';
+import { achievementRows } from '../data/achievements.data';
+import { dayAt } from '../days';
+import type { Scope } from '../scope';
+
+export type Achievement = (typeof achievements)[number];
+
+/** How much the member has done of what achievements count. */
+const countsOf = ({ member }: Scope) => ({
+  birthdays: member.birthdate ? 1 : 0,
+  entries: member.entries.length,
+  moments: member.moments.size,
+  orders: member.orders.length,
+  quizzes: member.quizTakenAt ? 1 : 0,
+  visits: member.moments.size + member.orders.filter(({ store }) => store).length,
+});
+
+function progressOf(scope: Scope, { handle }: Achievement) {
+  const { counts, required } = achievementRows[handle];
+  return { currentProgress: Math.min(countsOf(scope)[counts], required), requiredProgress: required };
+}
+
+export function isAchieved(scope: Scope, achievement: Achievement): boolean {
+  const { currentProgress, requiredProgress } = progressOf(scope, achievement);
+  return currentProgress === requiredProgress;
+}
+
+export const achievedAt = ({ member }: Scope, achievement: Achievement) =>
+  dayAt(-Math.round(member.enrolled / (achievements.indexOf(achievement) + 2)), 16);
+
+/** The stores' own records name achievements by their handles, so these are their ids. */
+export function achievementNode(scope: Scope, achievement: Achievement) {
+  const { about, handle, name } = achievement;
+  const { link, points } = achievementRows[handle];
+  return {
+    __typename: 'Achievement',
+    id: handle,
+    achievedAt: isAchieved(scope, achievement) ? achievedAt(scope, achievement) : null,
+    achievementProgress: progressOf(scope, achievement),
+    appLink: link,
+    createdAt: dayAt(-700),
+    description: about[0],
+    handle,
+    name: name[0],
+    points,
+  };
+}

@@ -1,0 +1,93 @@
+import { tiers } from '@services/seed/data/loyalty.data';
+import { addressOf, cardPicture, stampPicture } from '@services/seed/pictures';
+import { amountText } from '@services/seed/prices';
+import { dayAt } from '../days';
+import { list, type Page } from '../list';
+import type { Member } from '../members';
+import { money, type Scope } from '../scope';
+import { findProductById, productNode } from './product';
+
+const STAMPS = 10;
+const BUDDIES = 5;
+
+const dollars = (amount: number) => ({ amount: amountText(amount * 100), currencyCode: 'USD' });
+
+const tierNode = (handle: string) => {
+  const tier = tiers.find((candidate) => candidate.handle === handle);
+  return tier ? { id: handle, handle, hexColor: tier.main, name: tier.name[0] } : null;
+};
+
+const punchCard = ({ customer, stamps }: Member) => ({
+  backgroundCardUrl: addressOf(cardPicture(`${customer.tier}-nibbet`)),
+  currentStampsCount: stamps,
+  logoUrl: addressOf(stampPicture('filled')),
+  punches: Array.from({ length: STAMPS }, (_, index) => ({
+    stampUrl: addressOf(stampPicture(index < stamps ? 'filled' : 'empty')),
+  })),
+  requiredStampsCountForCompletion: STAMPS,
+});
+
+const featureNode = ({ feature, scope }: Member['features'][number]) => ({
+  feature,
+  scope,
+  configuration: feature === 'BUDDY' ? { maximum_buddies: BUDDIES, end_date: dayAt(24).slice(0, 10) } : {},
+});
+
+function quarterlyDiscount(scope: Scope) {
+  const { allowance } = scope.member;
+  if (!allowance) return null;
+  const [spent, whole] = allowance;
+  return {
+    currentAmount: dollars(spent),
+    maximumAmount: dollars(whole),
+    convertedCurrentAmount: money(scope, spent),
+    convertedMaximumAmount: money(scope, whole),
+  };
+}
+
+type WishlistArguments = Page & { productIds?: readonly string[] | null };
+
+export function customerNode(scope: Scope) {
+  const { member, shop } = scope;
+  const { customer, merge } = member;
+  return {
+    id: member.id,
+    activeGiftCard: member.stamps === STAMPS ? { gan: `7783 3200 ${member.id}` } : null,
+    activePunchCard: punchCard(member),
+    birthdate: member.birthdate,
+    buddies: { nodes: member.buddies },
+    canSubmitMergeRequest: !merge,
+    clothingLines: member.clothingLines,
+    email: customer.email,
+    firstName: customer.firstName,
+    interests: member.interests,
+    lastName: customer.lastName,
+    loyaltyProgramEnrolledAt: member.enrolledAt,
+    mergeRequests: {
+      totalCount: merge ? 1 : 0,
+      edges: merge ? [{ cursor: 'MQ', node: merge }] : [],
+    },
+    preferenceQuizzCompletedAt: member.quizTakenAt,
+    preferredApparelSize: member.apparelSize,
+    preferredBrands: member.brands,
+    preferredCategories: member.categories,
+    preferredPantsSize: member.pantsSize,
+    preferredShoesSize: member.shoesSize,
+    quarterlyDiscount: quarterlyDiscount(scope),
+    specialFeatures: member.features.map(featureNode),
+    tier: tierNode(customer.tier),
+    totalLoyaltyPoints: member.points,
+    totalPendingPoints: member.pending,
+    vendors: member.vendors,
+    wishlist({ productIds, ...page }: WishlistArguments) {
+      const asked = productIds?.map((id) => findProductById(shop, id));
+      const listed = member.wishlist.filter((product) => !asked || asked.includes(product));
+      return list(
+        listed,
+        ({ handle }) => handle,
+        (product) => productNode(shop, product),
+        page,
+      );
+    },
+  };
+}

@@ -1,0 +1,67 @@
+import { tiers } from '@services/seed/data/loyalty.data';
+import { titleOf } from '@services/seed/descriptions';
+import { raffled } from '@services/seed/goods';
+import { variantsOf } from '@services/seed/variants';
+import { idOf } from '@services/storefront/store';
+import { drawingRows } from '../data/drawings.data';
+import { dayAt } from '../days';
+import type { Entry } from '../members';
+import type { Scope } from '../scope';
+import { encode, productNode, variantNode } from './product';
+import { findStore, findStoreById, storeNode } from './store';
+
+/** The drawings by their numbers, from 1. */
+export const drawings = drawingRows.flatMap((row, index) => {
+  const product = raffled[index];
+  return product ? [{ ...row, id: String(401 + index), number: index + 1, product }] : [];
+});
+
+export type Drawing = (typeof drawings)[number];
+
+export const startOf = ({ from }: Drawing) => dayAt(from);
+export const endOf = ({ to }: Drawing) => dayAt(to);
+
+const findVariant = ({ drawingStore }: Scope, { product }: Drawing, id: string | undefined) => {
+  const variants = variantsOf(product, drawingStore.region).map((variant) =>
+    variantNode(drawingStore, product, variant),
+  );
+  return variants.find((variant) => variant.id === id) ?? variants[Math.floor(variants.length / 2)];
+};
+
+export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object {
+  const store = findStoreById(entry.storeId ?? '') ?? findStore(drawing.stores?.[0] ?? 'online');
+  const isPickup = entry.status === 'WON' && store?.type === 'RETAIL';
+  return {
+    id: entry.id,
+    drawing: () => drawingNode(scope, drawing),
+    pickupDate: isPickup ? dayAt(drawing.to + 7).slice(0, 10) : null,
+    pickupInstructions: isPickup
+      ? 'Bring the phone you entered with, and something with your name on it.'
+      : null,
+    pickupTimeWindow: isPickup ? '12 PM – 6 PM' : null,
+    status: entry.status,
+    store: store && storeNode(store),
+    variant: findVariant(scope, drawing, entry.variantId),
+  };
+}
+
+export function drawingNode(scope: Scope, drawing: Drawing): object {
+  const { member, drawingStore } = scope;
+  const entry = member.entries.find(({ drawing: number }) => number === drawing.number);
+  const tier = tiers.find(({ handle }) => handle === drawing.tier);
+  const stores = (drawing.stores ?? []).flatMap((handle) => findStore(handle) ?? []).map(storeNode);
+  return {
+    id: drawing.id,
+    availabilityType: drawing.how,
+    drawingEntry: entry ? entryNode(scope, drawing, entry) : null,
+    endAt: endOf(drawing),
+    international: drawing.isInternational ?? false,
+    product: productNode(drawingStore, drawing.product),
+    sellingPlan: drawing.how === 'IN_STORE' ? null : { id: idOf(drawingStore, 'SellingPlan', 1) },
+    sizeChartUrl: 'https://www.corla.test/pages/size-guide',
+    startAt: startOf(drawing),
+    stores: { nodes: stores, edges: stores.map((node) => ({ cursor: encode(node.id), node })) },
+    tier: tier ? { id: tier.handle, handle: tier.handle, hexColor: tier.main, name: tier.name[0] } : null,
+    title: titleOf(drawing.product, 'en'),
+  };
+}

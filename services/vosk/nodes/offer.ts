@@ -1,0 +1,78 @@
+import { findCollection } from '@services/seed/collections';
+import { addressOf, cardPicture } from '@services/seed/pictures';
+import { idOf } from '@services/storefront/store';
+import { type OfferRow, offerRows } from '../data/offers.data';
+import { dayAt } from '../days';
+import { findItem } from '../members';
+import { pictureAt, type Scope } from '../scope';
+import { encode, productNode } from './product';
+
+/** What is held out to the member: their tier's, and what they have scanned. */
+export const offersOf = ({ member }: Scope): OfferRow[] =>
+  offerRows.filter(
+    ({ code, tiers }) =>
+      (!tiers || tiers.includes(member.customer.tier)) && (!code || member.redeemed.has(code)),
+  );
+
+export function statusOf({ member }: Scope, { code, expires, status }: OfferRow) {
+  if (code && member.redeemed.has(code)) return 'CLAIMED';
+  return status ?? (expires !== undefined && expires < 0 ? 'EXPIRED' : 'UNCLAIMED');
+}
+
+function contentOf({ shop }: Scope, row: OfferRow): object {
+  const common = {
+    __typename: row.kind,
+    id: `9${row.id}`,
+    title: row.title,
+    description: row.description,
+    imageUrl: row.picture && pictureAt(row.picture),
+  };
+  switch (row.kind) {
+    case 'ExclusiveContent':
+      return { ...common, assetUrl: pictureAt(row.asset), thumbnailUrl: common.imageUrl };
+    case 'FreeForm':
+      return {
+        ...common,
+        contentUrl: row.to,
+        ctaText: row.cta,
+        imageUrls: [common.imageUrl],
+        subtitle: row.subtitle,
+      };
+    case 'Gift': {
+      const product = findItem(row.product);
+      return { ...common, product: product && productNode(shop, product) };
+    }
+    case 'Icon':
+      return { ...common, body: row.body, fileKey: row.key, galleryUrls: [] };
+    case 'LoyaltyCard':
+      return {
+        ...common,
+        backgroundCardUrl: addressOf(cardPicture(row.card)),
+        hexColor: row.main,
+        secondaryHexColor: row.second,
+      };
+    default: {
+      const collection = findCollection(row.collection);
+      return {
+        ...common,
+        collection: collection && { id: encode(idOf(shop, 'Collection', collection.number)) },
+        menu: row.menu ? { handle: row.menu } : null,
+      };
+    }
+  }
+}
+
+export const offerNode = (scope: Scope, row: OfferRow) => ({
+  __typename: 'CustomerOffer',
+  id: row.id,
+  createdAt: dayAt(row.created),
+  cta: row.cta,
+  description: row.description,
+  expiresAt: row.expires === undefined ? null : dayAt(row.expires),
+  imageUrl: row.picture && pictureAt(row.picture),
+  offer: contentOf(scope, row),
+  purchaseable: row.isPurchaseable ?? false,
+  regulations: row.regulations ?? [],
+  status: statusOf(scope, row),
+  title: row.title,
+});

@@ -1,0 +1,40 @@
+import type { Product } from '@services/seed/catalogue';
+import { describe, titleOf } from '@services/seed/descriptions';
+import { addressOf, productPictures } from '@services/seed/pictures';
+import { amountText, priceIn } from '@services/seed/prices';
+import { type Variant, variantsOf } from '@services/seed/variants';
+import { variantNumber } from '@services/storefront/nodes/product';
+import { findByNumber, idOf, readId, type Store } from '@services/storefront/store';
+
+export const encode = (id: string) => Buffer.from(id).toString('base64');
+
+export const findProductById = (store: Store, id: string): Product | undefined => {
+  const found = readId(store, Buffer.from(id, 'base64').toString());
+  return found?.type === 'Product' ? findByNumber(store, found.number) : undefined;
+};
+
+export const variantNode = (store: Store, product: Product, variant: Variant) => ({
+  id: idOf(store, 'ProductVariant', variantNumber(product, variant)),
+  option1: variant.size,
+  price: { amount: amountText(priceIn(store.currency, variant.price)), currencyCode: store.currency },
+  sku: variant.sku,
+  title: variant.size,
+});
+
+/** A product of a region's shop or drawings store, by its id there. */
+export function productNode(store: Store, product: Product) {
+  const images = productPictures(product).map((picture) => ({ src: addressOf(picture) }));
+  return {
+    id: encode(idOf(store, 'Product', product.number)),
+    bodyHtml: `<p>${describe(product, 'en').text}</p>`,
+    handle: product.handle,
+    image: images[0],
+    images,
+    title: titleOf(product, 'en'),
+    variants: ({ first }: { first?: number | null }) => ({
+      nodes: variantsOf(product, store.region)
+        .slice(0, first ?? undefined)
+        .map((variant) => variantNode(store, product, variant)),
+    }),
+  };
+}

@@ -1,0 +1,21 @@
+import { type StoreHandle, storeRows } from '../data/stores.data';
+import { NEAR_MILES } from '../places';
+import { pictureAt } from '../scope';
+
+const DAYS = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY'];
+
+const idOfStore = (handle: StoreHandle) => String(301 + storeRows.findIndex((row) => row.handle === handle));
+
+export const findStore = (handle: string) => storeRows.find((row) => row.handle === handle);
+
+export const findStoreById = (id: string) => storeRows.find(({ handle }) => idOfStore(handle) === id);
+
+export const storeNode = ({ handle, name, type, address, hours, picture }: (typeof storeRows)[number]) => ({
+  id: idOfStore(handle),
+  address,
+  hoursOfOperation: hours && DAYS.map((day) => ({ day, openedAt: hours[0], closedAt: hours[1] })),
+  imageUrl: pictureAt(picture),
+  name,
+  type,
+  winningRadius: NEAR_MILES,
+});

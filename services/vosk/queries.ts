@@ -1,0 +1,111 @@
+import { achievements } from '@services/seed/data/loyalty.data';
+import { activitiesOf, isOfType } from './activities';
+import { momentRows } from './data/moments.data';
+import { offerRows } from './data/offers.data';
+import { storeRows } from './data/stores.data';
+import { list, type Page } from './list';
+import { achievementNode, isAchieved } from './nodes/achievement';
+import { customerNode } from './nodes/customer';
+import { drawingNode, drawings, endOf, entryNode, startOf } from './nodes/drawing';
+import { distanceTo, isNear, momentNode } from './nodes/moment';
+import { offerNode, offersOf, statusOf } from './nodes/offer';
+import { orderNode, ordersOf } from './nodes/order';
+import { storeNode } from './nodes/store';
+import { refuse } from './refuse';
+import type { Scope } from './scope';
+
+const byId = ({ id }: { id: string }) => id;
+
+function found<T>(item: T | undefined): T {
+  if (item === undefined) throw refuse('RECORD_NOT_FOUND', 'Record Not Found');
+  return item;
+}
+
+type Identified = { id: string };
+
+type OfferFilter = {
+  offerType?: readonly string[] | null;
+  purchaseable?: boolean | null;
+  status?: string | null;
+};
+
+type Bounds = Partial<Record<'maxEndAt' | 'maxStartAt' | 'minEndAt' | 'minStartAt', string | null>>;
+
+const isWithin = (date: string, min: string | null | undefined, max: string | null | undefined) =>
+  (!min || Date.parse(date) >= Date.parse(min)) && (!max || Date.parse(date) <= Date.parse(max));
+
+/** What a signed-in customer may read. */
+export const createQueries = (scope: Scope) => ({
+  currentCustomer: () => customerNode(scope),
+
+  customerOffer: ({ id }: Identified) => offerNode(scope, found(offerRows.find((row) => row.id === id))),
+  customerOffers({ offerType, purchaseable, status, ...page }: OfferFilter & Page) {
+    const offers = offersOf(scope).filter(
+      (row) =>
+        (!offerType || offerType.includes(row.kind)) &&
+        (purchaseable == null || purchaseable === (row.isPurchaseable ?? false)) &&
+        (!status || status === statusOf(scope, row)),
+    );
+    return list(offers, byId, (row) => offerNode(scope, row), page);
+  },
+
+  order({ id, shopifyId }: { id?: string | null; shopifyId?: string | null }) {
+    const order = ordersOf(scope).find((candidate) =>
+      shopifyId ? candidate.shopifyId === shopifyId : candidate.id === id,
+    );
+    return orderNode(scope, found(order));
+  },
+  // The rows stand newest first; the back-end counts from the oldest on.
+  orders: (page: Page) => list(ordersOf(scope).toReversed(), byId, (order) => orderNode(scope, order), page),
+
+  drawing: ({ id }: Identified) => drawingNode(scope, found(drawings.find((drawing) => drawing.id === id))),
+  drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & Page) {
+    const within = drawings.filter(
+      (drawing) =>
+        isWithin(startOf(drawing), minStartAt, maxStartAt) && isWithin(endOf(drawing), minEndAt, maxEndAt),
+    );
+    return list(within, byId, (drawing) => drawingNode(scope, drawing), page);
+  },
+  drawingEntries(page: Page) {
+    const entries = scope.member.entries.flatMap((entry) => {
+      const drawing = drawings.find(({ number }) => number === entry.drawing);
+      return drawing
+        ? { id: entry.id, createdAt: entry.createdAt, node: entryNode(scope, drawing, entry) }
+        : [];
+    });
+    const oldestFirst = entries.toSorted((one, other) => one.createdAt.localeCompare(other.createdAt));
+    return list(oldestFirst, byId, ({ node }) => node, page);
+  },
+  stores: (page: Page) => list(storeRows, ({ handle }) => handle, storeNode, page),
+
+  moment: ({ id }: Identified) => momentNode(scope, found(momentRows.find((moment) => moment.id === id))),
+  moments({ near, ...page }: Page & { near?: boolean | null }) {
+    const moments = momentRows
+      .filter((moment) => near === false || isNear(scope, moment))
+      .toSorted((one, other) => (distanceTo(scope, one) ?? 0) - (distanceTo(scope, other) ?? 0));
+    return list(moments, byId, (moment) => momentNode(scope, moment), page);
+  },
+
+  achievement({ id }: Identified) {
+    const achievement = achievements.find(({ handle }) => handle === id);
+    return achievement ? achievementNode(scope, achievement) : null;
+  },
+  achievements({ filterKey, ...page }: Page & { filterKey?: string | null }) {
+    const chosen = achievements.filter(
+      (achievement) => !filterKey || isAchieved(scope, achievement) === (filterKey === 'ACHIEVED'),
+    );
+    return list(
+      chosen,
+      ({ handle }) => handle,
+      (achievement) => achievementNode(scope, achievement),
+      page,
+    );
+  },
+
+  activities({ activityType, ...page }: Page & { activityType?: readonly string[] | null }) {
+    const activities = activitiesOf(scope).filter(
+      (activity) => !activityType?.length || isOfType(activity, activityType),
+    );
+    return list(activities.toReversed(), byId, (activity) => activity, page);
+  },
+});

@@ -1,0 +1,16 @@
+import { addressOf } from '@services/seed/pictures';
+import { amountText, priceIn } from '@services/seed/prices';
+import type { Store } from '@services/storefront/store';
+import type { Member } from './members';
+import type { Position } from './places';
+
+/** For whom a request is answered, and from which region's stores. */
+export type Scope = { shop: Store; drawingStore: Store; member: Member; position?: Position };
+
+export const money = ({ shop: { currency } }: Scope, dollars: number) => ({
+  amount: amountText(dollars && priceIn(currency, dollars)),
+  currencyCode: currency,
+});
+
+/** The pictures of the program are those of the shop. */
+export const pictureAt = (path: string) => addressOf({ path: `/${path}.jpg` });

@@ -1,0 +1,70 @@
+import { randomBytes } from 'node:crypto';
+import { decodeId } from '@framework/storefront-api/ids';
+import type { Customer } from '@services/seed/customers';
+import { refuse } from './refuse';
+
+type Pair = { customer: Customer; accessToken: string; refreshToken: string; expires: number; ends: number };
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+/** By access token and by refresh token. */
+const pairs = new Map<string, Pair>();
+
+function issue(customer: Customer, minutes: number) {
+  const [accessToken, refreshToken] = [randomBytes(24).toString('hex'), randomBytes(24).toString('hex')];
+  const pair = {
+    customer,
+    accessToken,
+    refreshToken,
+    expires: Date.now() + minutes * MINUTE,
+    ends: Date.now() + 30 * DAY,
+  };
+  pairs.set(accessToken, pair).set(refreshToken, pair);
+  return {
+    accessToken: {
+      accessToken,
+      refreshToken,
+      expiresAt: new Date(pair.expires).toISOString(),
+      refreshExpiresAt: new Date(pair.ends).toISOString(),
+    },
+  };
+}
+
+const invalid = () => refuse('CREDENTIALS_INVALID', 'Credentials invalid');
+
+/** The customer whom an access token lets in. */
+export function findByAccessToken(token: string): Customer | undefined {
+  const pair = pairs.get(token);
+  return pair?.accessToken === token && pair.expires > Date.now() ? pair.customer : undefined;
+}
+
+/** The two operations that need no access token. */
+export const createTokenMutations = (
+  findCustomer: (accessToken: string) => Promise<Customer | undefined>,
+  minutes: number,
+) => ({
+  async accessTokenCreateV2({
+    input,
+  }: {
+    input: Record<'shopifyCustomerId' | 'shopifyCustomerAccessToken', string>;
+  }) {
+    const customer = await findCustomer(input.shopifyCustomerAccessToken);
+    if (customer?.id !== input.shopifyCustomerId) throw invalid();
+    return issue(customer, minutes);
+  },
+
+  /** A refresh token works once, and wants the customer's id encoded. */
+  accessTokenRefresh({ input }: { input: Record<'shopifyCustomerId' | 'refreshToken', string> }) {
+    const pair = pairs.get(input.refreshToken);
+    const isRight =
+      pair?.refreshToken === input.refreshToken &&
+      pair.ends > Date.now() &&
+      input.shopifyCustomerId !== pair.customer.id &&
+      decodeId(input.shopifyCustomerId) === pair.customer.id;
+    if (!isRight) throw invalid();
+    pairs.delete(pair.accessToken);
+    pairs.delete(pair.refreshToken);
+    return issue(pair.customer, minutes);
+  },
+});

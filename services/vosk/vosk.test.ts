@@ -1,0 +1,144 @@
+import { localSettings } from '@config/local';
+import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { decodeId } from '@framework/storefront-api/ids';
+import { findOrAddCustomer, knownCustomers } from '@services/seed/customers';
+import { tiers } from '@services/seed/data/loyalty.data';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
+import { OFFER_STATUS, OFFER_TYPE } from '@/core/enums/loyalty';
+
+let running: Running;
+let june: string;
+
+const create = `mutation ($id: ID!, $token: String!) {
+  accessTokenCreateV2(input: { shopifyCustomerId: $id, shopifyCustomerAccessToken: $token }) {
+    accessToken { accessToken }
+  }
+}`;
+
+async function ask(query: string, headers = {}, variables = {}, session = running.session) {
+  const response = await running.ask(
+    `${running.at('vosk')}/api/graphql`,
+    {
+      method: 'POST',
+      headers: {
+        'Corla-Api-Key': localSettings(0).VOSK_API_KEY ?? '',
+        'Corla-Shop-Domain': 'shop-us.localhost',
+        'Build-Version': '1.0.0',
+        'Device-Id': 'a-device',
+        'Access-Token': june,
+        ...headers,
+      },
+      body: JSON.stringify({ query, variables }),
+    },
+    session,
+  );
+  const text = await response.text();
+  return { status: response.status, text, ...(text.startsWith('{') && JSON.parse(text)) };
+}
+
+async function signIn(email: string): Promise<string> {
+  const { accessToken: token } = await signInToApp(running, email);
+  const { data } = await ask(create, {}, { id: findOrAddCustomer(email).id, token });
+  return data.accessTokenCreateV2.accessToken.accessToken;
+}
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  june = await signIn('june@corla.test');
+});
+afterAll(() => running.close());
+
+test.each<[string, object, number, string]>([
+  ['a foreign key', { 'Corla-Api-Key': 'guess' }, 403, 'FORBIDDEN'],
+  ['an unknown shop', { 'Corla-Shop-Domain': 'shop-mars.localhost' }, 403, 'FORBIDDEN'],
+  ['an unnamed device', { 'Device-Id': '' }, 400, 'BAD_REQUEST'],
+  ['an old app', { 'Build-Version': '0.9.12' }, 426, 'Unsupported Version'],
+  ['a guest', { 'Access-Token': '' }, 401, 'UNAUTHORIZED'],
+])('%s is refused', async (_name, headers, status, text) => {
+  const answer = await ask('{ currentCustomer { email } }', headers);
+  expect([answer.status, answer.text]).toEqual([status, expect.stringContaining(text)]);
+});
+
+test("a token of the shop's is worth one of the back-end's only to its own customer", async () => {
+  const { accessToken: token } = await signInToApp(running, 'theo@corla.test');
+  const { id } = findOrAddCustomer('june@corla.test');
+  expect(await ask(create, {}, { id, token })).toMatchObject({ errors: [{ code: 'CREDENTIALS_INVALID' }] });
+});
+
+/** What an answer gives under a name, each value once. */
+const valuesOf = (text: string, name: string) => {
+  const values = Array.from(text.matchAll(new RegExp(`"${name}":"(\\w+)"`, 'g')), ([, value]) => value);
+  return [...new Set(values)].toSorted();
+};
+
+test('there is something of every kind to see', async () => {
+  const offers = await ask('{ customerOffers { edges { node { status offer { __typename } } } } }');
+  expect(valuesOf(offers.text, '__typename')).toEqual(Object.keys(OFFER_TYPE));
+  expect(valuesOf(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
+  const entries = await ask('{ drawingEntries { edges { node { status } } } }');
+  expect(valuesOf(entries.text, 'status')).toEqual(Object.values(DRAWING_ENTRY_STATUS).toSorted());
+  const orders = await ask('{ orders { edges { node { kind } } } }');
+  expect(valuesOf(orders.text, 'kind')).toEqual(['SHOPIFY', 'SQUAREUP']);
+  const now = new Date().toISOString();
+  for (const bounds of [{ maxStartAt: now, minEndAt: now }, { minStartAt: now }, { maxEndAt: now }]) {
+    const given = JSON.stringify(bounds)
+      .slice(1, -1)
+      .replaceAll(/"(\w+)":/g, '$1: ');
+    const { text } = await ask(`{ drawings(${given}) { edges { node { id } } } }`);
+    expect(valuesOf(text, 'id').length).toBeGreaterThan(2);
+  }
+  expect(new Set(knownCustomers.map(({ tier }) => tier)).size).toBe(tiers.length);
+});
+
+test("a region's products are those of its own stores", async () => {
+  const { data } = await ask(
+    '{ currentCustomer { wishlist { edges { node { id title } } } } drawing(id: "402") { product { id title } } }',
+    { 'Corla-Shop-Domain': 'shop-jp.localhost' },
+  );
+  const { SHOP_TOKEN_JP = '', DRAWING_TOKEN_JP = '' } = localSettings(0);
+  const products = [
+    ['shop-jp', SHOP_TOKEN_JP, data.currentCustomer.wishlist.edges[0].node],
+    ['drawing-jp', DRAWING_TOKEN_JP, data.drawing.product],
+  ] as const;
+  for (const [host, token, { id, title }] of products) {
+    const response = await running.ask(`${running.at(host)}/api/2026-04/graphql.json`, {
+      method: 'POST',
+      headers: { [STOREFRONT_TOKEN_HEADER]: token },
+      body: JSON.stringify({ query: `{ product(id: "${decodeId(id)}") { title } }` }),
+    });
+    expect(await response.json()).toEqual({ data: { product: { title } } });
+  }
+});
+
+test('a change is seen by whoever made it, and by no other test', async () => {
+  const change = 'mutation { customerUpdate(input: { preferredApparelSize: "XL" }) { customer { id } } }';
+  const read = '{ currentCustomer { preferredApparelSize } }';
+  await ask(change);
+  expect((await ask(read)).data).toEqual({ currentCustomer: { preferredApparelSize: 'XL' } });
+  expect((await ask(read, {}, {}, 'somebody else')).data).toEqual({
+    currentCustomer: { preferredApparelSize: 'M' },
+  });
+});
+
+test('what a place gives is given there only, and once', async () => {
+  const there = { Latitude: '34.0783', Longitude: '-118.2607' };
+  const redeem = (code: string, headers: object) =>
+    ask(`mutation { customerOfferRedemption(code: "${code}") { customerOffer { status } } }`, headers);
+  expect(await redeem('HARBOR24', there)).toMatchObject({ errors: [{ code: 'LOCATION_INVALID' }] });
+  expect(await redeem('nonsense', there)).toMatchObject({ errors: [{ code: 'RECORD_NOT_FOUND' }] });
+  expect((await redeem('socks', {})).data.customerOfferRedemption.customerOffer.status).toBe('CLAIMED');
+
+  const theo = { 'Access-Token': await signIn('theo@corla.test') };
+  const checkIn = (headers: object) =>
+    ask('mutation { momentRedemption(momentId: "103") { moment { unlocked } } }', { ...theo, ...headers });
+  const points = async () =>
+    (await ask('{ currentCustomer { totalLoyaltyPoints } }', theo)).data.currentCustomer.totalLoyaltyPoints;
+  const before = await points();
+  expect(await checkIn({})).toMatchObject({ errors: [{ code: 'LOCATION_INVALID' }] });
+  await checkIn(there);
+  await checkIn(there);
+  expect(await points()).toBe(before + 75);
+});

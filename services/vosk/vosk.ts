@@ -1,0 +1,109 @@
+import { localSettings } from '@config/local';
+import { createFieldResolver, type GraphQLRequest, readGraphQLRequest } from '@services/core/graphql';
+import { type Service, type ServiceRequest, sendJson } from '@services/core/service';
+import { getSession, SESSION_HEADER } from '@services/core/steering';
+import type { Customer } from '@services/seed/customers';
+import { type Store, stores } from '@services/storefront/store';
+import { getOperationAST, graphql, Kind, parse } from 'graphql';
+import { findMember } from './members';
+import { createMutations } from './mutations';
+import type { Position } from './places';
+import { createQueries } from './queries';
+import { toFault } from './refuse';
+import { schema } from './schema';
+import { createTokenMutations, findByAccessToken } from './tokens';
+
+const API_PATH = '/api/graphql';
+const API_KEY = localSettings(0).VOSK_API_KEY;
+
+/** What a test may set in its session: which apps are still served, and how long a token lasts. */
+function readSettings(sessionId: string) {
+  const { values } = getSession(sessionId);
+  const [version, minutes] = [values.get('oldestVersion'), values.get('tokenMinutes')];
+  return {
+    oldestVersion: typeof version === 'string' ? version : '1.0.0',
+    tokenMinutes: typeof minutes === 'number' ? minutes : 60,
+  };
+}
+
+type FindCustomer = (accessToken: string) => Promise<Customer | undefined>;
+
+const fieldResolver = createFieldResolver('back-end');
+
+const headerOf = ({ headers }: ServiceRequest, name: string): string => String(headers[name] ?? '');
+
+const isOlder = (version: string, than: string) => version.localeCompare(than, 'en', { numeric: true }) < 0;
+
+/** Missing or empty headers tell of no place. */
+function readPosition(request: ServiceRequest): Position | undefined {
+  const [latitude, longitude] = ['latitude', 'longitude'].map((name) => headerOf(request, name));
+  return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : undefined;
+}
+
+/** The shop and the drawings store of the region that a request names by its shop's domain. */
+function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefined {
+  const shop = stores.find(({ host, kind }) => kind === 'shop' && host === domain.split('.')[0]);
+  const drawing = stores.find(({ kind, region }) => kind === 'drawing' && region === shop?.region);
+  return shop && drawing && { shop, drawing };
+}
+
+const OPEN_TO_ALL = ['accessTokenCreateV2', 'accessTokenRefresh'];
+
+/** Whether a document asks for more than a token. One that can't be read is refused when it is carried out. */
+function needsToken({ query, operationName }: GraphQLRequest): boolean {
+  try {
+    const { selections } = getOperationAST(parse(query), operationName)?.selectionSet ?? { selections: [] };
+    return !selections.every((field) => field.kind === Kind.FIELD && OPEN_TO_ALL.includes(field.name.value));
+  } catch {
+    return true;
+  }
+}
+
+async function answer(request: GraphQLRequest, rootValue: object) {
+  const { data, errors } = await graphql({
+    schema,
+    source: request.query,
+    rootValue,
+    variableValues: request.variables,
+    operationName: request.operationName,
+    fieldResolver,
+  });
+  const faults = errors?.map(toFault);
+  // Where nothing at all came of it, the back-end gives no data.
+  const isEmpty = !data || Object.values(data).every((value) => value === null);
+  return faults && isEmpty ? { errors: faults } : { data, errors: faults };
+}
+
+/** The loyalty back-end, one for all regions. It knows customers by tokens that it gives for those of the shop. */
+export const createVosk = (findCustomer: FindCustomer): Service => ({
+  name: 'vosk',
+  hosts: ['vosk'],
+  async handle(request, response) {
+    const refuse = (status: number, code: string) =>
+      sendJson(response, { errors: [{ message: code, code }] }, status);
+    const region = findStores(headerOf(request, 'corla-shop-domain'));
+    const body = readGraphQLRequest(request.body);
+    if (request.url.pathname !== API_PATH) return refuse(404, 'NOT_FOUND');
+    if (!region || headerOf(request, 'corla-api-key') !== API_KEY) return refuse(403, 'FORBIDDEN');
+    if (!body || !headerOf(request, 'device-id')) return refuse(400, 'BAD_REQUEST');
+
+    const sessionId = headerOf(request, SESSION_HEADER);
+    const { oldestVersion, tokenMinutes } = readSettings(sessionId);
+    if (isOlder(headerOf(request, 'build-version'), oldestVersion)) {
+      response.writeHead(426, { 'content-type': 'text/plain' }).end('Unsupported Version');
+      return;
+    }
+    if (!needsToken(body)) {
+      return sendJson(response, await answer(body, createTokenMutations(findCustomer, tokenMinutes)));
+    }
+    const customer = findByAccessToken(headerOf(request, 'access-token'));
+    if (!customer) return refuse(401, 'UNAUTHORIZED');
+    const scope = {
+      shop: region.shop,
+      drawingStore: region.drawing,
+      member: findMember(sessionId, customer),
+      position: readPosition(request),
+    };
+    sendJson(response, await answer(body, { ...createQueries(scope), ...createMutations(scope) }));
+  },
+});

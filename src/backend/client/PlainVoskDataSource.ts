@@ -1,0 +1,45 @@
+import type { VoskConfig } from '@framework/env/config';
+import { appVersion } from '@framework/env/env';
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
+import type { HttpClient } from '@framework/storefront-api/http';
+import { allowHeaders } from '@platform/requestHeaders';
+import { createNetworkClient } from '@/core/network/createNetworkClient';
+import { getDeviceId } from '@/core/utilities/device';
+import { promptUpgrade } from './promptUpgrade';
+
+/** The back-end no longer speaks with this version of the app. */
+export function checkVersion(error: unknown): void {
+  if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
+}
+
+/** What tells the app itself apart, for anybody who uses it. */
+export const getAppHeaders = async () => ({
+  'Build-Version': appVersion,
+  'Device-Id': await getDeviceId(),
+});
+
+/** One region's back-end, as far as it answers everybody. */
+export class PlainVoskDataSource {
+  readonly network: HttpClient;
+  readonly client: GraphQLClient;
+
+  constructor({ domain, headers }: VoskConfig) {
+    this.network = createNetworkClient({ baseURL: domain, headers: allowHeaders(headers) });
+    this.client = createGraphQLClient(domain, this.network);
+  }
+
+  async graphQLRequest<Answer>(document: string, variables?: object): Promise<Answer> {
+    const headers = await getAppHeaders();
+    try {
+      return await this.client.request<Answer>(document, variables, headers);
+    } catch (error) {
+      checkVersion(error);
+      throw error;
+    }
+  }
+
+  graphQLMutationRequest<Answer>(document: string, variables?: object): Promise<Answer> {
+    return this.graphQLRequest(document, variables);
+  }
+}

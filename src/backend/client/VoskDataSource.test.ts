@@ -1,0 +1,228 @@
+import { inspect } from 'node:util';
+import { recorded } from '@platform/recorded';
+import { secureStorage } from '@platform/secureStorage';
+import { findOrAddCustomer } from '@services/seed/customers';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { g } from '@/core/guards/g';
+import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { handOverStore } from '@/state/launch/handOverStore';
+import { logout } from '@/state/session/account/logout';
+import { store } from '@/state/store';
+import { createVoskAccessToken, refreshVoskAccessToken } from './accessToken';
+import { getVoskEndpoint } from './getEndpoint';
+import { getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
+import { VoskDataSource } from './VoskDataSource';
+
+const EMAIL = 'june@corla.test';
+const { id: customerId } = findOrAddCustomer(EMAIL);
+const query = 'query currentCustomer { currentCustomer { email } }';
+const june = { currentCustomer: { email: EMAIL } };
+
+let running: Running;
+let source: VoskDataSource;
+beforeAll(async () => {
+  running = await startServicesForApp();
+  startCrashReporting();
+  handOverStore(store);
+  source = new VoskDataSource(await getVoskEndpoint());
+});
+afterAll(() => running.close());
+
+const ask = (variables?: object) => source.authGraphQLRequest(query, variables);
+
+async function signIn(tokenMinutes: number) {
+  await running.setValue('tokenMinutes', tokenMinutes);
+  const { accessToken } = await signInToApp(running, EMAIL);
+  await setCustomerId(customerId);
+  await createVoskAccessToken(accessToken, customerId);
+  await running.setValue('tokenMinutes', 60);
+}
+
+const hasButtons = g.object({ buttons: g.array(g.object({ onPress: g.optional().function() })) });
+
+/** The back-end's requests for an operation, oldest first. */
+const sent = async (operation: string) =>
+  (await running.received()).filter(({ body }) => body.includes(`"operationName":"${operation}"`));
+
+const secrets = () => secureStorage('Ecommerce-Service').keys();
+
+const logged = jest.spyOn(console, 'error');
+beforeEach(async () => {
+  await running.reset();
+  logged.mockReset().mockImplementation();
+  recorded.length = 0;
+  await signIn(60);
+});
+
+test('a request says who asks, where from, and with which app', async () => {
+  localStorage.setItem('corla/latitude', '40.72');
+  localStorage.setItem('corla/longitude', '-74.01');
+  expect(await ask({ updateLocation: false })).toEqual(june);
+  const [{ headers, body } = { headers: {}, body: '{}' }] = await sent('currentCustomer');
+  expect(headers).toMatchObject({
+    'access-token': (await getVoskAccessToken())?.accessToken,
+    'build-version': expect.stringMatching(/^\d/),
+    'corla-api-key': expect.any(String),
+    'corla-shop-domain': expect.stringContaining('shop-us'),
+    'device-id': expect.any(String),
+    latitude: '40.72',
+    longitude: '-74.01',
+  });
+  expect(JSON.parse(body).variables).toEqual({});
+  const [creation] = await sent('accessTokenCreateV2');
+  expect(creation?.headers).not.toHaveProperty('access-token');
+});
+
+test('a pair that has nearly run out is renewed once for ten callers', async () => {
+  await signIn(4);
+  const old = await getVoskAccessToken();
+  expect(await Promise.all(Array.from({ length: 10 }, () => ask()))).toEqual(Array(10).fill(june));
+  expect(await sent('accessTokenRefresh')).toHaveLength(1);
+  const renewed = (await getVoskAccessToken())?.accessToken;
+  expect(renewed).not.toBe(old?.accessToken);
+  const tokens = (await sent('currentCustomer')).map(({ headers }) => headers['access-token']);
+  expect(tokens).toEqual(Array(10).fill(renewed));
+});
+
+test('a refused token is renewed and the request sent again, but only once', async () => {
+  const refusal = { service: 'vosk', match: 'currentCustomer', status: 401, body: { errors: [] } };
+  await running.order({ ...refusal, times: 1 });
+  // By the time that this refusal arrives, the other request has renewed the pair.
+  await running.order({ ...refusal, times: 1, delayMs: 300 });
+  expect(await Promise.all([ask(), ask()])).toEqual([june, june]);
+  expect(await sent('accessTokenRefresh')).toHaveLength(1);
+
+  await running.order({ ...refusal, times: 2 });
+  await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
+  expect(await sent('accessTokenRefresh')).toHaveLength(2);
+  expect(await getVoskAccessToken()).toBeDefined();
+});
+
+test('each renewal gives a new token, though the refresh token stays', async () => {
+  const pair = await getVoskAccessToken();
+  for (const accessToken of ['second', 'third']) {
+    const body = { data: { accessTokenRefresh: { accessToken: { ...pair, accessToken } } } };
+    await running.order({ service: 'vosk', match: 'accessTokenRefresh', times: 1, status: 200, body });
+    await refreshVoskAccessToken();
+    expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken });
+  }
+});
+
+test('a back-end that has forgotten the pair makes a new one of the session at the shop', async () => {
+  const pair = await getVoskAccessToken();
+  await setVoskAccessToken({ ...pair, accessToken: 'forgotten', refreshToken: 'forgotten too' });
+  expect(await ask()).toEqual(june);
+  expect(await sent('accessTokenCreateV2')).toHaveLength(2);
+  expect((await getVoskAccessToken())?.refreshToken).not.toBe('forgotten too');
+});
+
+describe('who can get no token is signed out', () => {
+  const soon = () => new Date(Date.now() + 4 * 60_000).toISOString();
+  test.each<[string, string, number, () => Promise<unknown>]>([
+    [
+      'the refresh token has nearly run out',
+      'Refresh token is expired.',
+      0,
+      async () => setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: soon() }),
+    ],
+    [
+      'a part of the pair is missing',
+      'Invalid refresh token.',
+      0,
+      () => setVoskAccessToken({ accessToken: 'a' }),
+    ],
+    ['the customer is unknown', 'Invalid customer ID.', 0, () => setCustomerId('')],
+    [
+      'the back-end is down',
+      'Error refreshing token.',
+      1,
+      () => running.order({ service: 'vosk', match: 'accessTokenRefresh', status: 503 }),
+    ],
+  ])('%s', async (_case, message, requests, prepare) => {
+    await prepare();
+    await expect(refreshVoskAccessToken()).rejects.toThrow(message);
+    expect(await sent('accessTokenRefresh')).toHaveLength(requests);
+    expect(await secrets()).toEqual([]);
+    expect(store.getState().auth.status).toBe('unauthenticated');
+  });
+
+  test('the shop vouches for somebody else', async () => {
+    const { accessToken } = await signInToApp(running, 'theo@corla.test');
+    expect(await createVoskAccessToken(accessToken, customerId)).toBeUndefined();
+    expect(await secrets()).toEqual([]);
+  });
+});
+
+describe('what is under way at a sign-out ends without a result', () => {
+  test.each<[string, () => Promise<unknown>]>([
+    ['currentCustomer', () => ask()],
+    ['accessTokenRefresh', () => refreshVoskAccessToken()],
+    ['accessTokenCreateV2', () => signIn(60)],
+  ])('%s', async (operation, start) => {
+    await running.reset();
+    await running.order({ service: 'vosk', match: operation, delayMs: 500 });
+    const outcome = start().catch(String);
+    while ((await sent(operation)).length === 0);
+    await logout(store.dispatch);
+    // Whoever comes next is not signed out by what the last customer left behind.
+    await setCustomerId('the next customer');
+    expect(await outcome).toBe('Error: The customer has signed out.');
+    expect(await secrets()).toEqual(['customer-id-ecommerce']);
+  });
+});
+
+describe('an answer with gaps', () => {
+  const answer = {
+    data: { currentCustomer: { email: EMAIL, tier: null } },
+    errors: [{ message: 'No tier', code: 'INTERNAL' }],
+  };
+  beforeEach(() => running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body: answer }));
+
+  test('is as good as whole, and reported without what is the customer’s own', async () => {
+    const variables = { token: 'proof-of-the-app', secondaryEmail: EMAIL, first: 1 };
+    expect(await ask(variables)).toEqual(answer.data);
+    await new Promise(setImmediate);
+    const reports = recorded.filter(({ call }) => call === 'captureError');
+    expect(reports).toMatchObject([
+      { args: [{ tags: { name: 'graphql' }, contexts: { data: { variables: { first: 1 }, query } } }] },
+    ]);
+    const told = inspect([recorded, logged.mock.calls], { depth: null });
+    expect(told).toContain('GraphQL Error');
+    const { accessToken = '', refreshToken = '' } = (await getVoskAccessToken()) ?? {};
+    const own = [
+      accessToken,
+      refreshToken,
+      'proof-of-the-app',
+      EMAIL,
+      source.network.defaults.headers['Corla-Api-Key'],
+    ];
+    expect(own.filter((text) => told.includes(String(text)))).toEqual([]);
+  });
+
+  test('is a failure where nobody is signed in', async () => {
+    await expect(source.graphQLRequest(query)).rejects.toThrow('No tier');
+  });
+});
+
+test('an app that has grown too old offers the new one once, however often it is refused', async () => {
+  await running.setValue('oldestVersion', '900.0.0');
+  const calls = [ask(), ask(), source.graphQLRequest(query)];
+  expect(await Promise.allSettled(calls)).toEqual(
+    calls.map(() => ({
+      status: 'rejected',
+      reason: expect.objectContaining({ name: 'GraphQLClientError' }),
+    })),
+  );
+  const alerts = recorded.flatMap(({ module, args }) => (module === 'alert' ? args : []));
+  expect(alerts).toMatchObject([
+    { title: 'Update Available', buttons: [{ label: 'Cancel' }, { label: 'Update' }] },
+  ]);
+  alerts.find(hasButtons)?.buttons.at(-1)?.onPress?.();
+  await new Promise(setImmediate);
+  expect(recorded.at(-1)).toMatchObject({
+    call: 'openUrl',
+    args: ['https://play.google.com/store/apps/details?id=com.corla.app'],
+  });
+});

@@ -1,0 +1,15 @@
+// Written by scripts/storefrontTypes/run.ts.
+
+export type AccessTokenCreateV2MutationVariables = {
+  shopifyCustomerId: string;
+  shopifyCustomerAccessToken: string;
+};
+
+export type AccessTokenCreateV2Mutation = { accessTokenCreateV2: { accessToken: { accessToken: string | null, expiresAt: string | null, refreshToken: string | null, refreshExpiresAt: string | null } | null } | null };
+
+export type AccessTokenRefreshMutationVariables = {
+  shopifyCustomerId: string;
+  refreshToken: string;
+};
+
+export type AccessTokenRefreshMutation = { accessTokenRefresh: { accessToken: { accessToken: string | null, expiresAt: string | null, refreshToken: string | null, refreshExpiresAt: string | null } | null } | null };

@@ -1,0 +1,80 @@
+import { recorded } from '@platform/recorded';
+import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { setStoreFlag } from '@/core/store/flags';
+import { store } from '@/state/store';
+import { injectStoreToVoskDataSource } from './appStore';
+import { getCoordinates } from './getCoordinates';
+
+/** Stands for the device's location service, which tests have not got. */
+const locate = jest.fn();
+const here = { coords: { latitude: 35.66, longitude: 139.7 } };
+const there = { latitude: '40.72', longitude: '-74.01' };
+const late = { code: 3, message: 'Timeout expired' };
+
+let permission: PermissionState;
+beforeAll(() => {
+  startCrashReporting();
+  injectStoreToVoskDataSource(store);
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition: locate },
+    permissions: { query: async () => ({ state: permission }) },
+  });
+});
+
+beforeEach(() => {
+  permission = 'granted';
+  locate.mockReset().mockImplementation((succeed) => succeed(here));
+  setStoreFlag(store.dispatch, 'skipGetCoordinates', false);
+  recorded.length = 0;
+});
+
+const keep = ({ latitude, longitude }: typeof there) => {
+  localStorage.setItem('corla/latitude', latitude);
+  localStorage.setItem('corla/longitude', longitude);
+};
+const getReports = async () => {
+  await new Promise(setImmediate);
+  return recorded.filter(({ call }) => call === 'captureError').map(({ args: [report] }) => report);
+};
+
+test('the device is asked when it has never told, or when its place must be fresh', async () => {
+  keep(there);
+  expect(await getCoordinates()).toEqual(there);
+  expect(locate).not.toHaveBeenCalled();
+  expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });
+  expect(await getCoordinates()).toEqual({ latitude: '35.66', longitude: '139.7' });
+  expect(locate).toHaveBeenCalledTimes(1);
+  expect(locate.mock.calls[0][2]).toEqual({ enableHighAccuracy: true, timeout: 10_000 });
+
+  // An empty text is no place.
+  keep({ latitude: '', longitude: '' });
+  await getCoordinates();
+  expect(locate).toHaveBeenCalledTimes(2);
+});
+
+test('without leave nobody is asked, neither the device nor the shopper', async () => {
+  keep(there);
+  for (permission of ['prompt', 'denied'] as const) expect(await getCoordinates(true)).toBeUndefined();
+  expect(await getCoordinates()).toEqual(there);
+  expect(locate).not.toHaveBeenCalled();
+});
+
+test('a device that failed once is not asked again', async () => {
+  keep(there);
+  locate.mockImplementation((_succeed, fail) => fail(late));
+  await expect(getCoordinates(true)).rejects.toBe(late);
+  expect(await getCoordinates(true)).toBeUndefined();
+  expect(await getCoordinates()).toEqual(there);
+  expect(locate).toHaveBeenCalledTimes(1);
+  expect(await getReports()).toMatchObject([
+    { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
+  ]);
+});
+
+test('a location service that cannot start is reported as such', async () => {
+  locate.mockImplementation(() => {
+    throw new TypeError('Not here');
+  });
+  expect(await getCoordinates(true)).toBeUndefined();
+  expect(await getReports()).toMatchObject([{ tags: { name: 'geolocation-native' } }]);
+});

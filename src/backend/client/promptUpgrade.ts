@@ -1,0 +1,42 @@
+import { env } from '@framework/env/env';
+import { showAlert } from '@platform/alert';
+import { canOpenUrl, openUrl } from '@platform/openUrl';
+import { isIos } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+
+let hasPrompted = false;
+
+/** The app's page in the store's own app, and on the web. */
+const getStorePages = (): [app: string, web: string] =>
+  isIos
+    ? [
+        `itms-apps://apps.apple.com/app/id${env.appleAppId}?mt=8`,
+        `https://apps.apple.com/app/id${env.appleAppId}?mt=8`,
+      ]
+    : [
+        `market://details?id=${env._packageName}`,
+        `https://play.google.com/store/apps/details?id=${env._packageName}`,
+      ];
+
+async function openStorePage(): Promise<void> {
+  const [app, web] = getStorePages();
+  await openUrl((await canOpenUrl(app)) ? app : web);
+}
+
+/** Offers the newer version of the app, once in a run: every request of an old one is refused. */
+export function promptUpgrade(): void {
+  if (hasPrompted) return;
+  hasPrompted = true;
+  showAlert({
+    title: i18n.string(keys.appUpgrade.title),
+    message: i18n.string(keys.appUpgrade.message),
+    buttons: [
+      { label: i18n.string(keys.appUpgrade.cancelButton) },
+      {
+        label: i18n.string(keys.appUpgrade.upgradeButton),
+        onPress: () => void openStorePage().catch(logError),
+      },
+    ],
+  });
+}

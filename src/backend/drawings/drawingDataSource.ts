@@ -1,0 +1,79 @@
+import { getVoskEndpoint } from '@/backend/client/getEndpoint';
+import { VoskDataSource } from '@/backend/client/VoskDataSource';
+import { watchFailure } from '@/commerce/storefront/watchFailure';
+import { subtract, toISOString } from '@/core/dates';
+import { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
+import { drawing } from './conversions';
+import {
+  drawingEntriesQuery,
+  drawingEntryInStoreCreateMutation,
+  drawingQuery,
+  drawingsQuery,
+  storesQuery,
+} from './drawings.documents';
+import type {
+  DrawingEntriesQuery,
+  DrawingEntryInStoreCreateMutation,
+  DrawingQuery,
+  DrawingsQuery,
+  StoresQuery,
+} from './drawings.generated';
+import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
+
+/** When the drawings of a list start and end; closed ones are listed for two weeks. */
+function getBounds(kind: DRAWING_AVAILABILITY) {
+  const date = new Date();
+  const now = toISOString(date);
+  if (kind === DRAWING_AVAILABILITY.UPCOMING) return { minStartAt: now };
+  if (kind === DRAWING_AVAILABILITY.CLOSED) {
+    return { maxEndAt: now, minEndAt: toISOString(subtract(date, 2, 'weeks')) };
+  }
+  return { maxStartAt: now, minEndAt: now };
+}
+
+/** Drawings for limited releases, and the customer's entries. Whoever enters online does so at the drawings store. */
+export class DrawingDataSource extends VoskDataSource {
+  /** The token attests that the app is genuine. */
+  createInStoreDrawingEntry(drawingId: string, storeId: string, variantId: string, token: string) {
+    const variables = { drawingId, storeId, variantId, token, updateLocation: true };
+    return this.authGraphQLRequest<DrawingEntryInStoreCreateMutation>(
+      drawingEntryInStoreCreateMutation,
+      variables,
+    );
+  }
+
+  async getDrawings(
+    kind: DRAWING_AVAILABILITY,
+    first: number,
+    after?: string,
+  ): Promise<DrawingsPage | undefined> {
+    const variables = { first, after, ...getBounds(kind), updateLocation: true };
+    const answer = await this.authGraphQLPaginatedRequest<DrawingsQuery>(drawingsQuery, variables);
+    return answer?.drawings ? mapDrawings({ drawings: answer.drawings }, drawing) : undefined;
+  }
+
+  async getMyDrawings(first: number, after?: string): Promise<MyDrawingsPage | undefined> {
+    const variables = { first, after };
+    const answer = await this.authGraphQLPaginatedRequest<DrawingEntriesQuery>(
+      drawingEntriesQuery,
+      variables,
+    );
+    return answer?.drawingEntries
+      ? mapMyDrawings({ drawingEntries: answer.drawingEntries }, drawing)
+      : undefined;
+  }
+
+  async getDrawing(id: string) {
+    const answer = await this.authGraphQLRequest<DrawingQuery>(drawingQuery, { id });
+    return { data: answer?.drawing ? drawing(answer.drawing) : undefined, query: drawingQuery };
+  }
+
+  getStores() {
+    return this.authGraphQLArrayRequest<StoresQuery>(storesQuery);
+  }
+}
+
+/** The one source of a run: a change of the region restarts the app. */
+export const drawingDataSourcePromise = watchFailure(
+  getVoskEndpoint().then((endpoint) => new DrawingDataSource(endpoint)),
+);

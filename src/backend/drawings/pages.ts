@@ -1,0 +1,22 @@
+import type { DrawingReduced } from '@/backend/records/records.generated';
+import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
+
+/** The two lists hold their drawings at different depths: what is done to all of a page's drawings goes through here. */
+
+type Change = (drawing: DrawingReduced) => DrawingReduced;
+
+export type DrawingsPage = { drawings: NonNullable<DrawingsQuery['drawings']> };
+export type MyDrawingsPage = { drawingEntries: NonNullable<DrawingEntriesQuery['drawingEntries']> };
+
+export function mapDrawings({ drawings }: DrawingsPage, change: Change): DrawingsPage {
+  const edges = drawings.edges?.map(({ node, ...edge }) => ({ ...edge, node: node && change(node) }));
+  return { drawings: { ...drawings, edges: edges ?? null } };
+}
+
+export function mapMyDrawings({ drawingEntries }: MyDrawingsPage, change: Change): MyDrawingsPage {
+  const edges = drawingEntries.edges?.map(({ node, ...edge }) => ({
+    ...edge,
+    node: node && { ...node, drawing: node.drawing && change(node.drawing) },
+  }));
+  return { drawingEntries: { ...drawingEntries, edges: edges ?? null } };
+}

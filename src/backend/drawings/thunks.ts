@@ -1,0 +1,104 @@
+import type { Money } from '@framework/storefront-api/schema.generated';
+import type { DrawingCartAnswer, DrawingEntryAnswer } from '@/backend/records/drawings';
+import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import { watchSignOut } from '@/state/session/watchSignOut';
+import { drawingActions } from '@/state/slices/drawingActions';
+import { drawingDataSourcePromise } from './drawingDataSource';
+import { convertInStoreEntry } from './inStoreEntry';
+
+/** What happens to drawings, as the store learns of it. A failure is reported, and gives nothing. */
+
+async function fillCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
+  const assertSignedIn = watchSignOut();
+  const source = await drawingsShopifyDataSourcePromise();
+  return source.createDrawingCart(...entry).finally(assertSignedIn);
+}
+
+/** The cart through which an entry is completed online. */
+export const createDrawingCart = (
+  dispatch: Dispatch,
+  email: string,
+  merchandiseId: string,
+  productTitle: string,
+  sellingPlanId?: string,
+): Promise<DrawingCartAnswer | undefined> =>
+  awaitableAsyncGraphQLAction(
+    fillCart(email, merchandiseId, productTitle, sellingPlanId),
+    drawingActions.createDrawingCart,
+    dispatch,
+    'createDrawingCart',
+    // What is noted of it doesn't say for whom.
+    { merchandiseId, productTitle, sellingPlanId },
+  );
+
+/** The drawings store's checkout has made the entry: the back-end will hear of it from there. */
+export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryAnswer | undefined> =>
+  awaitableAsyncGraphQLAction(
+    Promise.resolve({
+      drawingEntryInStoreCreate: {
+        drawingEntry: {
+          __typename: 'DrawingEntry',
+          id: '',
+          drawing: {},
+          status: DRAWING_ENTRY_STATUS.registered,
+        },
+      },
+    }),
+    drawingActions.createDrawingEntry,
+    dispatch,
+    'createOnlineDrawingEntry',
+  );
+
+async function enterInStore(
+  ...entry: [drawingId: string, storeId: string, variantId: string, token: string]
+) {
+  const source = await drawingDataSourcePromise;
+  return convertInStoreEntry(await source.createInStoreDrawingEntry(...entry), entry[0]);
+}
+
+/** The token attests that the app is genuine, and is noted nowhere. */
+export const createInStoreDrawingEntry = (
+  dispatch: Dispatch,
+  drawingId: string,
+  storeId: string,
+  variantId: string,
+  checkoutToken: string,
+): Promise<DrawingEntryAnswer | undefined> =>
+  awaitableAsyncGraphQLAction(
+    enterInStore(drawingId, storeId, variantId, checkoutToken),
+    drawingActions.createDrawingEntry,
+    dispatch,
+    'createDrawingEntry',
+    { drawingId, storeId, variantId },
+  );
+
+export const clearDrawingEntry = (dispatch: Dispatch): void =>
+  asyncAction(Promise.resolve(), drawingActions.clearDrawingEntry, dispatch, 'clearDrawingEntry');
+
+async function readPrices(productIds: readonly string[]) {
+  const source = await drawingsShopifyDataSourcePromise();
+  return source.fetchDrawingProductsPrices(productIds);
+}
+
+export const getDrawingProductsPrices = (
+  dispatch: Dispatch,
+  productIds: readonly string[],
+): Promise<Record<string, Money> | undefined> =>
+  awaitableAsyncGraphQLAction(
+    readPrices(productIds),
+    drawingActions.getDrawingProductsPrices,
+    dispatch,
+    'getDrawingProductsPrices',
+    { productIds },
+  );
+
+async function readStores() {
+  return (await drawingDataSourcePromise).getStores();
+}
+
+export async function getStores(dispatch: Dispatch): Promise<void> {
+  await awaitableAsyncGraphQLAction(readStores(), drawingActions.getStores, dispatch, 'getStores');
+}

@@ -1,0 +1,32 @@
+import { useDispatch } from 'react-redux';
+import { useCustomInfiniteQuery } from '@/state/query';
+import { convertMyDrawingsResponse } from './convertResponses';
+import { drawingDataSourcePromise } from './drawingDataSource';
+import { keepCached } from './keepCached';
+import { type MyDrawingsPage, mapMyDrawings } from './pages';
+import { createStorePricing } from './storePrices';
+
+/** The drawings that the customer has entered, the latest first. */
+export function useMyDrawingsQuery({
+  enabled,
+  pageSize = 10,
+}: {
+  enabled?: boolean;
+  pageSize?: number;
+} = {}) {
+  const dispatch = useDispatch();
+  return useCustomInfiniteQuery<MyDrawingsPage, string | undefined>(
+    ['vosk', 'drawings', 'my-drawings'],
+    async ({ pageParam }) => {
+      const source = await drawingDataSourcePromise;
+      const page = await convertMyDrawingsResponse(await source.getMyDrawings(pageSize, pageParam));
+      if (!page) return undefined;
+      const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
+      return mapMyDrawings(page, await createStorePricing(dispatch, drawings));
+    },
+    (last) =>
+      last?.drawingEntries.pageInfo.hasNextPage ? last.drawingEntries.pageInfo.endCursor : undefined,
+    undefined,
+    { enabled, pageSizeKey: pageSize, placeholderData: keepCached },
+  );
+}

@@ -1,0 +1,68 @@
+import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import type { MetaobjectsQuery } from '@/commerce/storefront/metaobjects.generated';
+import { ONE_HOUR_IN_MS } from '@/core/constants';
+import { useLocale } from '@/core/locale/useLocale';
+import { fetchInfiniteQuery, useCustomInfiniteQuery } from '@/state/query';
+
+/** What the shop tells of the loyalty program, page by page. */
+
+type Options = { enabled?: boolean; pageSize?: number };
+type Cursor = string | undefined;
+
+const PAGE_SIZE = 10;
+
+const readPages =
+  (type: string, pageSize: number) =>
+  async ({ pageParam }: { pageParam: Cursor }) =>
+    (await metaobjectsShopifyDataSourcePromise()).fetchMetaobjects(type, pageSize, true, pageParam);
+
+const getNextCursor = (last: MetaobjectsQuery | null) =>
+  last?.metaobjects.pageInfo.hasNextPage ? last.metaobjects.pageInfo.endCursor : undefined;
+
+const tiersKey = ['shopify-metaobjects', 'tiers'];
+
+export const useLoyaltyTiersQuery = ({ enabled, pageSize = PAGE_SIZE }: Options = {}) =>
+  useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
+    tiersKey,
+    readPages('tier', pageSize),
+    getNextCursor,
+    undefined,
+    { enabled, pageSizeKey: pageSize, retry: 3 },
+  );
+
+/** For code outside the screens. */
+export const fetchTiers = ({ pageSize = PAGE_SIZE }: Pick<Options, 'pageSize'> = {}) =>
+  fetchInfiniteQuery<MetaobjectsQuery, Cursor>(tiersKey, readPages('tier', pageSize), undefined, {
+    getNextPageParam: getNextCursor,
+    pageSizeKey: pageSize,
+  });
+
+export const useSpecialProgramsQuery = ({ enabled, pageSize = PAGE_SIZE }: Options = {}) =>
+  useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
+    ['shopify-metaobjects', 'special-programs'],
+    readPages('special_program', pageSize),
+    getNextCursor,
+    undefined,
+    { enabled, pageSizeKey: pageSize, retry: 3 },
+  );
+
+/** The back-end knows its achievements in English only. */
+export function useShopifyAchievementTranslationsQuery({
+  enabled = true,
+  pageSize = PAGE_SIZE,
+}: Options = {}) {
+  const locale = useLocale();
+  return useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
+    ['shopify-metaobjects', 'achievement-translations'],
+    readPages('achievement', pageSize),
+    getNextCursor,
+    undefined,
+    {
+      allowUnauthenticated: true,
+      enabled: enabled && Boolean(locale?.isJALanguage),
+      pageSizeKey: pageSize,
+      retry: 2,
+      staleTime: 6 * ONE_HOUR_IN_MS,
+    },
+  );
+}

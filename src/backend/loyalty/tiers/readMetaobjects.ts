@@ -1,0 +1,17 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import type { MetaobjectsQuery } from '@/commerce/storefront/metaobjects.generated';
+import {
+  type MetaobjectRecord,
+  transformMetaobjectsData,
+} from '@/commerce/storefront/transformMetaobjectsData';
+import { infiniteDataToData } from '@/state/query';
+
+export type MetaobjectsData = InfiniteData<MetaobjectsQuery | null, unknown>;
+
+/** The records of all pages that have been read. */
+export const readMetaobjects = <F extends string = never>(
+  data: MetaobjectsData | undefined,
+): MetaobjectRecord<F>[] =>
+  transformMetaobjectsData(
+    infiniteDataToData(data, (page) => page?.metaobjects.edges.map(({ node }) => node)),
+  );

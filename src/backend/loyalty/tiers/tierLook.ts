@@ -1,0 +1,63 @@
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { validateURL } from '@/core/utilities/urls';
+import type { SelectedLoyaltyCardState } from '../selectedLoyaltyCard';
+import type { SpecialProgramRecord, TierRecord } from './records';
+
+/** How everything that belongs to a member looks. */
+
+const BLACK = '#000000';
+
+type Colors = { main?: string | null; second?: string | null };
+
+/** On black only the other colour can be read. */
+function pickColors({ main, second }: Colors, fallback: string) {
+  const [first, other] = main === BLACK ? [second, main] : [main, second];
+  return { tierColor: first || other || fallback, secondaryHexColor: other || first || fallback };
+}
+
+/** Those of the card that the member has chosen, or else their tier's. */
+export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | undefined, fallback: string) =>
+  pickColors(
+    card.handle
+      ? { main: card.hexColor, second: card.secondaryHexColor }
+      : { main: tier?.hex_color, second: tier?.secondary_hex_color },
+    fallback,
+  );
+
+const isTextRecord = g.record(g.string());
+
+/** A special program may have a card of its own in a tier: the member's first one that does decides. */
+export function getTierBackground(
+  tier: TierRecord | undefined,
+  programs: readonly string[] = [],
+): string | undefined {
+  const cards = new Map(
+    Object.entries(parseJSON(tier?.background_card_urls, isTextRecord, { ignoreError: true }) ?? {}),
+  );
+  const program = programs.find((handle) => cards.has(handle));
+  return validateURL(program && cards.get(program)) ?? validateURL(tier?.background_card_url);
+}
+
+export const getRulesAddress = (
+  tier: TierRecord | undefined,
+  programs: readonly SpecialProgramRecord[],
+): string | undefined => validateURL(programs[0]?.rules_and_privileges || tier?.rules_and_privileges);
+
+const text = g.string().maybe();
+
+const isPunchCardLook = g.object({
+  background_card_url: text,
+  logo_card_url: text,
+  stamp_filled_url: text,
+  stamp_empty_url: text,
+  scan_button_color: text,
+  scan_button_text_color: text,
+  redeem_active_button_color: text,
+  redeem_active_button_text_color: text,
+  redeem_inactive_button_color: text,
+  redeem_inactive_button_text_color: text,
+});
+
+export const getPunchCardLook = (tier: TierRecord | undefined) =>
+  parseJSON(tier?.nibbet_card_config, isPunchCardLook, { ignoreError: true });

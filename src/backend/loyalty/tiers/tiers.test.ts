@@ -1,0 +1,94 @@
+import { getLoyaltyTier } from './getLoyaltyTier';
+import type { TierRecord } from './records';
+import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from './tierLook';
+
+const tier = (handle: string, fields: Partial<TierRecord> = {}): TierRecord => ({
+  id: handle,
+  handle,
+  ...fields,
+});
+
+// As texts these would stand in another order.
+const tiers = [
+  tier('black', { min_points: null }),
+  tier('low', { min_points: '0' }),
+  tier('high', { min_points: '5000' }),
+  tier('middle', { min_points: '1000' }),
+  tier('staff', { min_points: 'by invitation' }),
+];
+
+test.each([
+  ['the middle', 'middle', 1200, { nextTierPoints: '5000', pointsUntilNextTier: 3800 }],
+  [
+    'a tier that the points have outgrown',
+    'low',
+    1200,
+    { nextTierPoints: '1000', pointsUntilNextTier: -200 },
+  ],
+  ['the top', 'high', 9000, {}],
+  ['a tier without points', 'black', 10, {}],
+  ['a tier whose points are no number', 'staff', 10, {}],
+  ['no known tier', 'other', 10, {}],
+])('from %s, the next tier by points', (_name, handle, totalLoyaltyPoints, next) => {
+  const { currentPoints, currentTier, ...rest } = getLoyaltyTier(
+    { tier: { handle }, totalLoyaltyPoints },
+    tiers,
+  );
+  expect(currentPoints).toBe(totalLoyaltyPoints);
+  expect(currentTier).toBe(tiers.find((one) => one.handle === handle));
+  expect(rest).toEqual(next);
+});
+
+test('nobody stands anywhere until both the member and the tiers are known', () => {
+  expect(getLoyaltyTier(undefined, tiers)).toEqual({});
+  expect(getLoyaltyTier({ tier: null, totalLoyaltyPoints: 5 }, undefined)).toEqual({});
+});
+
+test.each([
+  ['a colour and its second', '#111111', '#222222', '#111111', '#222222'],
+  ['black, on which only the other can be read', '#000000', '#222222', '#222222', '#000000'],
+  ['one colour for both', '#111111', undefined, '#111111', '#111111'],
+  ['black alone', '#000000', undefined, '#000000', '#000000'],
+  ['none', undefined, undefined, 'grey', 'grey'],
+])("a tier's colours: %s", (_name, hex_color, secondary_hex_color, tierColor, secondaryHexColor) => {
+  const colored = tier('any', { hex_color, secondary_hex_color });
+  expect(getColors({}, colored, 'grey')).toEqual({ tierColor, secondaryHexColor });
+});
+
+test('a chosen card colours everything in place of the tier', () => {
+  const colored = tier('any', { hex_color: '#111111' });
+  expect(getColors({ handle: 'card', hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#333333');
+  expect(getColors({ hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#111111');
+});
+
+const own = 'https://media.corla.test/own.png';
+const family = 'https://media.corla.test/family.png';
+
+test.each([
+  ['of the first program that has one', ['friends', 'family'], { family }, family],
+  ['its own, when no program has one', ['friends'], { family }, own],
+  ['its own, in place of something that is no address', ['family'], { family: 'javascript:alert(1)' }, own],
+  ['its own, when the programs can not be read', ['family'], 'family', own],
+])("a tier's card: %s", (_name, programs, cards, address) => {
+  const background_card_urls = JSON.stringify(cards);
+  expect(getTierBackground(tier('any', { background_card_url: own, background_card_urls }), programs)).toBe(
+    address,
+  );
+});
+
+test('rules are those of a program before those of the tier, and only an address leads to them', () => {
+  const ruled = tier('any', { rules_and_privileges: own });
+  const program = { id: '', handle: 'family', rules_and_privileges: family };
+  expect(getRulesAddress(ruled, [program])).toBe(family);
+  expect(getRulesAddress(ruled, [])).toBe(own);
+  expect(getRulesAddress(tier('any', { rules_and_privileges: 'rules' }), [])).toBeUndefined();
+});
+
+test("the punch card's look is read as a whole or not at all", () => {
+  const read = (nibbet_card_config: string) => getPunchCardLook(tier('any', { nibbet_card_config }));
+  expect(read('{"scan_button_color": "#FFFFFF", "logo_card_url": null}')).toMatchObject({
+    scan_button_color: '#FFFFFF',
+  });
+  expect(read('["#FFFFFF"]')).toBeUndefined();
+  expect(read('{"scan')).toBeUndefined();
+});

@@ -1,0 +1,66 @@
+import { metafieldKeys } from '@/commerce/storefront/metafields';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import { toDate } from '@/core/dates';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { useVoskCustomerQuery } from '@/state/session/customer';
+import { useCustomerMetafieldsQuery } from '@/state/session/discounts/queries';
+import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
+import { getLoyaltyTier } from './getLoyaltyTier';
+import { specialProgramHandles, tierHandles } from './handles';
+import { useLoyaltyTiersQuery, useSpecialProgramsQuery } from './queries';
+import { readMetaobjects } from './readMetaobjects';
+import type { SpecialProgramRecord, TierRecord } from './records';
+import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from './tierLook';
+
+type Metafields = readonly { key: string; value?: string | null }[] | null | undefined;
+
+const { customer_special_programs, customer_tiers } = metafieldKeys.customer.corla_trelm;
+const isHandleList = g.array(g.string());
+
+const readHandles = (metafields: Metafields, key: string): string[] | undefined =>
+  parseJSON(metafields?.find((metafield) => metafield.key === key)?.value, isHandleList, {
+    ignoreError: true,
+  });
+
+/** Those that the member belongs to, in the member's own order. */
+const findHeldPrograms = (programs: readonly SpecialProgramRecord[], handles: readonly string[] = []) =>
+  handles.flatMap((handle) => programs.find((program) => program.handle === handle) ?? []);
+
+/** What every screen that knows members shows of them: points, tier, programs, and the look that goes with these. */
+export function useTierInfo() {
+  const { data: metafields } = useCustomerMetafieldsQuery();
+  const { data: customer } = useVoskCustomerQuery();
+  const { data: programPages } = useSpecialProgramsQuery();
+  const { data: tierPages } = useLoyaltyTiersQuery();
+  const card = useSelectedLoyaltyCardState();
+  const { iconSecondary } = usePalette();
+
+  const customerTiers = readHandles(metafields, customer_tiers);
+  const customerSpecialPrograms = readHandles(metafields, customer_special_programs);
+  const specialPrograms: SpecialProgramRecord[] = readMetaobjects(programPages);
+  const tiers: TierRecord[] = readMetaobjects(tierPages);
+  const tier = getLoyaltyTier(customer, tiers);
+  const { currentPoints, currentTier } = tier;
+  const memberSince = customer?.loyaltyProgramEnrolledAt;
+  return {
+    ...tier,
+    customerTiers,
+    customerSpecialPrograms,
+    specialPrograms,
+    isBlackTier: currentTier?.handle === tierHandles.black,
+    isEmployeeTier: currentTier?.handle === tierHandles.employee,
+    isFriendsAndFamily: Boolean(customerSpecialPrograms?.includes(specialProgramHandles.friends_and_family)),
+    memberSinceYear: memberSince ? toDate(memberSince).getFullYear() : undefined,
+    rulesAndPrivilegesURL: getRulesAddress(
+      currentTier,
+      findHeldPrograms(specialPrograms, customerSpecialPrograms),
+    ),
+    tierBackground: getTierBackground(currentTier, customerSpecialPrograms),
+    ...getColors(card, currentTier, iconSecondary),
+    showInfo: currentPoints !== undefined,
+    nibbetCardConfig: getPunchCardLook(currentTier),
+  };
+}
+
+export type TierInfo = ReturnType<typeof useTierInfo>;

@@ -1,0 +1,51 @@
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { encodeId } from '@/core/utilities/ids';
+import { WishlistKeyStore } from './WishlistKeyStore';
+
+const idOf = (number: number) => `gid://shopify/Product/${number}`;
+
+test.each([
+  ['CA', 'CA_WISHLIST_ITEMS'],
+  ['EU', 'EU_WISHLIST_ITEMS'],
+  ['GB', 'UK_WISHLIST_ITEMS'],
+  ['JP', 'WISHLIST_ITEMS'],
+  ['US', 'WISHLIST_ITEMS'],
+])('a guest in %s has the list %s', async (region, key) => {
+  await setStorageValue(AsyncStorageKeys.Region, region);
+  expect(await WishlistKeyStore.addProduct(idOf(1))).toBe(true);
+  expect(await getStorageValue(key)).toBe(JSON.stringify([encodeId(idOf(1))]));
+});
+
+test('a product is on the list once, whichever form its id has', async () => {
+  await WishlistKeyStore.setProducts([idOf(1), encodeId(idOf(2)), encodeId(idOf(1))]);
+  expect(await WishlistKeyStore.addProduct(encodeId(idOf(1)))).toBe(false);
+  expect(await WishlistKeyStore.addProduct(idOf(2))).toBe(false);
+  expect(await WishlistKeyStore.removeProduct(idOf(3))).toBe(false);
+  expect(await WishlistKeyStore.removeProduct(idOf(1))).toBe(true);
+  expect(await WishlistKeyStore.getProducts()).toEqual([encodeId(idOf(2))]);
+});
+
+test.each([
+  ['of records', JSON.stringify([{ id: 'a', title: 'A' }, { id: 'b' }]), ['a', 'b']],
+  ['that can not be read', '[{"title":"A"}]', []],
+])('a stored list %s is written anew as ids', async (_name, text, ids) => {
+  await setStorageValue(WishlistKeyStore.storageKey, text);
+  expect(await WishlistKeyStore.getProducts()).toEqual(ids);
+  expect(await getStorageValue(WishlistKeyStore.storageKey)).toBe(JSON.stringify(ids));
+});
+
+test('nothing that is added at the same time is lost', async () => {
+  await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
+  const readIds = await WishlistKeyStore.getProducts();
+  await Promise.all([
+    WishlistKeyStore.addProduct(idOf(3)),
+    WishlistKeyStore.addProduct(idOf(4)),
+    // Of what was read, the shop knew only the second.
+    WishlistKeyStore.keepFound(readIds, [idOf(2)]),
+    WishlistKeyStore.addProduct(idOf(5)),
+  ]);
+  expect((await WishlistKeyStore.getProducts()).map((id) => encodeId(id))).toEqual(
+    [2, 3, 4, 5].map((number) => encodeId(idOf(number))),
+  );
+});

@@ -1,0 +1,90 @@
+import type { REGION } from '@/core/enums/regions';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { getLocale } from '@/core/locale/access';
+import { runExclusive } from '@/core/storage/runExclusive';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { encodeId } from '@/core/utilities/ids';
+
+const isIdList = g.array(g.string());
+/** How lists were stored once. */
+const isRecordList = g.array(g.object({ id: g.string() }));
+
+const isSame = (id: string) => {
+  const encodedId = encodeId(id);
+  return (other: string) => encodeId(other) === encodedId;
+};
+
+async function parseItems(text: string, key: string): Promise<string[]> {
+  const ids = parseJSON(text, isIdList, { ignoreError: true });
+  if (ids) return ids;
+  const records = parseJSON(text, isRecordList, { ignoreError: true }) ?? [];
+  const converted = records.map(({ id }) => id);
+  await setStorageValue(key, converted);
+  return converted;
+}
+
+async function readList(key: string): Promise<string[]> {
+  const text = await getStorageValue(key);
+  return text ? parseItems(text, key) : [];
+}
+
+/** The lists of signed-out shoppers, one a region, on the device. An id may be stored in either form. */
+export const WishlistKeyStore = {
+  storageKey: 'WISHLIST_ITEMS',
+  caStorageKey: 'CA_WISHLIST_ITEMS',
+  euStorageKey: 'EU_WISHLIST_ITEMS',
+  ukStorageKey: 'UK_WISHLIST_ITEMS',
+
+  async getWishlistStorageKey(): Promise<string> {
+    const { region } = await getLocale();
+    const keys: Partial<Record<REGION, string>> = {
+      CA: this.caStorageKey,
+      EU: this.euStorageKey,
+      GB: this.ukStorageKey,
+    };
+    return keys[region] ?? this.storageKey;
+  },
+
+  async getProducts(): Promise<string[]> {
+    const key = await this.getWishlistStorageKey();
+    return runExclusive(key, () => readList(key));
+  },
+
+  async setProducts(ids: readonly string[]): Promise<void> {
+    const key = await this.getWishlistStorageKey();
+    return runExclusive(key, () => setStorageValue(key, ids));
+  },
+
+  /** Whether the list has changed: it is written only then. */
+  async change(edit: (ids: string[]) => string[]): Promise<boolean> {
+    const key = await this.getWishlistStorageKey();
+    return runExclusive(key, async () => {
+      const ids = await readList(key);
+      const edited = edit(ids);
+      const hasChanged = edited.join() !== ids.join();
+      if (hasChanged) await setStorageValue(key, edited);
+      return hasChanged;
+    });
+  },
+
+  /** False when it was there already. */
+  addProduct(id: string): Promise<boolean> {
+    return this.change((ids) => (ids.some(isSame(id)) ? ids : [...ids, encodeId(id)]));
+  },
+
+  /** False when it wasn't there. */
+  removeProduct(id: string): Promise<boolean> {
+    const isRemoved = isSame(id);
+    return this.change((ids) => ids.filter((other) => !isRemoved(other)));
+  },
+
+  /** Drops those of the ids read that no product was found for; what was added meanwhile stays. */
+  async keepFound(readIds: readonly string[], foundIds: readonly string[]): Promise<void> {
+    const found = new Map(foundIds.map((id) => [encodeId(id), id]));
+    const read = new Set(readIds.map((id) => encodeId(id)));
+    await this.change((ids) =>
+      ids.flatMap((id) => found.get(encodeId(id)) ?? (read.has(encodeId(id)) ? [] : id)),
+    );
+  },
+};

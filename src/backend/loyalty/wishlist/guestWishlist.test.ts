@@ -1,0 +1,58 @@
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { runHook } from '@tests/harness/runHook';
+import { getStorageValue } from '@/core/storage/storage';
+import { encodeId } from '@/core/utilities/ids';
+import { queryClient } from '@/state/query';
+import { WishlistKeyStore } from './WishlistKeyStore';
+
+let running: Running;
+let useWishlist: typeof import('./useWishlist').useWishlist;
+/** Two products of the shop. */
+let products: { id: string; slug: string }[];
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  ({ useWishlist } = await import('./useWishlist'));
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const shop = await shopifyDataSourcePromise;
+  ({ products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 2 } }));
+});
+afterAll(() => running.close());
+beforeEach(() => queryClient.clear());
+
+const KEY = 'WISHLIST_ITEMS';
+const readStored = async () => JSON.parse((await getStorageValue(KEY)) ?? '[]');
+
+test('a guest likes a product, by its handle, and then no longer', async () => {
+  const [{ id, slug } = { id: '', slug: '' }] = products;
+  const wishlist = runHook(() => useWishlist({ productId: id }));
+  await wishlist.until(({ isInWishlist }) => isInWishlist === false);
+  await wishlist.getCurrent().setInWishlist('add', slug);
+  const { wishlistProducts } = await wishlist.until(({ isInWishlist }) => isInWishlist);
+  expect(wishlistProducts).toMatchObject([{ id, slug }]);
+  expect(await readStored()).toEqual([encodeId(id)]);
+
+  await wishlist.getCurrent().setInWishlist('remove');
+  await wishlist.until(({ isInWishlist }) => isInWishlist === false);
+  expect(await readStored()).toEqual([]);
+  await expect(wishlist.getCurrent().setInWishlist('add', 'none')).rejects.toThrow();
+  expect(await readStored()).toEqual([]);
+  wishlist.close();
+});
+
+test('what the shop no longer has leaves the list, unless the shop could not be asked', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
+  await WishlistKeyStore.setProducts(ids);
+  await running.order({ service: 'storefront', times: 1, status: 500, body: {} });
+  const wishlist = runHook(() => useWishlist());
+  await wishlist.until(({ wishlistError }) => wishlistError);
+  expect(await readStored()).toEqual(ids);
+
+  await wishlist.getCurrent().getWishlist();
+  const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
+  expect(wishlistProducts?.map(({ id }) => id)).toEqual(ids.slice(0, 2));
+  expect(await readStored()).toEqual(ids.slice(0, 2));
+  wishlist.close();
+});

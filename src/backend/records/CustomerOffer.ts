@@ -1,2 +1,0 @@
-/** Something that the loyalty program holds out to a customer. */
-export type CustomerOffer = { id: string };

@@ -1,0 +1,135 @@
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { injectStoreToFetchQuery, queryClient } from '@/state/query';
+import type { CustomerAccountDataSource } from './CustomerAccountDataSource';
+import { customerAccountDataSourcePromise } from './dataSource';
+import { fetchCustomerTags } from './fetchCustomerTags';
+import { clearCustomerAccountSessionState } from './session';
+
+let running: Running;
+let source: CustomerAccountDataSource;
+beforeAll(async () => {
+  running = await startServicesForApp();
+  source = await customerAccountDataSourcePromise();
+});
+afterAll(() => running.close());
+afterEach(async () => {
+  await running.reset();
+  await clearCustomerAccountSessionState();
+});
+
+const received = async () =>
+  (await running.received()).filter(({ service }) => service === 'customerAccount');
+
+test('a customer is who the shop knows, and may change their name and what they hear of', async () => {
+  const { accessToken } = await signInToApp(running, 'somebody@corla.test');
+  const nobody = { firstName: null, lastName: null, displayName: 'somebody@corla.test', phoneNumber: null };
+  const emailAddress = { emailAddress: 'somebody@corla.test', marketingState: 'NOT_SUBSCRIBED' };
+  expect(await source.fetchCustomer()).toEqual({
+    customer: { id: expect.stringContaining('gid://'), ...nobody, emailAddress },
+  });
+  const [request] = await received();
+  expect(request?.headers).toMatchObject({ authorization: accessToken, accept: 'application/json' });
+
+  await source.customerUpdate({ firstName: 'Some', lastName: 'Body' });
+  expect((await source.fetchCustomer()).customer).toMatchObject({
+    firstName: 'Some',
+    displayName: 'Some Body',
+  });
+  expect(await source.customerEmailMarketingSubscribe()).toEqual({
+    emailAddress: { ...emailAddress, marketingState: 'SUBSCRIBED' },
+  });
+  expect(await source.customerEmailMarketingUnsubscribe()).toEqual({
+    emailAddress: { ...emailAddress, marketingState: 'UNSUBSCRIBED' },
+  });
+});
+
+test('an address book is written and read', async () => {
+  await signInToApp(running, 'mover@corla.test');
+  const address = {
+    address1: '1 Hill Road',
+    city: 'Boston',
+    zoneCode: 'MA',
+    zip: '02108',
+    territoryCode: 'US',
+  };
+  const { customerAddress: first } = await source.customerAddressCreate({ address, defaultAddress: false });
+  const { customerAddress: second } = await source.customerAddressCreate({ address, defaultAddress: false });
+  const [firstId = '', secondId = ''] = [first?.id, second?.id];
+  expect(first).toMatchObject(address);
+
+  await source.customerDefaultAddressUpdate({ addressId: secondId });
+  await source.customerAddressUpdate({
+    addressId: secondId,
+    address: { city: 'Salem' },
+    defaultAddress: false,
+  });
+  expect(await source.customerAddressDelete({ addressId: firstId })).toEqual({ deletedAddressId: firstId });
+  const { customer } = await source.fetchSavedAddresses();
+  expect(customer.defaultAddress).toEqual({ id: secondId });
+  expect(customer.addresses.nodes).toMatchObject([{ id: secondId, address1: '1 Hill Road', city: 'Salem' }]);
+
+  const before = (await received()).length;
+  await expect(source.customerAddressDelete({ addressId: firstId })).rejects.toMatchObject({
+    code: 'CUSTOMER_ACCOUNT_USER_ERROR',
+    message: "The provided address ID doesn't exist.",
+  });
+  expect((await received()).length).toBe(before + 1);
+});
+
+test('membership is read with what of it there is', async () => {
+  await signInToApp(running, 'theo@corla.test');
+  expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([
+    { namespace: 'corla_trelm', key: 'customer_tiers', value: '["tier__linen"]' },
+  ]);
+});
+
+test('tags are read from the cache, or anew when that is asked for', async () => {
+  await signInToApp(running, 'sam@corla.test');
+  expect(await fetchCustomerTags()).toBeUndefined();
+  injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
+  const tags = ['spring-preview', 'spring-preview__purchased'];
+  expect(await fetchCustomerTags()).toEqual(tags);
+  expect(await fetchCustomerTags()).toEqual(tags);
+  expect(await received()).toHaveLength(1);
+  expect(await fetchCustomerTags({ refetch: 'always' })).toEqual(tags);
+  expect(await received()).toHaveLength(2);
+  queryClient.clear();
+});
+
+test('without a session there is nothing to read, and nothing is asked', async () => {
+  expect(await source.fetchCustomerTags()).toEqual([]);
+  expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([]);
+  await expect(source.fetchCustomer()).rejects.toMatchObject({
+    code: 'AUTH_EXPIRED',
+    message: 'No customer account access token available.',
+  });
+  await expect(source.getOAuthAccessToken()).rejects.toMatchObject({ code: 'AUTH_EXPIRED' });
+  expect(await received()).toEqual([]);
+});
+
+test.each([
+  [401, {}, 'AUTH_EXPIRED', 'Customer Account API request failed: 401'],
+  [500, {}, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Customer Account API request failed: 500'],
+  [200, { data: null }, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Customer Account API returned empty response.'],
+  [
+    200,
+    { data: {}, errors: null },
+    'CUSTOMER_ACCOUNT_USER_ERROR',
+    'Customer Account API returned invalid response.',
+  ],
+  [200, { data: {}, errors: [{ message: 'Refused' }] }, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Refused'],
+])('the answer %s %j is asked for twice, and fails', async (status, body, code, message) => {
+  await signInToApp(running, 'june@corla.test');
+  await running.order({ service: 'customerAccount', status, body });
+  await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });
+  expect(await received()).toHaveLength(2);
+});
+
+test('one failed answer is not noticed', async () => {
+  await signInToApp(running, 'june@corla.test');
+  await running.order({ service: 'customerAccount', drop: true, times: 1 });
+  expect((await source.fetchCustomer()).customer.firstName).toBe('June');
+});

@@ -1,0 +1,115 @@
+import { type CustomerAccountRequest, customerAccountClient } from './CustomerAccountClient';
+import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
+import * as documents from './customer.documents';
+import type * as Types from './customer.generated';
+import { getValidCustomerAccountAccessToken } from './session';
+
+/** What the platform answers to each change. */
+type Changes = Types.CustomerAccountCustomerUpdateMutation &
+  Types.CustomerAccountCustomerAddressCreateMutation &
+  Types.CustomerAccountCustomerAddressUpdateMutation &
+  Types.CustomerAccountCustomerAddressDeleteMutation &
+  Types.CustomerAccountCustomerEmailMarketingSubscribeMutation &
+  Types.CustomerAccountCustomerEmailMarketingUnsubscribeMutation;
+
+/** A change that is refused is answered like any other, with the reasons in the answer. */
+async function change<N extends keyof Changes>(
+  name: N,
+  document: CustomerAccountRequest,
+): Promise<Partial<NonNullable<Changes[N]>>> {
+  const { [name]: payload } = await customerAccountClient.request<Pick<Changes, N>>(document);
+  const [refusal] = payload?.userErrors ?? [];
+  if (refusal) {
+    throw new CustomerAccountError(
+      CustomerAccountErrorCode.CustomerAccountUserError,
+      refusal.message || 'Customer Account API mutation failed.',
+    );
+  }
+  return payload ?? {};
+}
+
+/** The signed-in customer's record at the commerce platform. Its functions may be passed around on their own. */
+export class CustomerAccountDataSource {
+  request = <Data>(document: CustomerAccountRequest): Promise<Data> =>
+    customerAccountClient.request<Data>(document);
+
+  getOAuthAccessToken = async (): Promise<string> => {
+    const token = await getValidCustomerAccountAccessToken();
+    if (token) return token;
+    throw new CustomerAccountError(
+      CustomerAccountErrorCode.AuthExpired,
+      'No customer account OAuth access token available.',
+    );
+  };
+
+  fetchCustomer = () =>
+    this.request<Types.CustomerAccountFetchCustomerQuery>({
+      query: documents.customerAccountFetchCustomerQuery,
+    });
+
+  fetchCustomerMetafields = async (identifiers: readonly Types.HasMetafieldsIdentifier[]) => {
+    if (!(await getValidCustomerAccountAccessToken())) return [];
+    const { customer } = await this.request<Types.CustomerAccountFetchCustomerMetafieldsQuery>({
+      query: documents.customerAccountFetchCustomerMetafieldsQuery,
+      variables: { identifiers },
+    });
+    return (customer?.metafields ?? []).filter((metafield) => metafield !== null);
+  };
+
+  fetchCustomerTags = async (): Promise<string[]> => {
+    if (!(await getValidCustomerAccountAccessToken())) return [];
+    const { customer } = await this.request<Types.CustomerAccountFetchCustomerTagsQuery>({
+      query: documents.customerAccountFetchCustomerTagsQuery,
+    });
+    return customer?.tags ?? [];
+  };
+
+  fetchSavedAddresses = () =>
+    this.request<Types.CustomerAccountFetchSavedAddressesQuery>({
+      query: documents.customerAccountFetchSavedAddressesQuery,
+    });
+
+  customerUpdate = async (input: Types.CustomerUpdateInput) => {
+    const query = documents.customerAccountCustomerUpdateMutation;
+    const { customer = null } = await change('customerUpdate', { query, variables: { input } });
+    return { customer };
+  };
+
+  customerAddressCreate = async (variables: Types.CustomerAccountCustomerAddressCreateMutationVariables) => {
+    const query = documents.customerAccountCustomerAddressCreateMutation;
+    const { customerAddress = null } = await change('customerAddressCreate', { query, variables });
+    return { customerAddress };
+  };
+
+  customerAddressUpdate = async (variables: Types.CustomerAccountCustomerAddressUpdateMutationVariables) => {
+    const query = documents.customerAccountCustomerAddressUpdateMutation;
+    const { customerAddress = null } = await change('customerAddressUpdate', { query, variables });
+    return { customerAddress };
+  };
+
+  customerDefaultAddressUpdate = ({
+    addressId,
+    address,
+  }: {
+    addressId: string;
+    address?: Types.CustomerAddressInput;
+  }) => this.customerAddressUpdate({ address, addressId, defaultAddress: true });
+
+  customerAddressDelete = async (variables: Types.CustomerAccountCustomerAddressDeleteMutationVariables) => {
+    const query = documents.customerAccountCustomerAddressDeleteMutation;
+    const { deletedAddressId = null } = await change('customerAddressDelete', { query, variables });
+    return { deletedAddressId };
+  };
+
+  customerEmailMarketingSubscribe = async () => {
+    const query = documents.customerAccountCustomerEmailMarketingSubscribeMutation;
+    const { emailAddress = null } = await change('customerEmailMarketingSubscribe', { query });
+    return { emailAddress };
+  };
+
+  customerEmailMarketingUnsubscribe = async () => {
+    const query = documents.customerAccountCustomerEmailMarketingUnsubscribeMutation;
+    const { emailAddress = null } = await change('customerEmailMarketingUnsubscribe', { query });
+    return { emailAddress };
+  };
+}

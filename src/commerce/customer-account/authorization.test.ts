@@ -1,0 +1,179 @@
+import { generateKeyPairSync, type JsonWebKey, sign } from 'node:crypto';
+import { env } from '@framework/env/env';
+import { recorded } from '@platform/recorded';
+import { secureStorage } from '@platform/secureStorage';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { walkThroughLogin } from '@services/testing/walkThroughLogin';
+import { finalizeCustomerAccountAuthorization, startCustomerAccountAuthorization } from './authorization';
+import { discoveryService } from './discoveryService';
+import { getCodeChallenge } from './pkce';
+import { clearCustomerAccountSessionState, getValidCustomerAccountAccessToken } from './session';
+import { getCustomerAccountSession, getPkceTransaction } from './sessionStorage';
+
+const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServicesForApp();
+});
+afterAll(() => running.close());
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await running.reset();
+  await clearCustomerAccountSessionState();
+});
+
+test('a customer signs in on the login page, and what proves it stays a secret of the device', async () => {
+  const printed = (['info', 'warn', 'error', 'log'] as const).map((name) =>
+    jest.spyOn(console, name).mockImplementation(),
+  );
+  const { requestId, url } = await startCustomerAccountAuthorization('june+new@corla.test');
+  const transaction = await getPkceTransaction();
+  if (!transaction) throw new Error('There is no transaction.');
+  expect(transaction).toEqual({
+    codeVerifier: expect.stringMatching(/^[\w-]{86}$/),
+    createdAt: expect.any(Number),
+    nonce: expect.stringMatching(/^[A-Za-z\d]{32}$/),
+    requestId,
+    state: expect.stringMatching(/^\d{13}-[A-Za-z\d]{24}$/),
+  });
+  expect(url.split('?')[1]?.split('&')).toEqual([
+    'scope=openid+email+customer-account-api%3Afull',
+    `client_id=${oauthClientId}`,
+    'response_type=code',
+    `redirect_uri=${encodeURIComponent(oauthRedirectUri)}`,
+    `state=${transaction.state}`,
+    `nonce=${transaction.nonce}`,
+    `code_challenge=${getCodeChallenge(transaction.codeVerifier)}`,
+    'code_challenge_method=S256',
+    'login_hint=june%2Bnew%40corla.test',
+  ]);
+
+  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  const session = await finalizeCustomerAccountAuthorization(callback);
+  expect(await getValidCustomerAccountAccessToken()).toBe(session.accessToken);
+  expect(await getCustomerAccountSession()).toEqual(session);
+  expect(await getPkceTransaction()).toBeUndefined();
+  expect(await secureStorage('Customer-Account-Service').keys()).toEqual([
+    'customer-account-session:shop-us.localhost',
+  ]);
+
+  const readable = JSON.stringify([
+    localStorage,
+    Object.values(localStorage),
+    recorded,
+    printed.map(({ mock }) => mock.calls),
+  ]);
+  const { accessToken, idToken, refreshToken } = session;
+  const code = new URL(callback).searchParams.get('code') ?? '';
+  const secrets = [accessToken, idToken, refreshToken, code, transaction.codeVerifier];
+  expect(secrets.filter((secret) => !secret || readable.includes(secret))).toEqual([]);
+});
+
+test('the code challenge is the one of the standard’s own example', () => {
+  expect(getCodeChallenge('dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk')).toBe(
+    'E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM',
+  );
+});
+
+const callbackWith = (parameters: Record<string, string>) =>
+  `${oauthRedirectUri}?${new URLSearchParams(parameters)}`;
+
+const readState = async () => (await getPkceTransaction())?.state ?? '';
+
+test.each<[string, (state: string) => Record<string, string>]>([
+  ['of another request', () => ({ code: 'code', state: 'other' })],
+  ['without a code', (state) => ({ code: '', state })],
+  ['that refuses', (state) => ({ error: 'access_denied', state })],
+])('a callback %s ends the sign-in', async (_case, getParameters) => {
+  await startCustomerAccountAuthorization();
+  const state = await readState();
+  const finish = (parameters: Record<string, string>) =>
+    finalizeCustomerAccountAuthorization(callbackWith(parameters));
+  await expect(finish(getParameters(state))).rejects.toThrow('Invalid OAuth callback response.');
+  await expect(finish({ code: 'code', state })).rejects.toThrow('Missing PKCE transaction.');
+});
+
+test('a login page counts for ten minutes', async () => {
+  await startCustomerAccountAuthorization();
+  const { createdAt = 0, state = '' } = (await getPkceTransaction()) ?? {};
+  const finish = () => finalizeCustomerAccountAuthorization(callbackWith({ code: 'wrong', state }));
+  const now = jest.spyOn(Date, 'now').mockReturnValue(createdAt + 600_000);
+  await expect(finish()).rejects.toThrow('Token exchange failed: 400');
+  now.mockReturnValue(createdAt + 600_001);
+  await expect(finish()).rejects.toThrow('PKCE transaction expired.');
+  await expect(finish()).rejects.toThrow('Missing PKCE transaction.');
+});
+
+describe('an ID token', () => {
+  const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const key: JsonWebKey = { ...publicKey.export({ format: 'jwk' }), kid: 'key' };
+  const other = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
+
+  type Changes = { header?: object; payload?: object; signer?: typeof privateKey; keys?: object[] };
+
+  /** Finishes a sign-in whose ID token differs from a good one by the given changes. */
+  async function signInWith({ header, payload, signer = privateKey, keys = [key] }: Changes) {
+    await startCustomerAccountAuthorization();
+    const { nonce, state = '' } = (await getPkceTransaction()) ?? {};
+    const now = Math.floor(Date.now() / 1000);
+    const claims = {
+      iss: discoveryService.openIdConfig?.issuer,
+      aud: oauthClientId,
+      exp: now,
+      iat: now,
+      nonce,
+    };
+    const signed = `${encode({ alg: 'RS256', kid: 'key', ...header })}.${encode({ ...claims, ...payload })}`;
+    const id_token = `${signed}.${sign('RSA-SHA256', Buffer.from(signed), signer).toString('base64url')}`;
+    const answer = { access_token: 'access', expires_in: 3600, id_token, refresh_token: 'refresh' };
+    await running.order({ service: 'identity', match: '/token', status: 200, body: answer });
+    await running.order({ service: 'identity', match: '/jwks', status: 200, body: { keys } });
+    return finalizeCustomerAccountAuthorization(callbackWith({ code: 'code', state }));
+  }
+
+  const seconds = (offset: number) => Math.floor(Date.now() / 1000) + offset;
+
+  test.each<[string, () => Changes]>([
+    ['for several apps', () => ({ payload: { aud: ['other', oauthClientId] } })],
+    ['that ran out within the minute', () => ({ payload: { exp: seconds(-50) } })],
+    ['from a clock that is a little ahead', () => ({ payload: { iat: seconds(50) } })],
+    ['whose key is listed twice', () => ({ keys: [key, { ...key, n: 'AQAB' }] })],
+  ])('%s is good', async (_case, getChanges) => {
+    await expect(signInWith(getChanges())).resolves.toMatchObject({ accessToken: 'access' });
+  });
+
+  test.each<[string, () => Changes]>([
+    ['Invalid id_token issuer.', () => ({ payload: { iss: 'https://other.test' }, header: { alg: 'none' } })],
+    ['Invalid id_token audience.', () => ({ payload: { aud: 'other' } })],
+    ['Invalid id_token audience.', () => ({ payload: { aud: undefined } })],
+    ['id_token expired.', () => ({ payload: { exp: seconds(-70) } })],
+    ['Invalid id_token issued-at claim.', () => ({ payload: { iat: seconds(70) } })],
+    ['Invalid id_token nonce.', () => ({ payload: { nonce: 'other' } })],
+    ['Invalid id_token payload.', () => ({ payload: { nonce: null } })],
+    ['Unsupported id_token algorithm.', () => ({ header: { alg: 'HS256' } })],
+    ['Missing id_token key id.', () => ({ header: { kid: '' } })],
+    ['No matching JWKS key found for id_token.', () => ({ keys: [] })],
+    ['Invalid JWKS response.', () => ({ keys: [key, { kid: 7 }] })],
+    ['Unsupported JWKS key type for id_token verification: EC', () => ({ keys: [{ ...key, kty: 'EC' }] })],
+    ['Invalid id_token signature.', () => ({ signer: other.privateKey })],
+  ])('is refused: %s', async (message, getChanges) => {
+    await expect(signInWith(getChanges())).rejects.toThrow(message);
+    expect(await getCustomerAccountSession()).toBeUndefined();
+    // The same callback may be tried again.
+    expect(await getPkceTransaction()).toBeDefined();
+  });
+});
+
+test('a token answer that lacks what the session needs is refused', async () => {
+  await running.order({
+    service: 'identity',
+    match: '/token',
+    status: 200,
+    body: { access_token: 'access' },
+  });
+  await expect(signInToApp(running, 'june@corla.test')).rejects.toThrow('Invalid token exchange response.');
+});

@@ -1,0 +1,60 @@
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { getCustomerAccountConfig } from './config';
+import { DiscoveryService } from './discoveryService';
+
+const entries = env.dataSource.shopifyCustomerAccount;
+const entry = entries.US;
+afterEach(() => {
+  entries.US = entry;
+});
+
+test.each([
+  [undefined, ['openid', 'email', 'customer-account-api:full']],
+  [[' ', 'openid'], ['openid']],
+  [[], []],
+])('the scopes %j are asked for as %j', async (scopes, expected) => {
+  entries.US = { ...entry, scopes, postLogoutRedirectUri: ' ' };
+  expect(await getCustomerAccountConfig()).toEqual({
+    ...entry,
+    postLogoutRedirectUri: undefined,
+    scopes: expected,
+    shopDomain: 'shop-us.localhost',
+  });
+});
+
+test.each([undefined, { oauthClientId: '   ' }, { oauthRedirectUri: '' }, { postLogoutRedirectUri: null }])(
+  'a region whose entry has %j cannot sign anybody in',
+  async (changes) => {
+    Object.assign(entries, { US: changes && { ...entry, ...changes } });
+    await expect(getCustomerAccountConfig()).rejects.toThrow('Customer Account API config missing.');
+  },
+);
+
+describe('discovery', () => {
+  let running: Running;
+  beforeAll(async () => {
+    running = await startServicesForApp();
+  });
+  afterAll(() => running.close());
+
+  test('reads a good document once, and a bad one again', async () => {
+    const service = new DiscoveryService();
+    const discover = () => service.getOpenIdConfig('shop-us.localhost');
+    const document = { authorization_endpoint: 'a', token_endpoint: 't', jwks_uri: 'j', issuer: 'i' };
+    const answer = (status: number, body: object) =>
+      running.order({ service: 'identity', times: 1, status, body });
+
+    await answer(500, document);
+    await expect(discover()).rejects.toThrow('Failed to fetch discovery document: 500');
+    await answer(200, { ...document, end_session_endpoint: null });
+    await expect(discover()).rejects.toThrow(
+      'Invalid discovery document: https://shop-us.localhost/.well-known/openid-configuration',
+    );
+    await answer(200, document);
+    expect(await discover()).toEqual(document);
+    expect(await discover()).toEqual(document);
+    expect(await running.received()).toHaveLength(3);
+  });
+});

@@ -1,0 +1,144 @@
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { startCustomerAccountAuthorization } from './authorization';
+import { logoutCustomerAccount } from './logoutCustomerAccount';
+import {
+  clearCustomerAccountSessionState,
+  getValidCustomerAccountAccessToken,
+  hydrateCustomerAccountSession,
+  setCustomerAccountSessionState,
+} from './session';
+import { type CustomerAccountSession, getCustomerAccountSession, getPkceTransaction } from './sessionStorage';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServicesForApp();
+});
+afterAll(() => running.close());
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await running.reset();
+  await clearCustomerAccountSessionState();
+});
+
+const countRequests = async (text: string) =>
+  (await running.received()).filter(({ url, body }) => (url + body).includes(text)).length;
+const countRenewals = () => countRequests('grant_type=refresh_token');
+
+/** Signs a customer in whose token is good for the given time more. */
+async function signInFor(milliseconds: number, email = 'june@corla.test'): Promise<CustomerAccountSession> {
+  const session = await signInToApp(running, email);
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  const shortened = { ...session, expiresAt: now + milliseconds };
+  await setCustomerAccountSessionState(shortened);
+  return shortened;
+}
+
+test('ten callers share one renewal, and the bag stays the customer’s', async () => {
+  const { accessToken } = await signInFor(300_000);
+  await writeCartId('bag', accessToken);
+  const tokens = await Promise.all(Array.from({ length: 10 }, getValidCustomerAccountAccessToken));
+  const [token] = tokens;
+  expect(new Set(tokens)).toEqual(new Set([expect.any(String)]));
+  expect(token).not.toBe(accessToken);
+  expect(await countRenewals()).toBe(1);
+  expect(await readCartId(token)).toBe('bag');
+
+  // The next start of the app has the new one.
+  expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken: token });
+});
+
+test('a token that is good for longer than five minutes is handed out as it is', async () => {
+  const { accessToken } = await signInFor(300_001);
+  expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
+  expect(await countRenewals()).toBe(0);
+});
+
+test('what the answer to a renewal leaves out stays as it was', async () => {
+  const session = await signInFor(0);
+  const body = { access_token: 'renewed', expires_in: 3600 };
+  await running.order({ service: 'identity', match: '/token', status: 200, body });
+  expect(await getValidCustomerAccountAccessToken()).toBe('renewed');
+  expect(await getCustomerAccountSession()).toEqual({
+    ...session,
+    accessToken: 'renewed',
+    expiresAt: Date.now() + 3_600_000,
+  });
+});
+
+test('a refused renewal fails every caller and costs nobody the session', async () => {
+  const session = await signInFor(0);
+  await running.order({ service: 'identity', match: '/token', times: 1, status: 400 });
+  const [first, second] = await Promise.allSettled([
+    getValidCustomerAccountAccessToken(),
+    getValidCustomerAccountAccessToken(),
+  ]);
+  expect(first).toMatchObject({
+    reason: {
+      name: 'CustomerAccountError',
+      code: 'TOKEN_REFRESH_FAILED',
+      message: 'Failed to refresh customer account session.',
+      cause: { message: 'Token exchange failed: 400' },
+    },
+  });
+  expect(second).toEqual(first);
+  expect(await getCustomerAccountSession()).toEqual(session);
+  expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
+});
+
+test('a renewal that gets no answer fails without telling what was sent', async () => {
+  const { refreshToken } = await signInFor(0);
+  await running.order({ service: 'identity', match: '/token', drop: true });
+  const failure = await getValidCustomerAccountAccessToken().catch((error: Error) => error);
+  expect(failure).toMatchObject({ code: 'TOKEN_REFRESH_FAILED', cause: { config: { method: 'POST' } } });
+  const { cause } = failure instanceof Error ? failure : {};
+  expect(JSON.stringify(cause)).not.toContain(refreshToken);
+});
+
+test('signing out also ends the session at the identity service', async () => {
+  const { idToken } = await signInFor(3_600_000);
+  await startCustomerAccountAuthorization();
+  await logoutCustomerAccount();
+  expect(await countRequests(`/authentication/logout?id_token_hint=${idToken}`)).toBe(1);
+  expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
+  expect(await getCustomerAccountSession()).toBeUndefined();
+  expect(await getPkceTransaction()).toBeUndefined();
+});
+
+test('a guest who signs out asks nothing of anybody', async () => {
+  await startCustomerAccountAuthorization();
+  const before = (await running.received()).length;
+  await logoutCustomerAccount();
+  expect((await running.received()).length).toBe(before);
+  expect(await getPkceTransaction()).toBeUndefined();
+});
+
+test('an identity service that never answers keeps nobody signed in', async () => {
+  await signInFor(3_600_000);
+  await running.order({ service: 'identity', match: '/logout', hang: true });
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
+  try {
+    const signedOut = expect(logoutCustomerAccount()).rejects.toThrow('Logout timeout.');
+    while (jest.getTimerCount() === 0) await new Promise(setImmediate);
+    jest.advanceTimersByTime(15_000);
+    await signedOut;
+  } finally {
+    jest.useRealTimers();
+  }
+  expect(await getCustomerAccountSession()).toBeUndefined();
+});
+
+test('a renewal that ends after its customer has signed out leaves the next one alone', async () => {
+  await signInFor(0);
+  await running.order({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
+  const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  while ((await countRenewals()) === 0);
+  await logoutCustomerAccount();
+  const next = await signInToApp(running, 'theo@corla.test');
+  await late;
+  expect(await getCustomerAccountSession()).toEqual(next);
+  expect(await getValidCustomerAccountAccessToken()).toBe(next.accessToken);
+});

@@ -1,0 +1,151 @@
+import { inspect } from 'node:util';
+import { env } from '@framework/env/env';
+import { recorded } from '@platform/recorded';
+import { secureStorage } from '@platform/secureStorage';
+import type { Order } from '@services/core/steering';
+import { goods, raffled } from '@services/seed/goods';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { logError } from '@/core/logging/console';
+import { logSentryError } from '@/core/logging/crashReports';
+import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { delay } from '@/core/utilities/timing';
+import { startAttestation } from '@/state/launch/attestation';
+import { handOverStore } from '@/state/launch/handOverStore';
+import { queryClient } from '@/state/query';
+import { setAuthStatus } from '@/state/session/authStatus';
+import { store } from '@/state/store';
+import { SALT_ITEM } from './products/entryHash';
+
+const EMAIL = 'june@corla.test';
+const SALT = '0123456789abcdef0123456789abcdef';
+const { shop, drawing } = env.dataSource.shopify;
+
+/** What no log, breadcrumb or report may tell. */
+const secrets = new Set([
+  EMAIL,
+  'Okafor',
+  'Linden Street',
+  '5550142',
+  SALT,
+  'browser-attestation-token',
+  shop.US.storefrontAccessToken,
+  drawing.US.storefrontAccessToken,
+  shop.US.searchanise.apiKey,
+]);
+
+const printed = (['debug', 'error', 'info', 'log', 'warn'] as const).map((method) =>
+  jest.spyOn(console, method).mockImplementation(),
+);
+
+let running: Running;
+let uses: Record<string, () => Promise<unknown>>;
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  startCrashReporting();
+  await startAttestation();
+  handOverStore(store);
+  uses = await listUses();
+  const { accessToken, idToken, refreshToken } = await signInToApp(running, EMAIL);
+  for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
+  setAuthStatus(store.dispatch, 'authenticated');
+  await secureStorage().set(SALT_ITEM, SALT);
+});
+afterAll(() => running.close());
+
+/** Whatever the app does with the shop, by name. */
+async function listUses(): Promise<typeof uses> {
+  const sources = await import('./storefront/dataSources');
+  const { openBag } = await import('./storefront/cart/openBag');
+  const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
+  const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
+  const { fetchShopifyProductsByHandle } = await import('./products/queries/fetchShopifyProductsByHandle');
+  const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
+  const { customerAccountDataSourcePromise } = await import('./customer-account/dataSource');
+
+  const integration = await sources.shopifyDataSourcePromise;
+  const commerce = await sources.commerceDataSourcePromise;
+  const entries = await sources.drawingsShopifyDataSourcePromise();
+  const find = async (isWanted: (tags: readonly string[]) => boolean, isAvailable = true) => {
+    for (const { handle } of goods.filter(({ tags }) => isWanted(tags))) {
+      const product = await integration.fetchProduct({ id: handle });
+      const variant = product.variants?.find(({ available }) => available === isAvailable);
+      if (variant) return { product, variant: variant.id };
+    }
+    throw new Error('The shop has no such product.');
+  };
+  const open = await find((tags) => tags.includes('web-exclusive'));
+  const kept = await find((tags) => tags.includes('drawing'));
+  const soldOut = await find(() => true, false);
+  const entry = await entries.fetchProduct(raffled[0]?.handle ?? '');
+
+  return {
+    'a bag': async () => (await openBag()).add(open.variant, 1, open.product),
+    'goods kept for some': async () => (await openBag()).add(kept.variant, 1, kept.product),
+    'goods sold out': async () => (await openBag()).add(soldOut.variant, 1, soldOut.product),
+    'the bag again': async () => (await openBag()).fetch(),
+    'a change of the bag': async () => (await openBag()).changeQuantity('gid://shopify/CartLine/none', 2),
+    'a product': () => fetchShopifyProduct({ productId: open.product.id }),
+    'no product': () => fetchShopifyProduct({ productId: 'none' }),
+    'products by id': () => fetchShopifyProducts({ productIds: [kept.product.id] }),
+    'products by handle': () => fetchShopifyProductsByHandle({ handles: [soldOut.product.slug] }),
+    'a collection': () => integration.fetchProductIndex({ id: 'mens-footwear' }),
+    'a search': () => commerce.fetchProductIndex({ keyword: 'boots' }),
+    suggestions: async () => commerce.searchSuggestion('boo'),
+    orders: () => commerce.fetchOrders(),
+    'an entry': () => entries.createDrawingCart(EMAIL, entry.variants?.[0]?.id ?? '', entry.title),
+    tags: () => fetchCustomerTags(),
+    addresses: async () => (await customerAccountDataSourcePromise()).fetchSavedAddresses(),
+    'a name': async () => (await customerAccountDataSourcePromise()).customerUpdate({ lastName: 'Okafor' }),
+  };
+}
+
+const faults: [string, Omit<Order, 'service'>][] = [
+  ['when all is well', {}],
+  ['when requests are refused', { status: 403, body: { errors: [{ message: 'Forbidden' }] } }],
+  ['when errors repeat the request', { status: 200, quotes: true }],
+  ['when a gateway repeats the request', { status: 502, quotes: true }],
+  ['when the connection breaks', { drop: true }],
+];
+
+test.each(faults)(
+  'nothing written tells who the shopper is, or what lets them in, %s',
+  async (_when, fault) => {
+    await uses['a bag']?.();
+    recorded.length = 0;
+    for (const method of printed) method.mockClear();
+    queryClient.clear();
+    for (const service of ['storefront', 'search', 'customerAccount'])
+      await running.order({ ...fault, service });
+    const failed: string[] = [];
+    for (const [name, use] of Object.entries(uses)) {
+      // As callers do with what they cannot help.
+      await use().catch((error) => {
+        failed.push(name);
+        logError(error);
+        logSentryError(error, name);
+      });
+    }
+    // Reports are put together in the background.
+    await delay(50);
+    await running.reset();
+
+    const written = inspect([recorded, printed.map(({ mock }) => mock.calls)], {
+      depth: null,
+      maxArrayLength: null,
+      maxStringLength: null,
+    });
+    for (const secret of secrets) {
+      let at = -1;
+      let n = 0;
+      while ((at = written.indexOf(secret, at + 1)) >= 0 && n++ < 3)
+        process.stderr.write(
+          `LEAK ${_when} ${secret.slice(0, 20)}: ${written.slice(Math.max(0, at - 300), at + 60).replaceAll('\n', ' ')}\n\n`,
+        );
+    }
+    process.stderr.write(`${failed.filter((name) => !written.includes(name)).join()} ${written.length}\n`);
+    expect([...secrets].filter((secret) => written.includes(secret))).toEqual([]);
+  },
+);

@@ -1,0 +1,90 @@
+import { recorded } from '@platform/recorded';
+import { secureStorage } from '@platform/secureStorage';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValues } from '@/core/storage/storage';
+import { startAttestation } from '@/state/launch/attestation';
+
+let running: Running;
+let openSource: typeof import('./dataSources').drawingsShopifyDataSourcePromise;
+beforeAll(async () => {
+  running = await startServicesForApp();
+  ({ drawingsShopifyDataSourcePromise: openSource } = await import('./dataSources'));
+  startCrashReporting();
+  await startAttestation();
+});
+afterAll(() => running.close());
+
+const email = 'entrant@corla.test';
+
+describe.each([
+  ['EU', 'FR', 'EUR'],
+  ['JP', 'JP', 'JPY'],
+])('the drawings store of %s', (region, country, currencyCode) => {
+  beforeEach(async () => {
+    await secureStorage().set('8', '0123456789abcdef0123456789abcdef');
+    await setStorageValues({
+      [AsyncStorageKeys.Region]: region,
+      [AsyncStorageKeys.CurrencyCountry]: country,
+    });
+  });
+
+  async function findProduct() {
+    const source = await openSource();
+    const [listed] = (await source.fetchProductIndex({ limit: 1 })).products;
+    const { id, title, variants } = await source.fetchProduct(listed?.id ?? '');
+    return { source, id, title, variant: variants?.[0]?.id ?? '' };
+  }
+
+  test('sells an entry that proves where it comes from', async () => {
+    const { source, title, variant } = await findProduct();
+    const answer = await source.createDrawingCart(email, btoa(variant), title);
+    expect(answer?.cartCreate).toMatchObject({
+      cart: { checkoutUrl: expect.stringMatching(/^http/) },
+      userErrors: [],
+    });
+    const request = (await running.received()).at(-1);
+    expect(request?.headers.host).toContain(`drawing-${region.toLowerCase()}`);
+    expect(JSON.parse(request?.body ?? '').variables.input).toEqual({
+      buyerIdentity: { email },
+      lines: [
+        {
+          attributes: [
+            { key: '_mac_hash', value: expect.stringMatching(/^[0-9a-f]{64}$/) },
+            { key: 'email', value: email },
+            { key: 'title', value: title },
+            { key: '_psdtxavv_yhmkl_e3', value: 'browser-attestation-token' },
+          ],
+          merchandiseId: variant,
+          quantity: 1,
+        },
+      ],
+    });
+  });
+
+  test('sells none that could never be verified', async () => {
+    const { source, title, variant } = await findProduct();
+    await secureStorage().remove('8');
+    const { length } = await running.received();
+    expect(await source.createDrawingCart(email, variant, title)).toBeUndefined();
+    expect(await running.received()).toHaveLength(length);
+    await new Promise(setImmediate);
+    expect(recorded).toContainEqual(
+      expect.objectContaining({
+        args: [expect.objectContaining({ tags: expect.objectContaining({ name: 'create-drawing-cart' }) })],
+      }),
+    );
+  });
+
+  test('tells the prices and the tags of what it has', async () => {
+    const { source, id } = await findProduct();
+    const gone = 'gid://shopify/Product/1';
+    expect(await source.fetchDrawingProductsPrices([gone, btoa(id)])).toEqual({
+      [id]: { amount: expect.any(String), currencyCode },
+    });
+    expect(await source.fetchDrawingProductTags(id)).toContain('drawing');
+    expect(await source.fetchDrawingProductTags(gone)).toEqual([]);
+  });
+});

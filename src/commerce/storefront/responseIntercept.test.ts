@@ -1,0 +1,71 @@
+import { env } from '@framework/env/env';
+import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
+import { throttled } from '@services/storefront/orders';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { createStorefrontClient } from './createStorefrontClient';
+import { localizationQuery } from './menus.documents';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServicesForApp();
+});
+afterAll(() => running.close());
+beforeEach(() => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+});
+afterEach(() => void jest.useRealTimers());
+
+/** Lets time pass until there is an outcome, and tells the waits on the way. */
+async function settle(run: () => Promise<unknown>) {
+  const timers = jest.spyOn(globalThis, 'setTimeout');
+  let outcome: unknown;
+  run().then(
+    () => {
+      outcome = 'answered';
+    },
+    (error) => {
+      outcome = error;
+    },
+  );
+  while (!outcome) {
+    await new Promise(setImmediate);
+    await jest.advanceTimersByTimeAsync(50);
+  }
+  const waits = timers.mock.calls.map(([, wait]) => wait).filter((wait) => wait && wait >= 1000);
+  timers.mockRestore();
+  return { outcome, waits };
+}
+
+const refusal = (...messages: unknown[]) => ({
+  ...throttled,
+  body: { errors: messages.map((message) => ({ message })) },
+});
+
+test.each([
+  ['sent again after five seconds', throttled, 1, 1, 'answered'],
+  [
+    'sent again four times at the most',
+    throttled,
+    5,
+    4,
+    expect.objectContaining({ name: 'GraphQLClientError' }),
+  ],
+  ['not sent again for another reason', refusal('throttled'), 1, 0, expect.any(Error)],
+  ['not sent again for faults that it can not read', refusal('Throttled', 7), 1, 0, expect.any(Error)],
+])('a request that is refused is %s', async (_name, order, times, resends, expected) => {
+  const { length } = await running.received();
+  await running.order({ ...order, times });
+  const store = env.dataSource.shopify.shop.EU;
+  const client = createGraphQLClient(store.domain, createStorefrontClient(store));
+  const { outcome, waits } = await settle(() => client.request(localizationQuery));
+  expect(outcome).toEqual(expected);
+  expect(waits).toEqual(Array(resends).fill(5000));
+
+  const requests = (await running.received()).slice(length);
+  expect(requests).toHaveLength(resends + 1);
+  const [first] = requests;
+  expect(first?.headers).toMatchObject({ 'accept-language': 'en-US' });
+  for (const request of requests) expect(request).toEqual(first);
+});

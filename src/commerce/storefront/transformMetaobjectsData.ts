@@ -1,0 +1,39 @@
+import type { ReferenceFragment } from './metaobjects.generated';
+
+type Field = { key: string; value: string | null; reference?: ReferenceFragment | null };
+type Metaobject = { id: string; handle: string; fields?: readonly Field[] | null };
+
+/**
+ * A piece of content as one flat record. Whoever reads it names its fields: each is a text, and what it points at lies
+ * under "<field>_reference".
+ */
+export type MetaobjectRecord<F extends string = never> = { id: string; handle: string } & {
+  [K in F]?: string | null;
+} & { [K in `${F}_reference`]?: ReferenceFragment };
+
+const toEntries = ({ key, value, reference }: Field): [string, unknown][] =>
+  reference
+    ? [
+        [key, value],
+        [`${key}_reference`, reference],
+      ]
+    : [[key, value]];
+
+export function transformMetaobjectData<F extends string = never>({
+  id,
+  handle,
+  fields,
+}: Metaobject): MetaobjectRecord<F> {
+  const texts: { [K in F]?: string | null } = {};
+  const references: { [K in `${F}_reference`]?: ReferenceFragment } = {};
+  return Object.assign(
+    { id, handle },
+    texts,
+    references,
+    Object.fromEntries((fields ?? []).flatMap(toEntries)),
+  );
+}
+
+export const transformMetaobjectsData = <F extends string = never>(
+  metaobjects: readonly Metaobject[] | null | undefined,
+): MetaobjectRecord<F>[] => (metaobjects ?? []).map((metaobject) => transformMetaobjectData<F>(metaobject));

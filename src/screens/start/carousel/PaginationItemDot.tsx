@@ -1,0 +1,42 @@
+import { Animated, View } from 'react-native';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import { INDICATOR_SIZE, type PaginationItemProps } from './paginationItem';
+
+/** Where the full dot stands in its slot, in widths of it, from one progress to the next. */
+function getSteps(index: number, length: number): { inputRange: number[]; outputRange: number[] } {
+  const [before, after] = [index - 0.5, index + 0.5];
+  if (index > 0) return { inputRange: [before, before, after, after], outputRange: [1, 0, 0, -1] };
+  // The first page is next again when the last one is left.
+  const last = length - 0.5;
+  return { inputRange: [after, after, 1, 1, last, last], outputRange: [0, -1, -1, 1, 1, 0] };
+}
+
+/** A slot that is filled while its page is on show. */
+export function PaginationItemDot({
+  index,
+  length,
+  progress,
+  indicatorSize = INDICATOR_SIZE,
+}: PaginationItemProps) {
+  const { bordersInactive, bordersPrimary } = usePalette();
+  const { inputRange, outputRange } = getSteps(index, length);
+  const translateX = progress.interpolate({
+    inputRange,
+    outputRange: outputRange.map((step) => step * indicatorSize),
+    extrapolate: 'clamp',
+  });
+  const circle = { borderRadius: indicatorSize, height: indicatorSize, width: indicatorSize };
+  return (
+    <View
+      style={[
+        circle,
+        { backgroundColor: bordersInactive, marginHorizontal: 2 * indicatorSize, overflow: 'hidden' },
+      ]}
+    >
+      <Animated.View
+        testID="page-mark"
+        style={[circle, { backgroundColor: bordersPrimary, transform: [{ translateX }] }]}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,55 @@
+import { lazy, Suspense } from 'react';
+import { Image, View } from 'react-native';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { type ModalControls, makeModal } from '@/navigation/modals';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { useLoginCallback } from './useLoginCallback';
+import { useLoginPage } from './useLoginPage';
+
+const WebView = lazy(async () => ({ default: (await import('@platform/webView')).WebView }));
+
+type Props = ModalControls<void> & {
+  /** Whom the login page greets; else whoever signed in here last. */
+  email?: string;
+  /** Which screen asks, for those who read the code that does. */
+  source?: 'start-gate' | 'drawings' | 'id';
+};
+
+/** The customer accounts' own login page. It closes and leads on by itself once the customer is signed in. */
+export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
+  const { styles } = useStyles(stylesFactory);
+  const { hasFailed, page } = useLoginPage(email);
+  const { isFinishing, ...watch } = useLoginCallback({ reject, resolve });
+  return (
+    <View style={styles.panel}>
+      <View style={styles.bar}>
+        <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={() => reject()}>
+          <Image source={assetsImages.close} style={styles.close} />
+        </IconButton>
+      </View>
+      {page && !isFinishing ? (
+        <Suspense fallback={<LoadingScreen />}>
+          <WebView {...page} {...watch} />
+        </Suspense>
+      ) : (
+        <LoadingScreen />
+      )}
+      {hasFailed && !page && (
+        <Text accessibilityLiveRegion="polite" style={styles.failure} textAlign="center" type="base-sm">
+          {i18n.string(keys.errors.unknown)}
+        </Text>
+      )}
+    </View>
+  );
+});
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary, textSecondary }) => ({
+  panel: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  bar: { alignItems: 'flex-end', padding: 20 },
+  close: { height: 16, width: 16 },
+  failure: { color: textSecondary, left: 40, position: 'absolute', right: 40, top: '55%' },
+}));

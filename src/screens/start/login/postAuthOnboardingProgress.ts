@@ -1,0 +1,34 @@
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue, getStorageValues, setStorageValue } from '@/core/storage/storage';
+
+/** How far this device's shoppers have come with what follows the first sign-in. Signing out changes nothing in it. */
+
+const {
+  PostAuthOnboardingLocationCompleted: LOCATION,
+  PostAuthOnboardingNotificationsCompleted: NOTIFICATIONS,
+  PostAuthOnboardingStyleQuizCompleted: STYLE_QUIZ,
+} = AsyncStorageKeys;
+
+export type PostAuthOnboardingProgress = {
+  notificationsCompleted: boolean;
+  locationCompleted: boolean;
+  styleQuizCompleted: boolean;
+};
+
+export async function getPostAuthOnboardingProgress(): Promise<PostAuthOnboardingProgress> {
+  const stored = await getStorageValues(NOTIFICATIONS, LOCATION, STYLE_QUIZ);
+  const isDone = (key: keyof typeof stored) => stored[key] === 'true';
+  return {
+    notificationsCompleted: isDone(NOTIFICATIONS),
+    locationCompleted: isDone(LOCATION),
+    styleQuizCompleted: isDone(STYLE_QUIZ),
+  };
+}
+
+export const setPostAuthNotificationsCompleted = (): Promise<void> => setStorageValue(NOTIFICATIONS, true);
+export const setPostAuthLocationCompleted = (): Promise<void> => setStorageValue(LOCATION, true);
+export const setPostAuthStyleQuizCompleted = (): Promise<void> => setStorageValue(STYLE_QUIZ, true);
+
+export async function clearPostAuthStyleQuizCompleted(): Promise<void> {
+  await deleteStorageValue(STYLE_QUIZ);
+}

@@ -1,0 +1,27 @@
+import { useDispatch } from 'react-redux';
+import type { ModalControls } from '@/navigation/modals';
+import { navigationRef } from '@/navigation/navigationRef';
+import { useNavigator } from '@/navigation/navigator';
+import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
+import { hasNameConfigured } from '@/state/query/hasNameConfigured';
+import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
+import { waitForModalHostToClose } from './waitForModalHostToClose';
+
+/** Takes a customer who has just signed in to where they go next. */
+export function useAuthSuccess({ reject, resolve }: ModalControls<void>): () => Promise<void> {
+  const dispatch = useDispatch();
+  const { open } = useNavigator();
+  return async () => {
+    // The quiz of this customer may be open still, whoever did it here before.
+    await clearPostAuthStyleQuizCompleted();
+    const { account, customerAccountAuthenticated } = await syncCustomerAccountAuthState(dispatch);
+    if (!customerAccountAuthenticated) {
+      reject(new Error('Unable to authenticate customer account.'));
+      return;
+    }
+    resolve();
+    await waitForModalHostToClose();
+    if (hasNameConfigured(account)) open('/discover');
+    else navigationRef.resetRoot({ index: 0, routes: [{ name: 'CreateAccountGate' }] });
+  };
+}

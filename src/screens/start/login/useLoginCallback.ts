@@ -1,0 +1,45 @@
+import type { WebViewNavigation, WebViewRequest } from '@platform/webView.types';
+import { useRef, useState } from 'react';
+import { logError } from '@/core/logging/console';
+import type { ModalControls } from '@/navigation/modals';
+import { getLoginRefusal, isLoginCallback } from './loginCallback';
+import { useAuthSuccess } from './useAuthSuccess';
+
+/** Watches where the login page goes, and signs the customer in once when it comes back to the app. */
+export function useLoginCallback(controls: ModalControls<void>) {
+  const handleAuthSuccess = useAuthSuccess(controls);
+  // The page may tell of its way back twice.
+  const isHandled = useRef(false);
+  const [isFinishing, setFinishing] = useState(false);
+
+  const finish = async (callback: string) => {
+    if (isHandled.current) return;
+    isHandled.current = true;
+    setFinishing(true);
+    try {
+      const { finalizeCustomerAccountAuthorization } = await import(
+        '@/commerce/customer-account/authorization'
+      );
+      await finalizeCustomerAccountAuthorization(callback);
+      await handleAuthSuccess();
+    } catch (error) {
+      isHandled.current = false;
+      logError(error);
+      controls.reject(error);
+    }
+  };
+
+  const shouldLoad = ({ url }: WebViewRequest): boolean => {
+    const refusal = getLoginRefusal(url);
+    if (isLoginCallback(url)) finish(url);
+    // Whoever turns back on the page has closed it.
+    else if (refusal)
+      controls.reject(refusal === 'access_denied' ? undefined : new Error(`Login: ${refusal}`));
+    else return /^https?:\/\//.test(url);
+    return false;
+  };
+  const onNavigation = ({ url }: WebViewNavigation) => {
+    if (isLoginCallback(url)) finish(url);
+  };
+  return { isFinishing, onNavigation, shouldLoad };
+}

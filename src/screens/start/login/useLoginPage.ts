@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { logError } from '@/core/logging/console';
+import { delay } from '@/core/utilities/timing';
+import { type LoginPage, openLoginPage } from './openLoginPage';
+
+const RETRY_MS = 5000;
+
+/** The login page, as soon as it can be had: whoever waits for it need not ask again. */
+export function useLoginPage(email?: string): { page?: LoginPage; hasFailed: boolean } {
+  const [page, setPage] = useState<LoginPage>();
+  const [hasFailed, setFailed] = useState(false);
+  useEffect(() => {
+    let isWanted = true;
+    const open = async () => {
+      while (isWanted) {
+        try {
+          const opened = await openLoginPage(email);
+          if (isWanted) setPage(opened);
+          return;
+        } catch (error) {
+          logError(error);
+          if (isWanted) setFailed(true);
+          await delay(RETRY_MS);
+        }
+      }
+    };
+    open();
+    return () => {
+      isWanted = false;
+    };
+  }, [email]);
+  return { page, hasFailed };
+}

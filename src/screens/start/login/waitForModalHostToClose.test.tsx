@@ -1,0 +1,45 @@
+import { act } from '@testing-library/react-native';
+import { makeModal } from '@/navigation/modals';
+import { openApp, wait } from '@/navigation/testing/app';
+import { getShown } from '@/navigation/testing/screens';
+import { waitForModalHostToClose } from './waitForModalHostToClose';
+
+jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
+jest.useFakeTimers();
+
+const Empty = makeModal(() => null);
+
+const showModal = () => act(async () => void getShown().modals.showModal(Empty));
+const closeModals = () => act(async () => getShown().modals.dismissAllModals());
+
+/** How long it waits, to the next tenth of a second, while other things happen. */
+async function measure(meanwhile: () => Promise<void> = async () => {}): Promise<number> {
+  const start = Date.now();
+  let end = Number.NaN;
+  waitForModalHostToClose().then(() => {
+    end = Date.now();
+  });
+  await meanwhile();
+  await wait(5000);
+  return Math.ceil((end - start) / 100) / 10;
+}
+
+test('without a navigation there is nothing to wait for', async () => {
+  expect(await measure()).toBeLessThanOrEqual(0.1);
+});
+
+test('waits until the modal has gone, also when another takes its place, and three seconds at most', async () => {
+  await openApp();
+  expect(await measure()).toBe(0.1);
+  await showModal();
+  const replaceThenClose = async () => {
+    await wait(1000);
+    await closeModals();
+    await showModal();
+    await wait(500);
+    await closeModals();
+  };
+  expect(await measure(replaceThenClose)).toBeCloseTo(1.7, 0);
+  await showModal();
+  expect(await measure()).toBeCloseTo(3, 0);
+});

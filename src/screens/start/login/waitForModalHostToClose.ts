@@ -1,0 +1,25 @@
+import { delay } from '@/core/utilities/timing';
+import { navigationRef } from '@/navigation/navigationRef';
+
+const PATIENCE_MS = 3000;
+
+/** While one modal gives way to the next, another screen may show for a moment. */
+const CHECKS = 2;
+
+async function waitForOtherScreen(): Promise<void> {
+  const end = Date.now() + PATIENCE_MS;
+  let checks = 0;
+  while (Date.now() <= end && navigationRef.isReady()) {
+    const isOpen = navigationRef.getCurrentRoute()?.name === 'ModalHost';
+    checks = isOpen ? 0 : checks + 1;
+    if (checks === CHECKS) return;
+    await delay(isOpen ? 100 : 50);
+  }
+}
+
+/** Waits until the modal on show has left the screen, so that what follows is not taken away with it. */
+export async function waitForModalHostToClose(): Promise<void> {
+  await waitForOtherScreen();
+  // What the change of screens has started comes first.
+  await delay(0);
+}

@@ -1,0 +1,164 @@
+import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Modal } from '@/components/ui/Modal/Modal';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { isAndroid } from '@/core/constants';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getCardLayout } from './getCardLayout';
+import type { AnchorRect } from './measureAnchor';
+
+export type PopoverAction = { id: string; title: string; style?: 'destructive'; textColor?: string };
+
+type Props = {
+  actions: readonly PopoverAction[];
+  /** What the card hangs from; without it the card stands in the middle. */
+  anchorRect?: AnchorRect;
+  title?: string;
+  subtitle?: string;
+  selectedId?: string;
+  selectedColor?: string;
+  cancelLabel?: string;
+  hideBackdropDim?: boolean;
+  visible: boolean;
+  onClose: () => void;
+  /** The card stays until its owner hides it. */
+  onSelect: (action: PopoverAction) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const RED = '#d22424';
+
+/** A card of choices over the screen. */
+export function ActionSheetPopover({ hideBackdropDim = false, onClose, visible, ...card }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Modal
+      animationType="fade"
+      navigationBarTranslucent
+      onRequestClose={onClose}
+      statusBarTranslucent
+      transparent
+      visible={visible}
+    >
+      <Pressable
+        accessible={false}
+        onPress={onClose}
+        style={[StyleSheet.absoluteFill, !hideBackdropDim && styles.dim]}
+        tabIndex={-1}
+        testID="popover-backdrop"
+      />
+      <Card onClose={onClose} {...card} />
+    </Modal>
+  );
+}
+
+function Card({
+  actions,
+  anchorRect,
+  cancelLabel,
+  onClose,
+  onSelect,
+  selectedColor = RED,
+  selectedId,
+  style,
+  subtitle,
+  title,
+}: Omit<Props, 'visible'>) {
+  const { screenHeight, screenWidth } = useScreenDimensions();
+  const { palette, styles } = useStyles(stylesFactory);
+  const getColor = ({ id, style: kind, textColor = palette.black }: PopoverAction) => {
+    if (id === selectedId) return selectedColor;
+    return kind === 'destructive' ? RED : textColor;
+  };
+  return (
+    <View
+      // Keeps presses between the choices from closing the card.
+      onStartShouldSetResponder={() => true}
+      style={[styles.card, getCardLayout(screenWidth, screenHeight, anchorRect), style]}
+    >
+      {title && (
+        <Text accessibilityRole="header" style={[styles.heading, styles.title]} type="system-md">
+          {title}
+        </Text>
+      )}
+      {subtitle && (
+        <>
+          <Gap height={10} />
+          <Text style={styles.heading} type="system-md">
+            {subtitle}
+          </Text>
+        </>
+      )}
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={styles.choices}
+        overScrollMode="never"
+        style={styles.list}
+      >
+        {actions.map((action) => (
+          <Choice
+            color={getColor(action)}
+            isSelected={action.id === selectedId}
+            key={action.id}
+            onPress={() => onSelect(action)}
+            title={action.title}
+          />
+        ))}
+      </ScrollView>
+      {cancelLabel && (
+        <>
+          <Gap height={10} />
+          <Choice color={palette.black} onPress={onClose} title={cancelLabel} />
+        </>
+      )}
+    </View>
+  );
+}
+
+type ChoiceProps = { color: string; isSelected?: boolean; onPress: () => void; title: string };
+
+function Choice({ color, isSelected, onPress, title }: ChoiceProps) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-selected={isSelected}
+      onPress={onPress}
+      style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+    >
+      <Text color={color} style={styles.choiceText} type="system-md">
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles(({ black }) => ({
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  card: {
+    backgroundColor: '#c6c3c3',
+    borderColor: 'rgba(255, 255, 255, 0.5)',
+    borderRadius: 34,
+    borderWidth: 1,
+    overflow: 'hidden',
+    padding: 13,
+    position: 'absolute',
+  },
+  heading: { color: black, fontSize: 17, lineHeight: 22, paddingHorizontal: 13 },
+  title: { fontWeight: isAndroid ? '700' : '600', paddingTop: 13 },
+  list: { flexGrow: 0, marginTop: 26, maxHeight: 320 },
+  choices: { gap: 10 },
+  choice: {
+    alignItems: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.45)',
+    borderColor: 'rgba(255, 255, 255, 0.6)',
+    borderRadius: 50,
+    borderWidth: 1,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+  choiceText: { fontSize: 17, fontWeight: '500', lineHeight: 22 },
+}));

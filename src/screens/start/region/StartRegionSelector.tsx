@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { Image, Pressable, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { HIT_SLOP } from '@/core/constants';
+import { REGION } from '@/core/enums/regions';
+import { useLocale } from '@/core/locale/useLocale';
+import { logError } from '@/core/logging/console';
+import { useDebounce } from '@/core/utilities/useDebounce';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ActionSheetPopover } from './ActionSheetPopover';
+import { changeRegion, isRegion } from './changeRegion';
+import { type AnchorRect, measureAnchor } from './measureAnchor';
+
+const names = keys.id.region;
+const choices = [
+  { id: REGION.WW, key: names.regionWW },
+  { id: REGION.EU, key: names.regionEU },
+  { id: REGION.CA, key: names.regionCA },
+  { id: REGION.UK, key: names.regionUK },
+  { id: REGION.JP, key: names.regionJP },
+];
+
+/** Shows the region in force, and changes it. */
+export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { palette, styles } = useStyles(stylesFactory, 'dark');
+  const locale = useLocale();
+  const trigger = useRef<View>(null);
+  const [isDisabled, setDisabled] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const [anchorRect, setAnchorRect] = useState<AnchorRect>();
+
+  const open = useDebounce(async () => {
+    if (isDisabled) return;
+    try {
+      setAnchorRect(await measureAnchor(trigger));
+      setOpen(true);
+    } catch (error) {
+      logError(error);
+    }
+  }, [isDisabled]);
+
+  const select = async (id: string) => {
+    setOpen(false);
+    if (!isRegion(id) || id === locale?.region) return;
+    setDisabled(true);
+    await changeRegion(id).catch(logError);
+    setDisabled(false);
+  };
+
+  if (!locale) return null;
+  const { region, regionIcon } = locale;
+  const actions = choices.map(({ id, key }) => ({ id, title: i18n.string(key) }));
+  const name = actions.find(({ id }) => id === region)?.title ?? '';
+  return (
+    <>
+      <Pressable
+        accessibilityLabel={name}
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        disabled={isDisabled}
+        hitSlop={HIT_SLOP}
+        onPress={open}
+        ref={trigger}
+        style={[styles.trigger, isDisabled && styles.disabled, style]}
+      >
+        <Image source={regionIcon} style={styles.flag} />
+        <Text
+          fontSize={9}
+          fontWeight="600"
+          letterSpacingPercentage={0.1}
+          lineHeight={9}
+          type="proxima-medium-2xs"
+        >
+          {name}
+        </Text>
+        <Image source={assetsImages.arrowDown} style={styles.caret} tintColor={palette.iconPrimary} />
+      </Pressable>
+      <ActionSheetPopover
+        actions={actions}
+        anchorRect={anchorRect}
+        onClose={() => setOpen(false)}
+        onSelect={({ id }) => select(id)}
+        selectedId={region}
+        subtitle={i18n.string(names.switchRegions)}
+        title={name.toUpperCase()}
+        visible={isOpen}
+      />
+    </>
+  );
+}
+
+const stylesFactory = createStyles({
+  trigger: { alignItems: 'center', flexDirection: 'row', gap: 5 },
+  disabled: { opacity: 0.5 },
+  flag: { height: 13, width: 13 },
+  caret: { height: 7, width: 11 },
+});

@@ -1,0 +1,34 @@
+import { secureStorage } from '@platform/secureStorage';
+import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/client/secureItems';
+import { getStorageValues, setStorageValues } from '@/core/storage/storage';
+import { changeRegion, isRegion } from './changeRegion';
+
+test('another region starts the app anew, without the old one’s back-end sign-in', async () => {
+  await setStorageValues({ region: 'US', geolocationCountry: 'US', cartId: 'kept' });
+  await setCustomerId('7');
+  await setVoskCustomerId('8');
+  await setVoskAccessToken({ accessToken: 'a', expiresAt: '1', refreshToken: 'r', refreshExpiresAt: '2' });
+  await secureStorage('Customer-Account-Service').set('session of the old shop', 'kept');
+  const atRestart = new Promise((resolve) => {
+    const assign = async () =>
+      resolve({
+        stored: await getStorageValues('region', 'geolocationCountry', 'cartId'),
+        secrets: await secureStorage('Ecommerce-Service').keys(),
+        sessions: await secureStorage('Customer-Account-Service').keys(),
+      });
+    Object.assign(globalThis, { location: { assign } });
+  });
+  await changeRegion('JP');
+  expect(await atRestart).toEqual({
+    stored: { region: 'JP', geolocationCountry: undefined, cartId: 'kept' },
+    secrets: [],
+    sessions: ['session of the old shop'],
+  });
+});
+
+test.each([
+  ['US', true],
+  ['GB', true],
+  ['UK', false],
+  ['', false],
+])('%j is a region: %s', (value, expected) => expect(isRegion(value)).toBe(expected));

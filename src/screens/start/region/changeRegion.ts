@@ -1,0 +1,20 @@
+import { restartApp } from '@platform/restart';
+import { REGION } from '@/core/enums/regions';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
+
+const regions: unknown[] = Object.values(REGION);
+
+export const isRegion = (value: unknown): value is REGION => regions.includes(value);
+
+/**
+ * Starts the app anew in another region: store, back-end and settings are all the region's own. So is the customer's
+ * session, which stays for the day they come back.
+ */
+export async function changeRegion(region: REGION): Promise<void> {
+  await setStorageValue(AsyncStorageKeys.Region, region);
+  await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
+  const { clearAuthStatePersistence } = await import('@/state/session/account/clearAuthStatePersistence');
+  await clearAuthStatePersistence();
+  restartApp();
+}

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+
+/** What the gate stands on until there is a picture. */
+export const GROUND = '#dad4cf';
+
+/** Darkens what lies behind it towards the top and the bottom, where the white texts stand. */
+export function Shade() {
+  const { screenHeight } = useScreenDimensions();
+  const top = `inset 0 ${0.04 * screenHeight}px ${0.16 * screenHeight}px rgba(0, 0, 0, 0.4)`;
+  const bottom = `inset 0 ${-0.46 * screenHeight}px ${0.22 * screenHeight}px rgba(0, 0, 0, 0.56)`;
+  return (
+    <View pointerEvents="none" style={styles.window}>
+      <View style={[styles.shade, { boxShadow: `${top}, ${bottom}` }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  // A shadow darkens all four edges: those at the sides stay out of sight.
+  shade: { ...StyleSheet.absoluteFill, left: -400, right: -400 },
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { LoyaltyCarousel } from '@/screens/start/carousel/LoyaltyCarousel';
+import type { CarouselEntry } from '@/screens/start/carousel/Pager';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { StartSlide } from './StartSlide';
+import { type Slide, toSlides } from './toSlides';
+import { useFadeIn } from './useFadeIn';
+import { useOnboardingStartCarouselSlidesQuery } from './useOnboardingStartCarouselSlidesQuery';
+
+/** The shop's slides over the whole screen; nothing until the first one has its picture. */
+export function StartCarousel() {
+  const { data } = useOnboardingStartCarouselSlidesQuery();
+  const slides = toSlides(data);
+  const { screenHeight } = useScreenDimensions();
+  const { opacity, show } = useFadeIn();
+  const [isShown, setShown] = useState(false);
+  const finish = () => {
+    if (!isShown) show();
+    setShown(true);
+  };
+  // The first picture has the network to itself.
+  const renderSlide = ({ index, item }: CarouselEntry<Slide>) =>
+    (index === 0 || isShown) && <StartSlide onReady={finish} slide={item} />;
+  return (
+    <ThemeProvider themeName="dark">
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+        <LoyaltyCarousel
+          activeWidth={40}
+          data={slides}
+          height={screenHeight}
+          indicatorSize={4}
+          paginationItemType="dot-line"
+          paginationStyle={{ bottom: 0.38 * screenHeight - 26, top: 'auto' }}
+          paginationVerticalOffset={16}
+          renderCarouselItem={renderSlide}
+          spacing={3}
+        />
+      </Animated.View>
+    </ThemeProvider>
+  );
+}

@@ -1,0 +1,84 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { resizeShopifyImageURI } from '@/theme/imageSizing';
+import { createStyles, useStyles } from '@/theme/styles';
+import { GROUND, Shade } from './Shade';
+import type { Slide } from './toSlides';
+import { useFadeIn } from './useFadeIn';
+
+type Props = {
+  slide: Slide;
+  /** Told when the picture is there, or will not come. */
+  onReady: () => void;
+};
+
+export function StartSlide({ slide: { description, image, title }, onReady }: Props) {
+  const { screenHeight, screenWidth } = useScreenDimensions();
+  const { styles } = useStyles(stylesFactory);
+  const { opacity, show } = useFadeIn();
+  const finish = () => {
+    show();
+    onReady();
+  };
+  return (
+    <View style={{ height: screenHeight, width: screenWidth }}>
+      <Animated.View style={[styles.picture, { opacity }]}>
+        <CorlaFastImage
+          onError={onReady}
+          onLoad={finish}
+          resizeMode="cover"
+          source={{ uri: resizeShopifyImageURI(image.uri, screenHeight, screenHeight) }}
+          style={StyleSheet.absoluteFill}
+        />
+        <Shade />
+      </Animated.View>
+      {(title || description) && (
+        <View style={[styles.texts, { bottom: 0.38 * screenHeight }]}>
+          {title && (
+            <Text
+              accessibilityRole="header"
+              color={WHITE}
+              letterSpacing={0}
+              lineHeight={14}
+              style={styles.text}
+              textAlign="center"
+              textTransform="none"
+              type="proxima-bold-md"
+            >
+              {title}
+            </Text>
+          )}
+          {title && description && <Gap height={6} />}
+          {description && (
+            <Text
+              color={WHITE}
+              letterSpacing={0}
+              lineHeight={10}
+              style={styles.text}
+              textAlign="center"
+              type="proxima-2xs"
+            >
+              {description}
+            </Text>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const WHITE = '#FFFFFF';
+
+const stylesFactory = createStyles({
+  // A picture that comes into sight may take a moment to be unpacked.
+  picture: { ...StyleSheet.absoluteFill, backgroundColor: GROUND },
+  texts: { left: 18, position: 'absolute', right: 18 },
+  text: {
+    textShadowColor: 'rgba(0, 0, 0, 0.35)',
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 8,
+  },
+});

@@ -1,0 +1,46 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import type { MetaobjectsQuery } from '@/commerce/storefront/metaobjects.generated';
+import {
+  type MetaobjectRecord,
+  transformMetaobjectsData,
+} from '@/commerce/storefront/transformMetaobjectsData';
+import { validateURL } from '@/core/utilities/urls';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+
+export type Slide = {
+  id: string;
+  image: { uri: string };
+  order: number;
+  title?: string;
+  description?: string;
+};
+
+type Field = 'image' | 'title' | 'description' | 'order';
+
+function getPicture({ image, image_reference: reference }: MetaobjectRecord<Field>): string | undefined {
+  const referenced = reference?.__typename === 'MediaImage' ? reference.image?.src : undefined;
+  // What points at a file that is gone holds the file's id.
+  return referenced || validateURL(image);
+}
+
+function toSlide(record: MetaobjectRecord<Field>): Slide[] {
+  const uri = getPicture(record);
+  if (!uri) return [];
+  return [
+    {
+      id: record.handle || record.id,
+      image: { uri },
+      order: Number(record.order) || 0,
+      title: record.title || undefined,
+      description: record.description || undefined,
+    },
+  ];
+}
+
+/** The slides in the order that their editors gave them; one without a picture is none. */
+export const toSlides = (data?: InfiniteData<MetaobjectsQuery | null, unknown>): Slide[] =>
+  transformMetaobjectsData<Field>(
+    infiniteDataToData(data, (page) => page?.metaobjects.edges.map(({ node }) => node)),
+  )
+    .flatMap(toSlide)
+    .sort((one, other) => one.order - other.order);

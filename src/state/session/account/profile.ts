@@ -1,0 +1,50 @@
+import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { awaitableAsyncAction } from '@/core/store/asyncActions';
+import { accountActions } from '@/state/slices/accountActions';
+import { forCustomer } from './forCustomer';
+import { openCustomerAccount } from './openCustomerAccount';
+
+async function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
+  const { firstName, lastName } = account;
+  await (await openCustomerAccount()).customerUpdate({ firstName, lastName });
+  return account;
+}
+
+/** Only the names are sent; whatever else the caller has changed is kept in the store. Gives nothing on failure. */
+export const updateCustomerProfile = (
+  dispatch: Dispatch,
+  updatedAccount: CustomerAccount,
+): Promise<CustomerAccount | undefined> =>
+  forCustomer(dispatch, (tell) =>
+    awaitableAsyncAction(
+      sendNames(updatedAccount),
+      accountActions.updateCustomerProfile,
+      tell,
+      'updateCustomerProfile',
+      { updatedAccount },
+    ),
+  );
+
+async function sendSubscription(shouldSubscribe: boolean): Promise<Pick<CustomerAccount, 'emailAddress'>> {
+  const source = await openCustomerAccount();
+  const { emailAddress } = await (shouldSubscribe
+    ? source.customerEmailMarketingSubscribe()
+    : source.customerEmailMarketingUnsubscribe());
+  return { emailAddress };
+}
+
+export async function updateEmailMarketingSubscription(
+  dispatch: Dispatch,
+  shouldSubscribe: boolean,
+): Promise<void> {
+  await forCustomer(dispatch, (tell) =>
+    awaitableAsyncAction(
+      sendSubscription(shouldSubscribe),
+      accountActions.updateEmailMarketingSubscription,
+      tell,
+      'updateEmailMarketingSubscription',
+      { shouldSubscribe },
+    ),
+  );
+}

@@ -1,0 +1,125 @@
+import { type App, createApp } from '@tests/harness/app';
+
+async function open(options?: Parameters<typeof createApp>[0]): Promise<App> {
+  const app = await createApp(options);
+  await app.open('/');
+  return app;
+}
+
+const getButton = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true });
+
+/** The e-mail field of the identity service's own page. */
+const getLogin = ({ page }: App) => page.frameLocator('iframe').getByLabel('Email');
+
+async function signIn(app: App, email: string): Promise<void> {
+  await getButton(app, 'Sign In').click();
+  await getLogin(app).fill(email);
+  await getLogin(app).press('Enter');
+}
+
+const waitForHome = ({ page }: App) => page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
+
+test('the shop’s slides lie behind the gate, and turn under a finger', async () => {
+  const { errors, page } = await open();
+  await page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
+  await page.mouse.move(300, 300);
+  await page.mouse.down();
+  await page.mouse.move(100, 300, { steps: 8 });
+  await page.mouse.up();
+  await page.getByRole('heading', { name: 'Members first' }).waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a customer signs in on the login page, and still is after a restart', async () => {
+  const app = await open();
+  // The way back to the app may be told twice.
+  await app.page.evaluate(() => {
+    const repeat = ({ data, source }: MessageEvent) => {
+      removeEventListener('message', repeat);
+      dispatchEvent(new MessageEvent('message', { data, source }));
+    };
+    addEventListener('message', repeat);
+  });
+  await signIn(app, 'june@corla.test');
+  await waitForHome(app);
+  const exchanges = (await app.received()).filter(({ body }) => body.includes('authorization_code'));
+  expect(exchanges).toHaveLength(1);
+  await app.page.reload();
+  await waitForHome(app);
+});
+
+test('a member without a name is asked for it', async () => {
+  const app = await open();
+  await signIn(app, 'new@corla.test');
+  await app.page.getByText('Asks a new member for a name.').waitFor();
+});
+
+test.each<[string, (app: App) => Promise<unknown>]>([
+  ['its button', (app) => getButton(app, 'Close Button').click()],
+  ['the system’s back', ({ page }) => page.goBack()],
+])(
+  'a double tap opens one login page, which greets the last customer and closes by %s',
+  async (_name, close) => {
+    const app = await open({ stored: { UserEmail: ' june@corla.test ' } });
+    await getButton(app, 'Sign In').dblclick();
+    expect(await getLogin(app).inputValue()).toBe('june@corla.test');
+    await close(app);
+    await getButton(app, 'Sign In').waitFor();
+    await app.page.locator('iframe').waitFor({ state: 'detached' });
+  },
+);
+
+test('the login page comes by itself once the identity service is back', async () => {
+  const app = await createApp();
+  await app.order({ service: 'identity', match: 'openid-configuration', status: 503, times: 1 });
+  await app.open('/');
+  await getButton(app, 'Sign In').click();
+  await app.page.getByText('An error has occurred.').waitFor();
+  await getLogin(app).waitFor();
+});
+
+test.each([
+  ['refuses the customer', 'error=access_denied&state=x'],
+  ['answers another request', 'code=x&state=x'],
+])('the shopper is back at the gate when the login page %s', async (_name, answer) => {
+  const app = await open();
+  const message = JSON.stringify({ type: 'redirect', url: `shop.1.app://callback?${answer}` });
+  await app.page.route('**/authentication/login/**', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<script>parent.postMessage(${message}, '*')</script>`,
+    }),
+  );
+  await getButton(app, 'Create Account').click();
+  await app.page.locator('iframe').waitFor();
+  await app.page.locator('iframe').waitFor({ state: 'detached' });
+  await getButton(app, 'Continue As Guest').click();
+  await waitForHome(app);
+});
+
+test('the region changes to Japan and back, and the app reads in its shop', async () => {
+  const app = await open();
+  for (const [from, to] of [
+    ['Worldwide', 'Japan'],
+    ['Japan', 'Worldwide'],
+  ] as const) {
+    await getButton(app, from).click();
+    await Promise.all([app.page.waitForEvent('load'), getButton(app, to).click()]);
+    await getButton(app, to).waitFor();
+    await app.page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
+  }
+  const shops = (await app.received())
+    .filter(({ body }) => body.includes('onboarding_carousel_slides'))
+    .map(({ headers }) => String(headers.host).split('.')[0]);
+  expect(shops).toEqual(['shop-us', 'shop-jp', 'shop-us']);
+});
+
+test('the gate opens with every service down', async () => {
+  const app = await createApp();
+  for (const service of ['storefront', 'identity', 'pictures', 'engagement', 'remoteConfig', 'vosk']) {
+    await app.order({ service, drop: true });
+  }
+  await app.open('/');
+  await getButton(app, 'Continue As Guest').click();
+  await waitForHome(app);
+});
