@@ -1,7 +1,7 @@
 import { getSession } from '@services/core/steering';
-import { addressRows } from '@services/customerAccount/addresses.data';
 import { type Customer, KNOWN_PASSWORD, knownCustomers } from '@services/seed/customers';
 import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
+import { addressRows } from './addresses.data';
 
 export type Address = Omit<CustomerAddressInput, 'id'> & { id: string };
 

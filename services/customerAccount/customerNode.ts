@@ -1,10 +1,9 @@
-import type { Customer } from '@services/seed/customers';
+import type { Account, Address } from '@services/accounts/accounts';
 import { type PageArguments, paginate } from '@services/storefront/connection';
 import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/customer-account-api-types';
-import { type Address, findAccount } from './accounts';
 
 /** The customer's membership, by "namespace.key": it decides their prices. */
-const createMetafields = ({ tier, programs }: Customer): Readonly<Record<string, unknown>> => ({
+const createMetafields = ({ tier, programs }: Account): Readonly<Record<string, unknown>> => ({
   'corla_trelm.customer_tiers': [tier],
   ...(programs.length && { 'corla_trelm.customer_special_programs': programs }),
 });
@@ -14,23 +13,22 @@ export const addressNode = (address: Address) => ({
   name: [address.firstName, address.lastName].filter(Boolean).join(' '),
 });
 
-export const emailAddressNode = (customer: Customer) => ({
-  emailAddress: customer.email,
-  marketingState: findAccount(customer).marketingState,
+export const emailAddressNode = ({ email, marketingState }: Account) => ({
+  emailAddress: email,
+  marketingState,
 });
 
-export function customerNode(customer: Customer) {
-  const { id, email, firstName, lastName, tags } = customer;
-  const { addresses, defaultAddressId } = findAccount(customer);
-  const metafields = createMetafields(customer);
+export function customerNode(account: Account) {
+  const { id, email, firstName, lastName, phone, tags, addresses, defaultAddressId } = account;
+  const metafields = createMetafields(account);
   const defaultAddress = addresses.find((address) => address.id === defaultAddressId);
   return {
     id,
     firstName: firstName || null,
     lastName: lastName || null,
     displayName: `${firstName} ${lastName}`.trim() || email,
-    emailAddress: emailAddressNode(customer),
-    phoneNumber: null,
+    emailAddress: emailAddressNode(account),
+    phoneNumber: phone ? { phoneNumber: phone } : null,
     tags,
     metafields: ({ identifiers }: { identifiers: readonly HasMetafieldsIdentifier[] }) =>
       identifiers.map(({ namespace, key }) => {

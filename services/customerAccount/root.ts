@@ -1,11 +1,10 @@
-import type { Customer } from '@services/seed/customers';
+import { type Account, createAddress } from '@services/accounts/accounts';
 import type {
   CustomerUpdateInput,
   MutationCustomerAddressCreateArgs,
   MutationCustomerAddressDeleteArgs,
   MutationCustomerAddressUpdateArgs,
 } from '@shopify/hydrogen-react/customer-account-api-types';
-import { createAddress, findAccount } from './accounts';
 import { addressNode, customerNode, emailAddressNode } from './customerNode';
 
 const refuse = (code: string, message: string, ...field: string[]) => ({
@@ -18,22 +17,21 @@ const unknownAddress = refuse(
 );
 
 /** The entries of the schema, for one signed-in customer. */
-export function createRoot(customer: Customer) {
-  const account = findAccount(customer);
+export function createRoot(account: Account) {
   const findAddress = (id: string) => account.addresses.find((address) => address.id === id);
 
   const subscribe = (marketingState: 'SUBSCRIBED' | 'UNSUBSCRIBED') => () => {
     account.marketingState = marketingState;
-    return { emailAddress: emailAddressNode(customer), userErrors: [] };
+    return { emailAddress: emailAddressNode(account), userErrors: [] };
   };
 
   return {
-    customer: () => customerNode(customer),
+    customer: () => customerNode(account),
 
     customerUpdate({ input }: { input: CustomerUpdateInput }) {
-      customer.firstName = input.firstName ?? customer.firstName;
-      customer.lastName = input.lastName ?? customer.lastName;
-      return { customer: customerNode(customer), userErrors: [] };
+      account.firstName = input.firstName ?? account.firstName;
+      account.lastName = input.lastName ?? account.lastName;
+      return { customer: customerNode(account), userErrors: [] };
     },
 
     customerAddressCreate({ address, defaultAddress }: MutationCustomerAddressCreateArgs) {

@@ -1,3 +1,4 @@
+import { findAccount } from '@services/accounts/accounts';
 import { getSession } from '@services/core/steering';
 import type { Product } from '@services/seed/catalogue';
 import { findCollection } from '@services/seed/collections';
@@ -74,7 +75,10 @@ export function findMember(sessionId: string, customer: Customer): Member {
   const session = getSession(sessionId);
   const known = members.get(session) ?? new Map<string, Member>();
   members.set(session, known);
-  const member = known.get(customer.id) ?? createMember(customer);
+  const member = known.get(customer.id) ?? {
+    ...createMember(customer),
+    customer: findAccount(sessionId, customer),
+  };
   known.set(customer.id, member);
   return member;
 }

@@ -102,50 +102,54 @@ async function listUses(): Promise<typeof uses> {
   };
 }
 
-const faults: [string, Omit<Order, 'service'>][] = [
-  ['when all is well', {}],
-  ['when requests are refused', { status: 403, body: { errors: [{ message: 'Forbidden' }] } }],
-  ['when errors repeat the request', { status: 200, quotes: true }],
-  ['when a gateway repeats the request', { status: 502, quotes: true }],
-  ['when the connection breaks', { drop: true }],
+const REFUSED = ['goods sold out', 'a change of the bag', 'no product'];
+const BROKEN = [
+  ...REFUSED,
+  'a bag',
+  'the bag again',
+  'a product',
+  'a search',
+  'orders',
+  'an entry',
+  'a name',
 ];
 
-test.each(faults)(
-  'nothing written tells who the shopper is, or what lets them in, %s',
-  async (_when, fault) => {
-    await uses['a bag']?.();
-    recorded.length = 0;
-    for (const method of printed) method.mockClear();
-    queryClient.clear();
-    for (const service of ['storefront', 'search', 'customerAccount'])
-      await running.order({ ...fault, service });
-    const failed: string[] = [];
-    for (const [name, use] of Object.entries(uses)) {
-      // As callers do with what they cannot help.
-      await use().catch((error) => {
-        failed.push(name);
-        logError(error);
-        logSentryError(error, name);
-      });
-    }
-    // Reports are put together in the background.
-    await delay(50);
-    await running.reset();
+const faults: [when: string, fault: Omit<Order, 'service'>, failures: string[]][] = [
+  ['while all is well', {}, REFUSED],
+  ['while requests are refused', { status: 403, body: { errors: [{ message: 'Forbidden' }] } }, BROKEN],
+  ['while errors repeat the request', { status: 200, quotes: true }, BROKEN],
+  ['while a gateway repeats the request', { status: 502, quotes: true }, BROKEN],
+  ['while connections break', { drop: true }, BROKEN],
+];
 
-    const written = inspect([recorded, printed.map(({ mock }) => mock.calls)], {
-      depth: null,
-      maxArrayLength: null,
-      maxStringLength: null,
+test.each(faults)('%s, nothing written tells who the shopper is or what lets them in', async (...row) => {
+  const [, fault, failures] = row;
+  await uses['a bag']?.();
+  queryClient.clear();
+  recorded.length = 0;
+  for (const method of printed) method.mockClear();
+  for (const service of ['storefront', 'search', 'customerAccount']) {
+    await running.order({ ...fault, service });
+  }
+  const failed: string[] = [];
+  for (const [name, use] of Object.entries(uses)) {
+    // As callers do with what they can't help.
+    await use().catch((error) => {
+      failed.push(name);
+      logError(error);
+      logSentryError(error, name);
     });
-    for (const secret of secrets) {
-      let at = -1;
-      let n = 0;
-      while ((at = written.indexOf(secret, at + 1)) >= 0 && n++ < 3)
-        process.stderr.write(
-          `LEAK ${_when} ${secret.slice(0, 20)}: ${written.slice(Math.max(0, at - 300), at + 60).replaceAll('\n', ' ')}\n\n`,
-        );
-    }
-    process.stderr.write(`${failed.filter((name) => !written.includes(name)).join()} ${written.length}\n`);
-    expect([...secrets].filter((secret) => written.includes(secret))).toEqual([]);
-  },
-);
+  }
+  // Reports are put together in the background.
+  await delay(50);
+  await running.reset();
+
+  expect(failed).toEqual(expect.arrayContaining(failures));
+  const written = inspect([recorded, printed.map(({ mock }) => mock.calls)], {
+    depth: null,
+    maxArrayLength: null,
+    maxStringLength: null,
+  });
+  expect(written).toContain('addBreadcrumb');
+  expect([...secrets].filter((secret) => written.includes(secret))).toEqual([]);
+});

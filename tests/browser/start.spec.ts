@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 
-async function open(options?: Parameters<typeof createApp>[0]): Promise<App> {
-  const app = await createApp(options);
+async function open(): Promise<App> {
+  const app = await createApp();
   await app.open('/');
   return app;
 }
@@ -60,7 +60,8 @@ test.each<[string, (app: App) => Promise<unknown>]>([
 ])(
   'a double tap opens one login page, which greets the last customer and closes by %s',
   async (_name, close) => {
-    const app = await open({ stored: { UserEmail: ' june@corla.test ' } });
+    const app = await open();
+    await app.page.evaluate(() => localStorage.setItem('corla/UserEmail', ' june@corla.test '));
     await getButton(app, 'Sign In').dblclick();
     expect(await getLogin(app).inputValue()).toBe('june@corla.test');
     await close(app);
@@ -84,14 +85,13 @@ test.each([
 ])('the shopper is back at the gate when the login page %s', async (_name, answer) => {
   const app = await open();
   const message = JSON.stringify({ type: 'redirect', url: `shop.1.app://callback?${answer}` });
-  await app.page.route('**/authentication/login/**', (route) =>
+  await app.page.route('**/authentication/oauth/authorize**', (route) =>
     route.fulfill({
       contentType: 'text/html',
       body: `<script>parent.postMessage(${message}, '*')</script>`,
     }),
   );
-  await getButton(app, 'Create Account').click();
-  await app.page.locator('iframe').waitFor();
+  await Promise.all([app.page.waitForResponse(/oauth\/authorize/), getButton(app, 'Create Account').click()]);
   await app.page.locator('iframe').waitFor({ state: 'detached' });
   await getButton(app, 'Continue As Guest').click();
   await waitForHome(app);

@@ -66,6 +66,7 @@ export async function refreshVoskAccessToken(assertSignedIn = watchSignOut()): P
   try {
     const customerId = await getCustomerId();
     const pair = await getVoskAccessToken();
+    assertSignedIn();
     if (!customerId) throw new Error('Invalid customer ID.');
     if (!pair) throw new Error('Invalid refresh token.');
     if (isVoskRefreshTokenExpired(pair.refreshExpiresAt)) throw new Error('Refresh token is expired.');

@@ -34,7 +34,10 @@ type Sent = { operationName: string; variables: Record<string, unknown> };
 async function watch<T>(run: () => Promise<T>) {
   const { length } = await running.received();
   const result = await run();
-  const received = (await running.received()).slice(length);
+  // A new source asks for the shop's own filters at some time of its own.
+  const received = (await running.received())
+    .slice(length)
+    .filter(({ body }) => !body.includes('query shop('));
   return {
     result,
     hosts: received.map(({ headers }) => String(headers.host).split('.')[0]),

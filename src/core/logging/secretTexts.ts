@@ -18,6 +18,7 @@ const NAMES = [
   'accessToken',
   'access_token',
   'customerAccessToken',
+  'customer_access_token',
   'shopifyCustomerAccessToken',
   'refreshToken',
   'refresh_token',

@@ -35,6 +35,10 @@ test.each<[string, unknown]>([
   ['header lines', { _header: `GET / HTTP/1.1\r\nAccept: */*\r\nAuthorization: Bearer ${SECRET}\r\n\r\n` }],
   ['parameters', { params: { apiKey: SECRET } }],
   ['the query of an address', `see https://shop.test/search?q=a&apiKey=${encodeURIComponent(SECRET)}#top`],
+  [
+    "the id of a customer's address",
+    { id: `gid://shop/Address/1?model_name=CustomerAddress&customer_access_token=${SECRET}` },
+  ],
   ['the address that a sign-in returns to', `corla://callback?code=${encodeURIComponent(SECRET)}&state=1`],
   [
     'a form',

@@ -1,3 +1,8 @@
+import {
+  selectedLoyaltyCardHandleService,
+  setSelectedLoyaltyCardHandle,
+  setSelectedLoyaltyCardState,
+} from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import type { TierRecord } from './records';
 import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from './tierLook';
@@ -91,4 +96,11 @@ test("the punch card's look is read as a whole or not at all", () => {
   });
   expect(read('["#FFFFFF"]')).toBeUndefined();
   expect(read('{"scan')).toBeUndefined();
+});
+
+test("choosing another card by its handle keeps the look until that card's is known", () => {
+  const card = { backgroundUrl: own, handle: 'ember', hexColor: '#111111', secondaryHexColor: '#222222' };
+  setSelectedLoyaltyCardState(card);
+  setSelectedLoyaltyCardHandle('indigo');
+  expect(selectedLoyaltyCardHandleService.getState()).toEqual({ ...card, handle: 'indigo' });
 });

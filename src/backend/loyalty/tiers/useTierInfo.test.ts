@@ -3,6 +3,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
+import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { handOverStore } from '@/state/launch/handOverStore';
@@ -10,6 +11,7 @@ import { fetchAccount } from '@/state/session/account';
 import { logout } from '@/state/session/account/logout';
 import { store } from '@/state/store';
 import { tierHandles } from './handles';
+import { readMetaobjects } from './readMetaobjects';
 
 // The toolkit needs a screen; of it, the palette only pulls in this.
 jest.mock('react-native', () => ({ StyleSheet: {} }));
@@ -31,12 +33,64 @@ async function signIn(email: string) {
   await fetchAccount(store.dispatch);
 }
 
-test('a member sees their points, the look of their tier and what the next one takes', async () => {
-  await signIn('aiko@corla.test');
+afterEach(() => logout(store.dispatch));
+
+test.each([
+  [
+    'aiko@corla.test',
+    {
+      currentPoints: 2115,
+      nextTierPoints: '5000',
+      pointsUntilNextTier: 2885,
+      customerTiers: [tierHandles.indigo],
+      isBlackTier: false,
+      isFriendsAndFamily: false,
+      rulesAndPrivilegesURL: expect.stringContaining('special-program-students'),
+      tierBackground: expect.stringContaining('tier__indigo.jpg'),
+      tierColor: '#3D5474',
+      secondaryHexColor: '#C08A3E',
+      nibbetCardConfig: expect.objectContaining({ scan_button_color: '#3D5474' }),
+    },
+  ],
+  [
+    'june@corla.test',
+    {
+      nextTierPoints: undefined,
+      isFriendsAndFamily: true,
+      tierBackground: expect.stringContaining('tier__ember-family.jpg'),
+    },
+  ],
+  ['sam@corla.test', { isBlackTier: true, tierColor: '#C9A25B', secondaryHexColor: '#000000' }],
+  ['noor@corla.test', { isEmployeeTier: true, pointsUntilNextTier: undefined }],
+])('what %s sees of the program', async (email, expected) => {
+  await signIn(email);
   const info = runHook(() => useTierInfo());
-  expect(await info.until(({ currentTier, showInfo }) => currentTier && showInfo)).toMatchObject({
-    currentPoints: 2115,
+  const current = await info.until(
+    (value) => value.currentTier && value.customerTiers && value.specialPrograms.length,
+  );
+  expect(current).toMatchObject({ ...expected, memberSinceYear: expect.any(Number), showInfo: true });
+  setSelectedLoyaltyCardState({ handle: 'card', hexColor: '#123456' });
+  expect(await info.until(({ tierColor }) => tierColor === '#123456')).toMatchObject({
+    currentTier: current.currentTier,
+    tierBackground: current.tierBackground,
   });
-  console.log(info.getCurrent());
+  setSelectedLoyaltyCardState({});
   info.close();
+});
+
+test('the texts of achievements are read where the app speaks Japanese, and nowhere else', async () => {
+  const english = runHook(() => queries.useShopifyAchievementTranslationsQuery());
+  await english.until(({ fetchStatus }) => fetchStatus === 'idle');
+  expect(english.getCurrent().data).toBeUndefined();
+  english.close();
+
+  Object.defineProperty(navigator, 'languages', { value: ['ja'], configurable: true });
+  await setStorageValue(AsyncStorageKeys.Region, 'JP');
+  await fetchAndSyncLocale();
+  const japanese = runHook(() => queries.useShopifyAchievementTranslationsQuery());
+  const { data } = await japanese.until((current) => current.data);
+  expect(readMetaobjects(data)).toContainEqual(
+    expect.objectContaining({ handle: 'achievement__birthday', name: expect.stringMatching(/[ぁ-ん一-龯]/) }),
+  );
+  japanese.close();
 });

@@ -1,5 +1,12 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { ActionSheetPopover, type PopoverAction } from './ActionSheetPopover';
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+};
 
 const RED = '#d22424';
 const actions: PopoverAction[] = [
@@ -8,38 +15,29 @@ const actions: PopoverAction[] = [
   { id: 'delete', title: 'Delete', style: 'destructive', textColor: 'blue' },
 ];
 
-test.each([
-  ['none', undefined, ['#000000', 'blue', RED]],
-  ['one', undefined, ['#000000', RED, RED]],
-  ['one, in a colour of its own', 'green', ['#000000', 'green', RED]],
-])('the colours of the choices with %s selected', async (selected, selectedColor, colors) => {
-  await render(
-    <ActionSheetPopover
-      actions={actions}
-      onClose={jest.fn()}
-      onSelect={jest.fn()}
-      selectedColor={selectedColor}
-      selectedId={selected === 'none' ? undefined : 'hide'}
-      visible
-    />,
+const onClose = jest.fn();
+const onSelect = jest.fn();
+
+const open = (props: Partial<ComponentProps<typeof ActionSheetPopover>>) =>
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ActionSheetPopover actions={actions} onClose={onClose} onSelect={onSelect} visible {...props} />
+    </SafeAreaProvider>,
   );
+
+test.each([
+  ['none', {}, ['#000000', 'blue', RED]],
+  ['one', { selectedId: 'hide' }, ['#000000', RED, RED]],
+  ['one, in a colour of its own', { selectedId: 'hide', selectedColor: 'green' }, ['#000000', 'green', RED]],
+])('the colours of the choices with %s selected', async (_name, props, colors) => {
+  await open(props);
   actions.forEach(({ title }, index) => {
     expect(screen.getByText(title)).toHaveStyle({ color: colors[index] });
   });
 });
 
 test('tells what was pressed, and leaves it to its owner to close it', async () => {
-  const onClose = jest.fn();
-  const onSelect = jest.fn();
-  await render(
-    <ActionSheetPopover
-      actions={actions}
-      cancelLabel="Cancel"
-      onClose={onClose}
-      onSelect={onSelect}
-      visible
-    />,
-  );
+  await open({ cancelLabel: 'Cancel' });
   const user = userEvent.setup();
   await user.press(screen.getByRole('button', { name: 'Hide' }));
   expect(onSelect.mock.calls).toEqual([[actions[1]]]);

@@ -146,6 +146,9 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
+/** What the customers have set going: most of it is left behind when they go. */
+const pending: Promise<unknown>[] = [];
+
 const disturb = (service = pick(services)) => running.order({ service, times: 1, ...pick(troubles) });
 
 async function enter(name: string): Promise<void> {
@@ -160,7 +163,7 @@ async function enter(name: string): Promise<void> {
 
 async function act(name: string): Promise<void> {
   if (random(2)) await disturb();
-  Promise.resolve(pick(visits)(name)).catch(() => undefined);
+  pending.push(Promise.resolve(pick(visits)(name)).catch(() => undefined));
   await delay(random(12));
 }
 
@@ -189,5 +192,9 @@ test('nothing of one customer is found with another', async () => {
       await leave(present);
     }
   }
+  await logout(dispatch);
+  await running.reset();
+  await Promise.all(pending);
+  expect(await findStrangers()).toEqual([]);
   expect(visitors).toBeGreaterThan(20);
 }, 60_000);
