@@ -52,8 +52,9 @@ export function createStorefront(
         session,
         async findAccount(accessToken) {
           const known = findByToken(session, accessToken);
-          const customer = known ?? (await findCustomer(accessToken));
-          return known ?? (customer && findAccount(session, customer));
+          if (known) return known;
+          const customer = await findCustomer(accessToken);
+          return customer && findAccount(session, customer);
         },
       });
       sendJson(response, result);

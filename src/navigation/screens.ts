@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { StartGateScreen } from '@/screens/start/gate/StartGateScreen';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
 import type { SharedRouteName, SharedScreenName, StackRouteName } from './routes';
 
@@ -11,7 +12,8 @@ export type ScreenName =
  * placeholder away.
  */
 const screens = {
-  StartGate: lazyScreen(() => import('@/screens/start/gate/StartGateScreen')),
+  // What a guest sees first comes with the app itself.
+  StartGate: lazyScreen(async () => ({ default: StartGateScreen })),
 } satisfies Partial<Record<ScreenName, LazyScreen>>;
 
 export type UnbuiltScreenName = Exclude<ScreenName, keyof typeof screens>;

@@ -7,12 +7,12 @@ import { mailingAddressNode } from './mailingAddress';
 import { metafieldsOf } from './metafield';
 import { orderNode } from './order';
 
-const isDearer = (one: WebOrder, other: WebOrder) => one.order.total - other.order.total;
+const compareTotals = (one: WebOrder, other: WebOrder) => one.order.total - other.order.total;
 
 /** A customer, as the token reads them that names them. */
 export function customerNode(scope: Scope, account: Account, accessToken: string) {
   const { id, email, firstName, lastName, tags, phone, addresses, defaultAddressId } = account;
-  const orders = listOrders(scope.store, scope.session, account);
+  const list = () => listOrders(scope.store, scope.session, account);
   const preferred = addresses.find((address) => address.id === defaultAddressId);
   return {
     __typename: 'Customer',
@@ -26,7 +26,7 @@ export function customerNode(scope: Scope, account: Account, accessToken: string
     acceptsMarketing: account.marketingState === 'SUBSCRIBED',
     createdAt: daysAgo(500),
     updatedAt: daysAgo(1),
-    numberOfOrders: String(orders.length),
+    numberOfOrders: () => String(list().length),
     defaultAddress: preferred ? mailingAddressNode(preferred, accessToken) : null,
     addresses: (page: PageArguments) =>
       paginate(
@@ -36,7 +36,7 @@ export function customerNode(scope: Scope, account: Account, accessToken: string
         page,
       ),
     orders: ({ reverse, sortKey, ...page }: CustomerOrdersArgs) => {
-      const sorted = sortKey === 'TOTAL_PRICE' ? orders.toSorted(isDearer) : orders;
+      const sorted = sortKey === 'TOTAL_PRICE' ? list().toSorted(compareTotals) : list();
       return paginate(
         reverse ? sorted.toReversed() : sorted,
         (order) => order.id,

@@ -11,6 +11,7 @@ import { getSharedScreenName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes'
 import { isTransparentRoute, shouldApplyDarkMode } from '@/navigation/tabBar/routeStyling';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ChoiceSheet } from './ChoiceSheet';
+import { Member } from './Member';
 import { placeholders } from './placeholders';
 
 const byRoute = new Map([...Object.entries(placeholders), ['LegalWebView', placeholders.CorlaWebView]]);
@@ -69,6 +70,7 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
           ))}
         </View>
       )}
+      {routeName === 'AccountHome' && <Member />}
       <Text color={palette.iconInactive} style={styles.path} type="proxima-regular-2xs">
         {[path, ...params].join('\n')}
       </Text>

@@ -3,7 +3,10 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 export type CarouselItem = { id: string | number };
 
-/** How many pages an item lies from the one on show: negative to its left. */
+/**
+ * How many pages an item lies from the one on show: negative to its left. The platform itself animates it, so it can
+ * drive transforms and opacity, but no sizes.
+ */
 export type ItemDistance = Animated.Value | Animated.AnimatedInterpolation<number>;
 
 export type CarouselEntry<T> = { item: T; index: number; animationValue: ItemDistance };

@@ -8,6 +8,9 @@ export function LateCarousel() {
     const load = async () => {
       const { StartCarousel } = await import('@/screens/start/slides/StartCarousel');
       setCarousel(() => StartCarousel);
+      // What the controls open is to be there when they are pressed.
+      await import('@/screens/start/login/ShopifyAuthWebViewModal');
+      await import('@/screens/start/region/ActionSheetPopover');
     };
     load().catch(logError);
   }, []);

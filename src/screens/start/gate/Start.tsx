@@ -11,7 +11,6 @@ import { setStoreFlag } from '@/core/store/flags';
 import { useDebounce } from '@/core/utilities/useDebounce';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
-import { ShopifyAuthWebViewModal } from '@/screens/start/login/ShopifyAuthWebViewModal';
 import { StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
 import { GROUND, Shade } from '@/screens/start/slides/Shade';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -23,7 +22,11 @@ export function Start() {
   const { palette, styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();
   const { showModal } = useModals();
-  const openLogin = () => void showModal(ShopifyAuthWebViewModal, { source: 'start-gate' }).catch(logError);
+  const login = async () => {
+    const { ShopifyAuthWebViewModal } = await import('@/screens/start/login/ShopifyAuthWebViewModal');
+    await showModal(ShopifyAuthWebViewModal, { source: 'start-gate' });
+  };
+  const openLogin = () => void login().catch(logError);
   const signIn = useDebounce(openLogin, []);
   const createAccount = useDebounce(openLogin, []);
 
@@ -48,7 +51,7 @@ export function Start() {
             </View>
           </View>
         </View>
-        <View pointerEvents="box-none">
+        <View pointerEvents="box-none" style={styles.ways}>
           <CTAButton
             handleOnPress={signIn}
             style={styles.signIn}
@@ -87,6 +90,7 @@ const stylesFactory = createStyles(({ black, white }) => ({
   top: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   side: { alignItems: 'flex-end', width: 120 },
   logo: { height: 26, width: 62 },
+  ways: { alignSelf: 'center', maxWidth: 480, width: '100%' },
   signIn: { backgroundColor: white, borderWidth: 0 },
   signInText: { color: black },
   createAccount: { backgroundColor: 'rgba(255, 255, 255, 0.1)', borderColor: white },

@@ -7,5 +7,3 @@ export const StartGateScreen = () => (
     <Start />
   </ThemeProvider>
 );
-
-export default StartGateScreen;

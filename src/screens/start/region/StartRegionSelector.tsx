@@ -9,7 +9,7 @@ import { useDebounce } from '@/core/utilities/useDebounce';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { ActionSheetPopover } from './ActionSheetPopover';
+import type { ActionSheetPopover } from './ActionSheetPopover';
 import { changeRegion, isRegion } from './changeRegion';
 import { type AnchorRect, measureAnchor } from './measureAnchor';
 
@@ -29,12 +29,13 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
   const trigger = useRef<View>(null);
   const [isDisabled, setDisabled] = useState(false);
   const [isOpen, setOpen] = useState(false);
-  const [anchorRect, setAnchorRect] = useState<AnchorRect>();
+  const [card, setCard] = useState<{ Popover: typeof ActionSheetPopover; anchorRect?: AnchorRect }>();
 
   const open = useDebounce(async () => {
     if (isDisabled) return;
     try {
-      setAnchorRect(await measureAnchor(trigger));
+      const late = await import('./ActionSheetPopover');
+      setCard({ Popover: late.ActionSheetPopover, anchorRect: await measureAnchor(trigger) });
       setOpen(true);
     } catch (error) {
       logError(error);
@@ -77,16 +78,18 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
         </Text>
         <Image source={assetsImages.arrowDown} style={styles.caret} tintColor={palette.iconPrimary} />
       </Pressable>
-      <ActionSheetPopover
-        actions={actions}
-        anchorRect={anchorRect}
-        onClose={() => setOpen(false)}
-        onSelect={({ id }) => select(id)}
-        selectedId={region}
-        subtitle={i18n.string(names.switchRegions)}
-        title={name.toUpperCase()}
-        visible={isOpen}
-      />
+      {card && (
+        <card.Popover
+          actions={actions}
+          anchorRect={card.anchorRect}
+          onClose={() => setOpen(false)}
+          onSelect={({ id }) => select(id)}
+          selectedId={region}
+          subtitle={i18n.string(names.switchRegions)}
+          title={name.toUpperCase()}
+          visible={isOpen}
+        />
+      )}
     </>
   );
 }

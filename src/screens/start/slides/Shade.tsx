@@ -1,14 +1,13 @@
-import { StyleSheet, View } from 'react-native';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 /** What the gate stands on until there is a picture. */
 export const GROUND = '#dad4cf';
 
 /** Darkens what lies behind it towards the top and the bottom, where the white texts stand. */
 export function Shade() {
-  const { screenHeight } = useScreenDimensions();
-  const top = `inset 0 ${0.04 * screenHeight}px ${0.16 * screenHeight}px rgba(0, 0, 0, 0.4)`;
-  const bottom = `inset 0 ${-0.46 * screenHeight}px ${0.22 * screenHeight}px rgba(0, 0, 0, 0.56)`;
+  const { height } = useWindowDimensions();
+  const top = `inset 0 ${0.04 * height}px ${0.16 * height}px rgba(0, 0, 0, 0.4)`;
+  const bottom = `inset 0 ${-0.46 * height}px ${0.22 * height}px rgba(0, 0, 0, 0.56)`;
   return (
     <View pointerEvents="none" style={styles.window}>
       <View style={[styles.shade, { boxShadow: `${top}, ${bottom}` }]} />

@@ -4,11 +4,13 @@ import { secureStorage } from '@platform/secureStorage';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { getTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
+import { fetchVoskCustomer } from '@/state/session/customer';
 import { store } from '@/state/store';
 import {
   deleteSavedAddress,
@@ -61,6 +63,18 @@ test('a customer who signs in is known to the store and on the device', async ()
     'Login Status': 'Logged In',
     Username: 'june@corla.test',
   });
+});
+
+test('who takes over from a customer that never signed out is served as themselves', async () => {
+  await signIn('june@corla.test');
+  const former = await getVoskAccessToken();
+  expect((await fetchVoskCustomer())?.email).toBe('june@corla.test');
+  await signIn('june@corla.test');
+  expect(await getVoskAccessToken()).toEqual(former);
+
+  await signIn('theo@corla.test');
+  expect(await getVoskAccessToken()).not.toEqual(former);
+  expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
 test('the address book follows what the customer does with it', async () => {

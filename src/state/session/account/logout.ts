@@ -49,6 +49,7 @@ async function signOut(dispatch: Dispatch): Promise<void> {
     try {
       await step();
     } catch (error) {
+      logError(error);
       failures.push(error);
     }
   }

@@ -1,0 +1,27 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { accountSelector } from '@/state/selectors/account';
+
+/** Greets the customer who is signed in, and lets them out. */
+export function Member() {
+  const name = useSelector(accountSelector)?.firstName;
+  const dispatch = useDispatch();
+  if (!name) return null;
+  const signOut = async () => {
+    const { logout } = await import('@/state/session/account/logout');
+    await logout(dispatch);
+  };
+  return (
+    <>
+      <Text type="georgia-xl">{`Hello, ${name}`}</Text>
+      <CTAButton
+        handleOnPress={signOut}
+        text={i18n.string(keys.id_v2.settings.links.signOut)}
+        type={CTAButtonTypes.secondary}
+      />
+    </>
+  );
+}

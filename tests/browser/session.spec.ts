@@ -1,0 +1,55 @@
+import { type App, createApp } from '@tests/harness/app';
+
+const CUSTOMER = 'june@corla.test';
+
+/** Opens the app with the customer signed in on the login page. */
+async function signIn(steer: (app: App) => Promise<unknown> = async () => undefined): Promise<App> {
+  const app = await createApp();
+  await steer(app);
+  await app.open('/');
+  await app.page.getByRole('button', { name: 'Sign In', exact: true }).click();
+  const email = app.page.frameLocator('iframe').getByLabel('Email');
+  await email.fill(CUSTOMER);
+  await email.press('Enter');
+  await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
+  return app;
+}
+
+const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }).click();
+
+const waitForGreeting = ({ page }: App) => page.getByText('Hello, June').waitFor();
+
+test('a customer is greeted by name after a restart, until they sign out', async () => {
+  const app = await signIn();
+  await app.page.reload();
+  await openLoyalty(app);
+  await waitForGreeting(app);
+  await app.page.getByRole('button', { name: 'Sign Out' }).click();
+  await app.page.getByText('Hello, June').waitFor({ state: 'hidden' });
+  await app.page.reload();
+  await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
+});
+
+test.each([
+  ['down', { service: 'vosk', drop: true }],
+  [
+    'refusing the credentials',
+    {
+      service: 'vosk',
+      match: 'accessTokenCreate',
+      status: 200,
+      body: { errors: [{ message: 'Refused', extensions: { code: 'CREDENTIALS_INVALID' } }] },
+    },
+  ],
+])('the shop stays open with the back-end %s', async (_name, order) => {
+  const { page } = await signIn((app) => app.order(order));
+  await page.getByRole('tab', { name: 'SHOP' }).click();
+  await page.getByRole('heading', { name: 'Shop' }).waitFor();
+});
+
+test('an app that is too old for the back-end asks for an update', async () => {
+  const { page } = await signIn((app) => app.setValue('oldestVersion', '9.0.0'));
+  await page.getByRole('alertdialog', { name: 'Update Available' }).getByText('Cancel').click();
+  await page.getByRole('tab', { name: 'SHOP' }).click();
+  await page.getByRole('heading', { name: 'Shop' }).waitFor();
+});
