@@ -12,6 +12,8 @@ async function signIn(steer: (app: App) => Promise<unknown> = async () => undefi
   await email.fill(CUSTOMER);
   await email.press('Enter');
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
+  // The customer's record and bag follow, and with them the way to Home.
+  await app.page.waitForLoadState('networkidle');
   return app;
 }
 
@@ -26,6 +28,7 @@ test('a customer is greeted by name after a restart, until they sign out', async
   await waitForGreeting(app);
   await app.page.getByRole('button', { name: 'Sign Out' }).click();
   await app.page.getByText('Hello, June').waitFor({ state: 'hidden' });
+  await app.page.waitForLoadState('networkidle');
   await app.page.reload();
   await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
 });

@@ -57,6 +57,7 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
       <Text color={palette.textSecondary} type="georgia-lg">
         {line}
       </Text>
+      {routeName === 'AccountHome' && <Member />}
       {(links.length > 0 || choices) && (
         <View style={styles.links}>
           {choices && <Row label={choice ?? 'Choose'} onPress={choose} role="button" />}
@@ -70,7 +71,6 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
           ))}
         </View>
       )}
-      {routeName === 'AccountHome' && <Member />}
       <Text color={palette.iconInactive} style={styles.path} type="proxima-regular-2xs">
         {[path, ...params].join('\n')}
       </Text>
