@@ -21,4 +21,11 @@ config.resolver.resolveRequest = (context, name, platform) =>
 
 config.serializer.customSerializer = withLateSharedPart(config.serializer.customSerializer);
 
+// A module runs when it is first used, not when somebody imports it: the first screen comes sooner.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const options = await getTransformOptions?.(...args);
+  return { ...options, transform: { ...options?.transform, inlineRequires: true } };
+};
+
 module.exports = config;

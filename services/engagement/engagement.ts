@@ -1,7 +1,5 @@
-import { readFile } from 'node:fs/promises';
-import path from 'node:path';
 import { type Service, type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
-import { fonts } from './fonts.data';
+import { fonts } from './fonts';
 import { feed } from './posts';
 import { globalSettings } from './settings.data';
 
@@ -30,11 +28,10 @@ const routes: readonly Route[] = [
   {
     method: 'GET',
     path: /^\/tarvik\/v1\/fonts\/([^/]+)$/,
-    // The app's font registry takes a font as Base64 text.
     async answer(_request, response, [name]) {
       const font = fonts.find((candidate) => candidate.name === name);
       if (!font) return sendNothing(response, 404);
-      sendText(response, await readFile(path.join(__dirname, 'fonts', font.file), 'base64'));
+      sendText(response, font.data);
     },
   },
   {

@@ -56,7 +56,7 @@ export class I18nHelper {
   addTranslations<T extends Table>(tables: Record<string, T>): T;
   addTranslations(tables: Record<string, Table>): Table {
     for (const [language, table] of Object.entries(tables)) this.i18n.store(language, table);
-    return [...this.i18n.tables.values()].map((table) => this.flatten(table)).reduce(mergeTables, {});
+    return [...this.i18n.tables.values()].map((table) => this.flatten(table)).reduce(mergeTables);
   }
 
   setLocale(language: string): void {

@@ -30,7 +30,9 @@ export class TranslationEngine {
   readonly tables = new Map<string, Table>();
 
   store(language: string, table: Table): void {
-    this.tables.set(language, mergeTables(this.tables.get(language) ?? {}, table));
+    const held = this.tables.get(language);
+    // The same table comes again with every change of the locale.
+    if (held !== table) this.tables.set(language, held ? mergeTables(held, table) : table);
   }
 
   /** A text that the language lacks comes from "en" for "en-US", then from English; an unknown key names itself. */
