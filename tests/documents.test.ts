@@ -10,8 +10,8 @@ import {
   specifiedRules,
   validate,
 } from 'graphql';
-import { findApi } from '../scripts/storefrontTypes/apis';
-import { readDocumentFiles } from '../scripts/storefrontTypes/documentFiles';
+import { findApi } from '../scripts/graphqlTypes/apis';
+import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
 
 /** Fragments may stand alone, for others to spread. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);

@@ -1,4 +1,4 @@
-// Written by scripts/storefrontTypes/run.ts.
+// Written by scripts/graphqlTypes/run.ts.
 import type { Money } from '@framework/storefront-api/schema.generated';
 
 export type MetafieldFragment = { createdAt: string, description: string | null, id: string, key: string, namespace: string, type: string, updatedAt: string, value: string };

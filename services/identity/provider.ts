@@ -1,6 +1,8 @@
 import { generateKeyPairSync, randomBytes } from 'node:crypto';
+import type { IncomingHttpHeaders } from 'node:http';
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
+import { getSession, SESSION_HEADER } from '@services/core/steering';
 import { findCustomerById } from '@services/seed/customers';
 import Provider, { type Configuration, interactionPolicy, type KoaContextWithOIDC } from 'oidc-provider';
 import { handOverPage, messagePage } from './loginPage';
@@ -55,6 +57,12 @@ function createPolicy() {
   return policy;
 }
 
+/** How long an access token lasts; a test sets its own time under "accountTokenMinutes". */
+function getTokenMinutes(headers: IncomingHttpHeaders): number {
+  const value = getSession(String(headers[SESSION_HEADER] ?? '')).values.get('accountTokenMinutes');
+  return typeof value === 'number' ? value : 60;
+}
+
 /** The identity service of one region's shop, at the address that the request came in by. */
 export function createProvider(region: RegionCode, address: string): Provider {
   const redirect = `shop.${settings[`SHOP_ID_${region}`]}.app://callback`;
@@ -93,7 +101,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     cookies: { keys: cookieKeys, long: { httpOnly: true, overwrite: true, signed: true, sameSite: 'lax' } },
     jwks: { keys: [getSigningKey()] },
     ttl: {
-      AccessToken: 3600,
+      AccessToken: (ctx) => getTokenMinutes(ctx.req.headers) * 60,
       AuthorizationCode: 60,
       IdToken: 3600,
       Interaction: 3600,

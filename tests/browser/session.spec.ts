@@ -56,3 +56,15 @@ test('an app that is too old for the back-end asks for an update', async () => {
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await page.getByRole('heading', { name: 'Shop' }).waitFor();
 });
+
+test('a token that has run out is renewed once, and the customer notices nothing', async () => {
+  // It counts as run out five minutes early.
+  const app = await signIn((app) => app.setValue('accountTokenMinutes', 5.02));
+  await app.page.waitForTimeout(1500);
+  await app.setValue('accountTokenMinutes', 60);
+  await app.page.reload();
+  await openLoyalty(app);
+  await waitForGreeting(app);
+  const renewals = (await app.received()).filter(({ body }) => body.includes('grant_type=refresh_token'));
+  expect(renewals).toHaveLength(1);
+});

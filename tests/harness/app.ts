@@ -18,7 +18,7 @@ export type App = {
 
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
-type Options = { locale?: string; timezoneId?: string; stored?: Record<string, string> };
+type Options = { locale?: string; timezoneId?: string };
 
 let browser: Promise<Browser> | undefined;
 const contexts: BrowserContext[] = [];
@@ -30,11 +30,7 @@ function launch(): Promise<Browser> {
   return browser;
 }
 
-export async function createApp({
-  locale = 'en-US',
-  timezoneId = 'UTC',
-  stored = {},
-}: Options = {}): Promise<App> {
+export async function createApp({ locale = 'en-US', timezoneId = 'UTC' }: Options = {}): Promise<App> {
   const session = randomUUID();
   const context = await (await launch()).newContext({
     viewport: { width: 390, height: 844 },
@@ -46,9 +42,6 @@ export async function createApp({
     extraHTTPHeaders: { [SESSION_HEADER]: session },
   });
   contexts.push(context);
-  await context.addInitScript((values) => {
-    for (const [key, value] of Object.entries(values)) localStorage.setItem(`corla/${key}`, value);
-  }, stored);
   const page = await context.newPage();
   const errors: string[] = [];
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));

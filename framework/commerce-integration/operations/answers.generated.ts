@@ -1,4 +1,4 @@
-// Written by scripts/storefrontTypes/run.ts.
+// Written by scripts/graphqlTypes/run.ts.
 import type { Money } from '@framework/storefront-api/schema.generated';
 import type { AddressFragment, CartApiLineFragment, CartItemFragment, CategoryFragment, DiscountApplicationFragment, FulfillmentFragment, ImageFragment, MetafieldFragment, PaymentFragment, ProductFragment, SavedAddressesFragment, ShippingRateFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
 

@@ -1,4 +1,4 @@
-// Written by scripts/storefrontTypes/run.ts.
+// Written by scripts/graphqlTypes/run.ts.
 import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
 
 import type * as Types from '@framework/storefront-api/schema.generated';

@@ -1,4 +1,4 @@
-// Written by scripts/storefrontTypes/run.ts.
+// Written by scripts/graphqlTypes/run.ts.
 
 export type MenuQueryVariables = {
   handle: string;

@@ -25,7 +25,7 @@ export function RootStack({ initialRouteName }: { initialRouteName: string }) {
       screenLayout={inSuspense}
       screenOptions={createAppStackScreenOptions()}
     >
-      <Stack.Screen component={getScreen('StartGate')} name="StartGate" options={getGateOptions} />
+      <Stack.Screen component={getScreen('StartGate')} name="StartGate" options={getStartGateOptions} />
       <Stack.Screen
         component={getScreen('CreateAccountGate')}
         name="CreateAccountGate"
@@ -58,6 +58,9 @@ const getGateOptions: GetOptions = () => ({
   ...withRouteTitle(i18n.string(keys.screenTitles.createAccount)),
   gestureEnabled: false,
 });
+
+/** Its pictures are dark where the clock stands. */
+const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), statusBarStyle: 'light' });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));
 

@@ -1,4 +1,4 @@
-// Written by scripts/storefrontTypes/run.ts.
+// Written by scripts/graphqlTypes/run.ts.
 import type { Moment, PageInfo } from '@/backend/records/records.generated';
 
 export type MomentQueryVariables = {

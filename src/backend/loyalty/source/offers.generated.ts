@@ -1,4 +1,4 @@
-// Written by scripts/storefrontTypes/run.ts.
+// Written by scripts/graphqlTypes/run.ts.
 import type { CleanOut, CustomerOffer, EarlyAccess, ExclusiveAccess, ExclusiveContent, Icon, LoyaltyCard, PageInfo } from '@/backend/records/records.generated';
 
 import type * as Types from '@/backend/records/schema.generated';

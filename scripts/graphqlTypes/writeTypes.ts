@@ -85,7 +85,7 @@ export async function writeTypes(task: Task): Promise<void> {
   ]);
   if (task.hasMoney && schemaTypes) modules.unshift([schemaTypes, ['Money']]);
   const text = [
-    '// Written by scripts/storefrontTypes/run.ts.',
+    '// Written by scripts/graphqlTypes/run.ts.',
     importsFor(types, of === 'schema' ? [] : modules),
     ...(handsOn ? [`export type * from '${handsOn}';`, ''] : []),
     types,
