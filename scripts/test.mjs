@@ -63,6 +63,7 @@ const parts = {
       check('types, browser', 'tsc', '--noEmit'),
       check('types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'),
       check('lint and format', 'biome', 'check', '--error-on-warnings'),
+      check('types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'),
     ]);
   },
   async unit() {

@@ -10,7 +10,7 @@ import { writeTypes } from './writeTypes';
 
 /**
  * Writes the types of what the outside services answer, from their schemas and the app's documents:
- * `npx tsx scripts/graphqlTypes/run.ts`. Run by hand whenever a document changes, since the results are committed.
+ * `npm run types`, whenever a document changes. The results are committed; `--check` only looks whether they fit.
  */
 const SHARED = '@framework/storefront-api/fragments.generated';
 const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', hasMoney: true };

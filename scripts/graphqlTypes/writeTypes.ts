@@ -1,10 +1,12 @@
-import { writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { codegen } from '@graphql-codegen/core';
 import * as typescriptOperations from '@graphql-codegen/typescript-operations';
 import { type DefinitionNode, type GraphQLSchema, Kind, parse } from 'graphql';
 import { root } from './documentFiles';
 import { moneyType, nameMoney, tidyTypes } from './tidyTypes';
+
+const isCheck = process.argv.includes('--check');
 
 export type Task = {
   file: string;
@@ -92,5 +94,10 @@ export async function writeTypes(task: Task): Promise<void> {
     ...(table ? ['', operationTable(documents)] : []),
     ...(of === 'schema' && task.hasMoney ? ['', moneyType] : []),
   ];
-  writeFileSync(path.join(root, file), `${text.join('\n')}\n`);
+  const target = path.join(root, file);
+  const written = `${text.join('\n')}\n`;
+  if (!isCheck) writeFileSync(target, written);
+  else if (!existsSync(target) || readFileSync(target, 'utf8') !== written) {
+    throw new Error(`${file} does not fit the documents any more: run "npm run types".`);
+  }
 }
