@@ -13,8 +13,7 @@ const toEnvironment = (values: ReturnType<typeof localSettings>) => ({
 });
 
 test('every region has its entry, and the addresses belong together', () => {
-  const { dataSource, corla, klaviyo } = local.deployment.envs.store ?? {};
-  if (!dataSource || !corla || !klaviyo) throw new Error('There is no record.');
+  const { dataSource, corla, klaviyo } = local.deployment.envs.store;
   const { vosk, shopify, shopifyCustomerAccount, wonderment } = dataSource;
   const tables: Regional<unknown>[] = [
     vosk,

@@ -46,6 +46,8 @@ export function createDeployment(environment: Environment) {
   const deployment: Deployment = {
     envs: { store: createRecord(get) },
     content: {
+      webDomain: get('WEB_DOMAIN'),
+      helpContactUrl: get('HELP_CONTACT_URL'),
       imageCdnHost: get('IMAGE_CDN_HOST'),
       drawingEntrySalt: get('DRAWING_ENTRY_SALT'),
       memberCodeKey: get('MEMBER_CODE_KEY'),

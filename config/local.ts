@@ -15,6 +15,8 @@ export function localSettings(port: number): SettingValues {
     BUILD_TYPE: 'store',
     ENV_TYPE: 'prod',
     APPLE_APP_ID: '1000000001',
+    WEB_DOMAIN: 'localhost',
+    HELP_CONTACT_URL: `${at('www-us')}/pages/contact`,
     IMAGE_CDN_HOST,
     DRAWING_ENTRY_SALT: 'local-drawing-salt',
     MEMBER_CODE_KEY: 'local-member-key',

@@ -31,6 +31,7 @@ const addressEndingIn = (path: string): Setting => ({
   pattern: new RegExp(`^https?://[^\\s/]+${path}$`),
 });
 const uuid: Setting = { form: 'a UUID', pattern: /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i };
+const hostName: Setting = { form: 'a host name', pattern: /^[\w.-]+$/ };
 const digits: Setting = { form: 'digits', pattern: /^\d+$/ };
 const storeToken: Setting = { form: '32 hexadecimal digits', pattern: /^[0-9a-f]{32}$/, secret: true };
 const trackingToken: Setting = { form: '79 characters', pattern: /^\w{79}$/, secret: true };
@@ -47,7 +48,9 @@ const table = {
   ENV_TYPE: { form: '"uat" or "prod"', pattern: /^(uat|prod)$/ },
   APPLE_APP_ID: digits,
   ...perRegion('WEBSITE_URL', address),
-  IMAGE_CDN_HOST: { form: 'a host name', pattern: /^[\w.-]+$/ },
+  WEB_DOMAIN: hostName,
+  HELP_CONTACT_URL: address,
+  IMAGE_CDN_HOST: hostName,
   DRAWING_ENTRY_SALT: { form: 'a text without blanks', pattern: /^\S+$/, secret: true },
   MEMBER_CODE_KEY: { form: '16 characters', pattern: /^.{16}$/, secret: true },
 

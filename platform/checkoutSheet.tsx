@@ -16,7 +16,7 @@ function present(address?: string): void {
 
 export async function presentCheckout(address: string): Promise<void> {
   record('checkoutSheet', 'presentCheckout', address);
-  present(address);
+  if (address) present(address);
 }
 
 const CheckoutDialog = lazy(() => import('./checkoutDialog'));

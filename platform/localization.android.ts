@@ -11,3 +11,6 @@ export function getLocales(): DeviceLocale[] {
 export const getCountry = (): string => getExpoLocales()[0].regionCode ?? '';
 
 export const getTimeZone = (): string => getCalendars()[0].timeZone ?? 'UTC';
+
+/** The system tells the language of a text by itself. */
+export const setTextLanguage = (_languageTag: string): void => {};

@@ -16,3 +16,9 @@ export function getCountry(): string {
 }
 
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/** Screen readers pronounce a page, and browsers choose the shapes of its characters, by the language it names. */
+export function setTextLanguage(languageTag: string): void {
+  const page = globalThis.document?.documentElement;
+  if (page) page.lang = languageTag;
+}

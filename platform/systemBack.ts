@@ -13,6 +13,15 @@ export function onSystemBack(listener: Listener): () => void {
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
 
+/** A dialog over the app gets the press to itself, as on a phone; an alert waits for its answer all the same. */
+function pressOnDialog(): boolean {
+  if (document.querySelector('dialog[open]')) return true;
+  const isOpen = document.querySelector('[aria-modal="true"]') !== null;
+  // In a browser the escape key closes it, once it has come up.
+  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  return isOpen;
+}
+
 const FRONT = 'corla-front';
 
 let isStarted = false;
@@ -29,7 +38,7 @@ function keepEntryInFront(): void {
     } else if (isReturning) {
       // Back in front, where the address may be changed again.
       isReturning = false;
-      const isTaken = listeners.toReversed().some((listener) => listener());
+      const isTaken = pressOnDialog() || listeners.toReversed().some((listener) => listener());
       if (!isTaken) history.go(-2);
     }
   });

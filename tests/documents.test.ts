@@ -1,6 +1,5 @@
 import { documents as dataSource } from '@framework/commerce-datasource/operations/operations';
 import { documents as integration } from '@framework/commerce-integration/operations/operations';
-import { droppedCheckout, droppedOperations } from '@services/storefront/droppedCheckout';
 import { schema } from '@services/storefront/schema';
 import {
   extendSchema,
@@ -12,6 +11,7 @@ import {
 } from 'graphql';
 import { findApi } from '../scripts/graphqlTypes/apis';
 import { readDocumentFiles } from '../scripts/graphqlTypes/documentFiles';
+import { droppedCheckout, droppedOperations } from '../scripts/graphqlTypes/droppedCheckout';
 
 /** Fragments may stand alone, for others to spread. */
 const fragmentRules = specifiedRules.filter((rule) => rule !== NoUnusedFragmentsRule);

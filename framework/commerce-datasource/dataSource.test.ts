@@ -68,7 +68,7 @@ describe.each([
     expect(products[0]?.variants?.[0]?.price?.currencyCode).toBe(currency);
   });
 
-  test('the bag survives a restart, and a quantity that is refused', async () => {
+  test('the bag survives a restart, and goods that are refused', async () => {
     const log = jest.spyOn(console, 'error').mockImplementation();
     const source = open(region);
     expect(await source.fetchCart()).toEqual({ items: [] });
@@ -88,6 +88,8 @@ describe.each([
       data: [{ code: 'INVALID', message: expect.stringContaining('quantity limit') }],
     });
     expect(log).toHaveBeenCalledWith('CartApiMixin error:', 'Unable to add to cart', expect.any(String));
+    const notSold = source.addToCart('gid://shopify/ProductVariant/1');
+    await expect(notSold).rejects.toThrow('Unable to add to cart');
 
     const bag = await open(region).fetchCart();
     expect(bag).toMatchObject({ id, itemCount: 2, total: { currencyCode: currency } });

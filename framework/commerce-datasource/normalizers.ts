@@ -1,4 +1,6 @@
 /** What becomes of the storefront's answers: one record out of each fragment. */
+
+export { getPrice, makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 export { basicProduct } from './records/basicProduct';
 export { cart } from './records/cart';
 export { cartApi } from './records/cartApi';
@@ -14,7 +16,6 @@ export { order } from './records/order';
 export { orderItem } from './records/orderItem';
 export { payment, paymentCard } from './records/payment';
 export { paymentSettings } from './records/paymentSettings';
-export { getPrice, makeCurrency, validateOriginalPrice } from './records/prices';
 export { product } from './records/product';
 export { productIndex } from './records/productIndex';
 export { savedAddresses } from './records/savedAddresses';

@@ -57,13 +57,14 @@ export function createShopifyIntegration<O extends IntegrationOverrides>(
 ): ShopifyIntegration<O>;
 export function createShopifyIntegration(config: IntegrationConfig, overrides: Overrides = {}) {
   const store = initializeStore(config);
-  const sdk = createShopifySdk(config);
+  const { baseUrl, storefrontAccessToken } = config;
+  const sdk = createShopifySdk({ baseUrl, storefrontAccessToken });
   return {
     account: createAccountDataSource(sdk, store, overrides.account),
     addresses: createAccountAddressesDataSource(sdk, store, overrides.address),
     orders: createAccountOrdersDataSource(sdk, store, overrides.orders),
     ...createShopifyCartDataSource(sdk, store, overrides.cart),
     ...createShopifyProductDataSource(sdk, store, overrides.product),
-    ...createShopifySearchDataSource(sdk, store, config.baseUrl, overrides.search),
+    ...createShopifySearchDataSource(sdk, store, baseUrl, overrides.search),
   };
 }

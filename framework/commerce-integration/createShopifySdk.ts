@@ -1,9 +1,8 @@
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { createHttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { getNetwork, type NetworkConfig } from '@framework/storefront-api/http';
 import { getSdk, type Sdk } from './operations/operations';
 
-export function createShopifySdk(config: { baseUrl: string; storefrontAccessToken: string }): Sdk {
-  const address = `${config.baseUrl.replace(/\/$/, '')}/api/2026-04/graphql.json`;
-  const headers = { [STOREFRONT_TOKEN_HEADER]: config.storefrontAccessToken };
-  return getSdk(createGraphQLClient(address, createHttpClient({ headers })));
+export function createShopifySdk({ baseUrl, ...config }: NetworkConfig & { baseUrl: string }): Sdk {
+  const endpoint = `${baseUrl.replace(/\/$/, '')}/api/2026-04/graphql.json`;
+  return getSdk(createGraphQLClient(endpoint, getNetwork(endpoint, config)));
 }

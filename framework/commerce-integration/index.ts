@@ -1,12 +1,14 @@
 /** The entry of the storefront integration. */
 
+export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
+export { getNetwork } from '@framework/storefront-api/http';
 export {
   type CurrencyValue,
   getPrice as normalizePriceRange,
   makeCurrency as normalizeCurrencyValue,
   makeCurrency as normalizePrice,
   validateOriginalPrice,
-} from '@framework/commerce-datasource/records/prices';
+} from '@framework/storefront-api/prices';
 export * from './account/CommerceAccount';
 export { normalizeAccount } from './account/normalizeAccount';
 export * from './addresses/CommerceAddress';
@@ -17,6 +19,7 @@ export * from './chain/failures';
 export { grabShopifyProductId } from './chain/globalIds';
 export * from './chain/results';
 export * from './createShopifyIntegration';
+export { createShopifySdk } from './createShopifySdk';
 export * from './orders/CommerceOrder';
 export {
   normalizeOrder,
@@ -34,6 +37,7 @@ export { normalizeVariant, selectOptionValues } from './product/normalizeVariant
 export * from './search/CommerceProductIndex';
 export { normalizeProductIndex } from './search/normalizeProductIndex';
 export { normalizeProductResults } from './search/normalizeProductResults';
+export { ProductCollectionSorts } from './search/ProductCollectionSorts';
 export { normalizeFilter } from './search/refinements';
 export { shopifyContainer, shopifyContainer as default } from './shopifyContainer';
 export type { IntegrationConfig } from './store/initializeStore';

@@ -66,9 +66,17 @@ export type EnvConfig = {
 
 /** What a bundle is built with: the environment records, and the facts that a browser has no native module for. */
 export type Deployment = {
-  envs: Record<string, EnvConfig>;
+  envs: { store: EnvConfig; [name: string]: EnvConfig };
   /** Fixed texts that the deployment decides and no region changes. */
-  content: { imageCdnHost: string; drawingEntrySalt: string; memberCodeKey: string };
+  content: {
+    /** All of the retailer's web sites are on it or below it. */
+    webDomain: string;
+    /** The help desk's page for whoever wants to write to it. */
+    helpContactUrl: string;
+    imageCdnHost: string;
+    drawingEntrySalt: string;
+    memberCodeKey: string;
+  };
   browser: {
     envName: string;
     appVersion: string;

@@ -14,12 +14,16 @@ const native: NativeEnvironment =
     },
   });
 
-export const { envName, appVersion, buildNumber } = native;
+export const { envs } = deployment;
 
-export const envs: Record<string, EnvConfig> = deployment.envs;
+// An update of the app may have taken away the environment that the device was switched to.
+const asked = envs[native.envName];
+export const envName = asked ? native.envName : 'store';
 
 /** The record in force; a switch takes effect at the next start. */
-export const env: EnvConfig = envs[envName] as EnvConfig;
+export const env: EnvConfig = asked ?? envs.store;
+
+export const { appVersion, buildNumber } = native;
 
 export const { showDevMenu } = native;
 

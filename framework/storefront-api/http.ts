@@ -6,3 +6,17 @@ export type HttpClient = AxiosInstance;
 export const createHttpClient = (settings: CreateAxiosDefaults): HttpClient => axios.create(settings);
 
 export const STOREFRONT_TOKEN_HEADER = 'X-Shopify-Storefront-Access-Token';
+
+export type NetworkConfig = {
+  /** Not sent through a "networkClient": that brings its own headers. */
+  storefrontAccessToken?: string;
+  networkClient?: HttpClient;
+};
+
+/** The client that the configuration brings, else one that sends the shop's token. */
+export const getNetwork = (
+  endpoint: string,
+  { networkClient, storefrontAccessToken }: NetworkConfig,
+): HttpClient =>
+  networkClient ??
+  createHttpClient({ baseURL: endpoint, headers: { [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken } });

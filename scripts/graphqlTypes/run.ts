@@ -1,17 +1,13 @@
 import { definitions as dataSource } from '@framework/commerce-datasource/operations/definitions';
 import { definitions as integration } from '@framework/commerce-integration/operations/definitions';
-import { createTypedSchema } from '@services/storefront/typedSchema';
 import type { DefinitionNode } from 'graphql';
 import { type Api, apis } from './apis';
 import { findNodeTypes } from './findNodeTypes';
 import { nameOf, readDocuments, readOwn } from './readDocuments';
 import { readSet, type TypedSet } from './readSet';
+import { createTypedSchema } from './typedSchema';
 import { writeTypes } from './writeTypes';
 
-/**
- * Writes the types of what the outside services answer, from their schemas and the app's documents:
- * `npm run types`, whenever a document changes. The results are committed; `--check` only looks whether they fit.
- */
 const SHARED = '@framework/storefront-api/fragments.generated';
 const STOREFRONT = { schemaTypes: '@framework/storefront-api/schema.generated', hasMoney: true };
 
@@ -82,6 +78,10 @@ async function writeApiTypes(api: Api): Promise<void> {
   }
 }
 
+/**
+ * Writes the types of what the outside services answer, from their schemas and the app's documents:
+ * `npm run types`, whenever a document changes. The results are committed; `--check` only looks whether they fit.
+ */
 async function run(): Promise<void> {
   await writeStorefrontTypes();
   for (const api of apis) await writeApiTypes(api);

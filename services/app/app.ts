@@ -1,8 +1,8 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createReadStream, statSync } from 'node:fs';
 import path from 'node:path';
 import { createGzip } from 'node:zlib';
 import { handleControl } from '@services/core/control';
-import type { Service } from '@services/core/service';
+import { type Service, sendNothing } from '@services/core/service';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -17,6 +17,8 @@ const types: Record<string, string> = {
 };
 const compressible = new Set(['.html', '.js', '.json', '.svg', '.ttf']);
 
+const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
+
 /** The built app, as a phone would have it installed, and the control of the services. */
 export function createAppService(folder: string): Service {
   return {
@@ -27,7 +29,9 @@ export function createAppService(folder: string): Service {
       if (pathname.startsWith('/control/')) return handleControl(request, response);
       const asked = path.join(folder, path.normalize(decodeURIComponent(pathname)));
       // Every path that is no file is a screen of the app.
-      const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
+      const file = isFile(asked) ? asked : path.join(folder, 'index.html');
+      // Nobody has built the app yet; the services are there all the same.
+      if (!isFile(file)) return sendNothing(response, 404);
       const extension = path.extname(file);
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
       response.setHeader(

@@ -28,10 +28,9 @@ const routes: readonly Route[] = [
   {
     method: 'GET',
     path: /^\/tarvik\/v1\/fonts\/([^/]+)$/,
-    async answer(_request, response, [name]) {
+    answer(_request, response, [name]) {
       const font = fonts.find((candidate) => candidate.name === name);
-      if (!font) return sendNothing(response, 404);
-      sendText(response, font.data);
+      return font ? sendText(response, font.data) : sendNothing(response, 404);
     },
   },
   {

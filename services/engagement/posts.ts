@@ -1,72 +1,61 @@
-import { findCollection } from '@services/seed/collections';
+import { type Collection, findCollection } from '@services/seed/collections';
+import type { Text } from '@services/seed/data/collections.data';
 import { addressOf, collectionPicture } from '@services/seed/pictures';
 
-type Post = { id: string; tag: string; title: string; text: string; collection: string };
-
-const posts: readonly Post[] = [
-  {
-    id: '1',
-    tag: 'new',
-    title: 'Just landed',
-    text: 'Fresh in this week, from makers old and new.',
-    collection: 'new-arrivals',
-  },
-  {
-    id: '2',
-    tag: 'stories',
-    title: 'The Linen Edit',
-    text: 'Light cloth for long days.',
-    collection: 'the-linen-edit',
-  },
-  {
-    id: '3',
-    tag: 'stories',
-    title: 'Earth Tones',
-    text: 'Clay, moss, tobacco: colours that get along.',
-    collection: 'earth-tones',
-  },
-  {
-    id: '4',
-    tag: 'new',
-    title: 'On Foot',
-    text: 'The pairs everyone is asking about.',
-    collection: 'featured-footwear',
-  },
-];
+/** Each post leads to a collection, and says what the shop says of it. */
+const posts = [
+  { tag: 'new', collection: 'new-arrivals' },
+  { tag: 'stories', collection: 'the-linen-edit' },
+  { tag: 'stories', collection: 'earth-tones' },
+  { tag: 'new', collection: 'featured-footwear' },
+] as const;
 
 const tags = [
   { id: 'new', title: 'New', slug: 'new', order: 1 },
   { id: 'stories', title: 'Stories', slug: 'stories', order: 2 },
 ];
 
-function messageOf({ id, tag, title, text, collection }: Post) {
-  const target = findCollection(collection);
-  const address = target ? addressOf(collectionPicture(target, 1)) : '';
-  return {
-    id,
-    title,
-    tags: tags.filter((candidate) => candidate.id === tag),
-    customids: [{ slug: collection }],
-    content: {
-      private_type: 'Card',
-      private_blocks: [
-        { private_type: 'Image', key: `${id}-image`, source: address, ratio: '1' },
-        { private_type: 'Text', key: `${id}-title`, text: title },
-        { private_type: 'Text', key: `${id}-text`, text },
-      ],
-      actions: { type: 'deep-link', value: `/shop/pindex/${collection}` },
-    },
-  };
-}
+const textBlock = (key: string, [english, japanese]: Text) => ({
+  private_type: 'Text',
+  key,
+  text: english,
+  localization: [{ language: 'ja', value: japanese }],
+});
+
+const messageOf = (id: string, tag: string, collection: Collection) => ({
+  id,
+  title: collection.title[0],
+  tags: tags.filter((candidate) => candidate.id === tag),
+  customids: [{ slug: collection.handle }],
+  content: {
+    private_type: 'Card',
+    private_blocks: [
+      {
+        private_type: 'Image',
+        key: `${id}-image`,
+        source: addressOf(collectionPicture(collection, 1)),
+        ratio: '1',
+      },
+      textBlock(`${id}-title`, collection.title),
+      textBlock(`${id}-text`, collection.about),
+    ],
+    actions: { type: 'deep-link', value: `/shop/pindex/${collection.handle}` },
+  },
+});
 
 /** The Discover feed: a post's content is JSON text, as its editors save it. */
 export const feed = {
   tags,
-  posts: posts.map((post, index) => ({
-    id: post.id,
-    published: new Date(Date.UTC(2026, 7, 30 - index)).toISOString(),
-    title: post.title,
-    inbox: null,
-    message: JSON.stringify(messageOf(post)),
-  })),
+  posts: posts.flatMap(({ tag, collection: handle }, index) => {
+    const collection = findCollection(handle);
+    if (!collection) return [];
+    const id = String(index + 1);
+    return {
+      id,
+      published: new Date(Date.UTC(2026, 7, 30 - index)).toISOString(),
+      title: collection.title[0],
+      inbox: null,
+      message: JSON.stringify(messageOf(id, tag, collection)),
+    };
+  }),
 };

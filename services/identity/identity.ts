@@ -40,11 +40,9 @@ async function logIn(request: ServiceRequest, response: ServerResponse): Promise
   const email =
     request.method === 'POST' ? new URLSearchParams(request.body).get('email') : chosenAhead(request);
   if (!email?.includes('@')) {
-    sendText(
-      response,
-      loginPage(request.url.pathname, String(params.login_hint ?? '')),
-      'text/html; charset=utf-8',
-    );
+    const { headers, url } = request;
+    const page = loginPage(url.pathname, String(params.login_hint ?? ''), headers['accept-language']);
+    sendText(response, page, 'text/html; charset=utf-8');
     return;
   }
   const { id } = findOrAddCustomer(email);

@@ -143,7 +143,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     ctx.remove('location');
     ctx.status = 200;
     ctx.type = 'html';
-    ctx.body = handOverPage(target);
+    ctx.body = handOverPage(target, ctx.get('accept-language'));
   });
   return provider;
 }

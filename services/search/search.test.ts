@@ -38,7 +38,9 @@ test('Japanese words are found inside a title, in full or half width', async () 
   const found = await ask('/search', { q: 'ﾊﾞｯｸﾞ' }, 'JP');
   expect(found.totalItems).toBeGreaterThan(10);
   expect(found.items[0]?.title).toContain('バッグ');
-  const suggested = await ask('/getresults', { q: 'スニーカー', categories: 'true' }, 'JP');
+  const asked = { q: 'スニーカー', categories: 'true', suggestions: 'true' };
+  const suggested = await ask('/getresults', asked, 'JP');
+  expect(suggested.suggestions).toContain('メンズ スニーカー');
   expect(suggested.categories[0]?.title).toBe('メンズ スニーカー');
 });
 

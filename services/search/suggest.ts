@@ -8,6 +8,8 @@ import { idOf, type Store } from '@services/storefront/store';
 
 const MOST = 10;
 
+const shelves = collections.filter(({ products }) => products.length);
+
 /** The words that shoppers of the shop search by. */
 const phrases: readonly Text[] = [
   ...brands.map(({ name }): Text => [name, name]),
@@ -15,6 +17,7 @@ const phrases: readonly Text[] = [
     [type, japanese],
     [noun, japanese],
   ]),
+  ...shelves.map(({ title }) => title),
 ];
 
 const textFor = (query: string, [english, japanese]: Text) => (isJapanese(query) ? japanese : english);
@@ -33,10 +36,7 @@ const findTitled = <T extends Titled>(query: string, candidates: readonly T[]) =
 const numberOf = (id: string) => id.slice(id.lastIndexOf('/') + 1);
 
 export const suggestCategories = (query: string, store: Store) =>
-  findTitled(
-    query,
-    collections.filter(({ products }) => products.length),
-  ).map(({ number, title, handle }) => ({
+  findTitled(query, shelves).map(({ number, title, handle }) => ({
     category_id: numberOf(idOf(store, 'Collection', number)),
     title: textFor(query, title),
     link: `/collections/${handle}`,

@@ -22,37 +22,42 @@ const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || a
 
 const SMALL: ReadonlySet<string> = new Set(['accessories', 'headwear', 'bags', 'home']);
 
-/** A shelf is arranged, not sorted: a style's colours stand apart, and socks do not open the show. */
 const placeOf = (product: Product) =>
   hashOf(`${product.handle}/shelf`) / 2 ** 32 + (SMALL.has(kinds[product.shape].family) ? 0.5 : 0);
 
-function membersOf(has: Membership): readonly Product[] {
-  const members = goods.filter((product) => {
+/** Shelves are arranged, not sorted: a style's colours stand apart, and socks do not open the show. */
+const arranged = goods
+  .map((product) => ({ product, place: placeOf(product) }))
+  .toSorted((one, other) => one.place - other.place)
+  .map(({ product }) => product);
+
+/** Looks, raffled and gated things stand only where they are asked for by name. */
+const isOpen = (product: Product) =>
+  typeOf(product) !== 'Look' && !product.tags.some((tag) => tag === 'drawing' || tag.startsWith('ll-'));
+
+function membersOf(has: Membership, candidates = arranged): readonly Product[] {
+  const members = candidates.filter((product) => {
     const type = typeOf(product);
     const { family, fabric } = kinds[product.shape];
-    // Looks, raffled and gated things stand only where they are asked for by name.
-    const isOpen = type !== 'Look' && !product.tags.some((tag) => tag === 'drawing' || tag.startsWith('ll-'));
     return (
-      (isOpen || (has.tag !== undefined && product.tags.includes(has.tag)) || has.types?.includes(type)) &&
-      (type !== 'Gift Bags' || has.types?.includes(type)) &&
+      (!has.maker || has.maker === product.brand.key) &&
+      (!has.tag || product.tags.includes(has.tag)) &&
+      (!has.below || product.price < has.below) &&
       within(has.for, product.audience) &&
       within(has.families, family) &&
       within(has.types, type) &&
       within(has.shapes, product.shape) &&
       within(has.fabrics, fabric) &&
       within(has.colors, product.color) &&
-      (!has.maker || has.maker === product.brand.key) &&
-      (!has.tag || product.tags.includes(has.tag)) &&
-      (!has.below || product.price < has.below)
+      (isOpen(product) || has.tag !== undefined || has.types !== undefined) &&
+      (type !== 'Gift Bags' || has.types !== undefined) &&
+      (!has.every || hashOf(product.handle) % has.every === 0)
     );
   });
-  const chosen = has.every
-    ? members.filter((product) => hashOf(product.handle) % (has.every ?? 1) === 0)
-    : members;
-  const shown = has.newest
-    ? chosen.toSorted((one, other) => ageOf(one) - ageOf(other)).slice(0, has.newest)
-    : chosen;
-  return shown.toSorted((one, other) => placeOf(one) - placeOf(other));
+  if (!has.newest) return members;
+  const byAge = members.toSorted((one, other) => ageOf(one) - ageOf(other) || one.number - other.number);
+  const newest = new Set(byAge.slice(0, has.newest));
+  return members.filter((product) => newest.has(product));
 }
 
 const departments: Collection[] = collectionRows.map(
@@ -73,7 +78,10 @@ const makers: Collection[] = brands.map(({ key, name, handle }, index) => ({
   handle,
   title: [name, name],
   about: ['', ''],
-  products: membersOf({ maker: key }),
+  products: membersOf(
+    {},
+    arranged.filter(({ brand }) => brand.key === key),
+  ),
   subcollections: [],
 }));
 

@@ -50,6 +50,7 @@ type IdType =
   | 'Metafield'
   | 'MediaImage'
   | 'ImageSource'
+  | 'Order'
   | 'Page'
   | 'Shop'
   | 'SellingPlan'

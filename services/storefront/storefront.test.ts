@@ -178,7 +178,7 @@ describe('a cart', () => {
   test('lines of the same thing become one, unless their attributes differ', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId }]);
-    expect(cart?.checkoutUrl).toMatch(/^http:\/\/shop-us\.localhost:\d+\/cart\/c\/\w+\?key=\w+$/);
+    expect(cart?.checkoutUrl).toMatch(/^http:\/\/shop-us\.localhost:\d+\/cart\/c\/\w+\?key=\w+/);
     await add(cart?.id, [{ merchandiseId, quantity: 2 }]);
     const last = await add(cart?.id, [{ merchandiseId, attributes: [{ key: 'inApp', value: 'true' }] }]);
     expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
@@ -214,6 +214,24 @@ describe('a cart', () => {
       userErrors: [],
       warnings: [{ code: 'MERCHANDISE_NOT_ENOUGH_STOCK' }],
     });
+  });
+
+  test('is paid for on its own page, once', async () => {
+    const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
+    const { cart } = await create([{ merchandiseId, quantity: 2 }], { countryCode: 'AU' });
+    const open = async (address = '', method = 'GET') => (await running.ask(address, { method })).text();
+    const checkout = await open(cart?.checkoutUrl);
+    expect(checkout).toMatch(/× 2.*A\$/s);
+    const next = new URL(
+      /action="([^"]+)"/.exec(checkout)?.[1]?.replaceAll('&#38;', '&') ?? '',
+      cart?.checkoutUrl,
+    );
+    expect(next.pathname).toMatch(/thank_you$/);
+    expect(await open(next.href, 'POST')).toContain('"type":"completed"');
+    expect(await ask('query ($id: ID!) { cart(id: $id) { id } }', { id: cart?.id })).toEqual({
+      data: { cart: null },
+    });
+    expect(await open(next.href, 'POST')).toContain('cart_expired');
   });
 
   test('an unknown cart, and a buyer nobody knows, are user errors', async () => {

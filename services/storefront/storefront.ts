@@ -5,6 +5,7 @@ import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
 import { SESSION_HEADER } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
+import { answerCheckout, checkoutPaths } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
 import { answer } from './execute';
 import { type Store, stores } from './store';
@@ -29,11 +30,15 @@ export function createStorefront(
   return {
     name: 'storefront',
     hosts: stores.map(({ host }) => host),
-    paths: ['/api/', VAULT_PATH],
-    async handle({ method, host, url, headers, body }, response) {
+    paths: ['/api/', VAULT_PATH, ...checkoutPaths],
+    async handle(asked, response) {
+      const { method, host, url, headers, body } = asked;
       const store = stores.find((candidate) => candidate.host === host);
       if (url.pathname === VAULT_PATH && method === 'POST') {
         return sendJson(response, { id: `vault-${randomUUID()}` });
+      }
+      if (store && checkoutPaths.some((path) => url.pathname.startsWith(path))) {
+        return answerCheckout(asked, store, response);
       }
       if (!store || url.pathname !== API_PATH || method !== 'POST')
         return sendJson(response, { errors: 'Not Found' }, 404);

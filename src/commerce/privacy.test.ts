@@ -14,7 +14,7 @@ import { delay } from '@/core/utilities/timing';
 import { startAttestation } from '@/state/launch/attestation';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { queryClient } from '@/state/query';
-import { setAuthStatus } from '@/state/session/authStatus';
+import { setAuthStatus } from '@/state/session/account/authStatus';
 import { store } from '@/state/store';
 import { SALT_ITEM } from './products/entryHash';
 
@@ -64,6 +64,8 @@ async function listUses(): Promise<typeof uses> {
   const { fetchShopifyProductsByHandle } = await import('./products/queries/fetchShopifyProductsByHandle');
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
   const { customerAccountDataSourcePromise } = await import('./customer-account/dataSource');
+  const { fetchAccount } = await import('@/state/session/account/fetchAccount');
+  const { fetchSavedAddresses } = await import('@/state/session/account/addresses');
 
   const integration = await sources.shopifyDataSourcePromise;
   const commerce = await sources.commerceDataSourcePromise;
@@ -99,6 +101,8 @@ async function listUses(): Promise<typeof uses> {
     tags: () => fetchCustomerTags(),
     addresses: async () => (await customerAccountDataSourcePromise()).fetchSavedAddresses(),
     'a name': async () => (await customerAccountDataSourcePromise()).customerUpdate({ lastName: 'Okafor' }),
+    'the account': () => fetchAccount(store.dispatch),
+    'the address book': () => fetchSavedAddresses(store.dispatch),
   };
 }
 

@@ -13,6 +13,16 @@ const pluralForms = ['zero', 'one', 'other'].map((form) => g.object({ [form]: is
 const isDecimal = (value: unknown): value is Decimal => g.object({ toNumber: g.function() })(value);
 const isCurrencyValue = (value: unknown): value is CurrencyValue => isRecord(value) && !isDecimal(value);
 
+const formatters = new Map<string, Intl.NumberFormat>();
+
+/** Making a formatter takes ten times as long as using it, and a list of products shows many prices. */
+function getFormatter(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
+  const id = JSON.stringify([language, options]);
+  const formatter = formatters.get(id) ?? new Intl.NumberFormat(language, options);
+  formatters.set(id, formatter);
+  return formatter;
+}
+
 /** The record at the end of the path, made on the way where there is none yet. */
 function openBranch(tree: Table, path: string[]): Table {
   let branch = tree;
@@ -83,7 +93,7 @@ export class I18nHelper {
     if (typeof number !== 'number' || Number.isNaN(number)) {
       throw new Error('Provided argument is not a valid number');
     }
-    return new Intl.NumberFormat(this.currentLocale(), options).format(number);
+    return getFormatter(this.currentLocale(), options).format(number);
   }
 
   /** An amount that names its currency keeps it, whatever code is given beside it. */

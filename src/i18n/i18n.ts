@@ -1,4 +1,4 @@
-import { getLocales } from '@platform/localization';
+import { getLocales, setTextLanguage } from '@platform/localization';
 import type { Locale } from '@/core/locale/locale';
 import { TranslationEngine } from './engine';
 import { I18nHelper } from './I18nHelper';
@@ -28,5 +28,6 @@ function findBestLanguage(offered: string[]): string | undefined {
 export function updateTranslations({ isJPRegion }: Pick<Locale, 'isJPRegion'>): void {
   const tables = isJPRegion ? { en, ...regionTables } : { en };
   i18n.setLocale(findBestLanguage(Object.keys(tables)) ?? 'en-US');
+  setTextLanguage(i18n.currentLocale());
   keys = i18n.addTranslations(tables);
 }

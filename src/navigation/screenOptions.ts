@@ -1,3 +1,4 @@
+import { titleRoom } from '@platform/headerTitle';
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { g } from '@/core/guards/g';
@@ -32,6 +33,7 @@ export function createTopBarScreenOptions(theme: ScreenTheme = 'lightMode'): Opt
     headerTintColor: textPrimary,
     headerTitleAlign: 'center',
     headerTitleStyle: { color: textPrimary, fontFamily: fonts.primary, fontSize: 16, fontWeight: '700' },
+    ...titleRoom,
   };
 }
 

@@ -8,7 +8,7 @@ import { AppNavigation } from '@/navigation/AppNavigation';
 import { ToastProvider } from '@/navigation/ToastProvider';
 import { compose, withProps } from './compose';
 import { HooksProvider } from './HooksProvider';
-import { DatadogProvider } from './session/DatadogProvider';
+import { DatadogProvider } from './session/monitoring/DatadogProvider';
 import { store } from './store';
 
 const Providers = compose([

@@ -23,5 +23,5 @@ test.each([
 test('the Japanese region speaks Japanese on a Japanese phone', async () => {
   const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
   await open('/');
-  await page.getByRole('button', { name: 'ゲストとして続ける' }).waitFor();
+  await page.locator('html:lang(ja)').getByRole('button', { name: 'ゲストとして続ける' }).waitFor();
 });

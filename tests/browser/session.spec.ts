@@ -2,15 +2,20 @@ import { type App, createApp } from '@tests/harness/app';
 
 const CUSTOMER = 'june@corla.test';
 
-/** Opens the app with the customer signed in on the login page. */
+/** Goes through the start gate by the login page. */
+async function passGate({ page }: App): Promise<void> {
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
+  const email = page.frameLocator('iframe').getByLabel('Email');
+  await email.fill(CUSTOMER);
+  await email.press('Enter');
+}
+
+/** Opens the app with the customer signed in. */
 async function signIn(steer: (app: App) => Promise<unknown> = async () => undefined): Promise<App> {
   const app = await createApp();
   await steer(app);
   await app.open('/');
-  await app.page.getByRole('button', { name: 'Sign In', exact: true }).click();
-  const email = app.page.frameLocator('iframe').getByLabel('Email');
-  await email.fill(CUSTOMER);
-  await email.press('Enter');
+  await passGate(app);
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   // The customer's record and bag follow, and with them the way to Home.
   await app.page.waitForLoadState('networkidle');
@@ -31,6 +36,15 @@ test('a customer is greeted by name after a restart, until they sign out', async
   await app.page.waitForLoadState('networkidle');
   await app.page.reload();
   await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
+});
+
+test('a link waits for the sign-in, and is still on show after it', async () => {
+  const app = await createApp();
+  await app.open('/shop/brands');
+  await passGate(app);
+  await app.page.getByText('Every brand from A to Z.').waitFor();
+  await app.page.waitForLoadState('networkidle');
+  expect(new URL(app.page.url()).pathname).toBe('/shop/brands');
 });
 
 test.each([

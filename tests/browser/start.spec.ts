@@ -20,13 +20,18 @@ async function signIn(app: App, email: string): Promise<void> {
 const waitForHome = ({ page }: App) => page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
 
 test('the shop’s slides lie behind the gate, and turn under a finger', async () => {
-  const { errors, page } = await open();
+  const app = await open();
+  const { errors, page } = app;
   await page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
   await page.mouse.move(300, 300);
   await page.mouse.down();
   await page.mouse.move(100, 300, { steps: 8 });
   await page.mouse.up();
   await page.getByRole('heading', { name: 'Members first' }).waitFor();
+  // A browser brings what is pressed into view, and must not push the gate aside for it.
+  await getButton(app, 'Page Right button').click();
+  await page.getByRole('heading', { name: 'Your size, remembered' }).waitFor();
+  expect(await getButton(app, 'Sign In').boundingBox()).toMatchObject({ x: 20, width: 350 });
   expect(errors).toEqual([]);
 });
 

@@ -40,6 +40,20 @@ test.each([
   await page.getByRole('tab', { selected: true }).waitFor();
 });
 
+test('a link that comes while the app is still starting is followed', async () => {
+  const app = await createApp();
+  await app.page.addInitScript(() => {
+    const timer = setInterval(() => {
+      if (!('corlaRecorded' in globalThis)) return;
+      clearInterval(timer);
+      dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://shop/brands' }));
+    });
+  });
+  await app.open('/');
+  await app.page.getByRole('button', { name: /continue as guest/i }).click();
+  await app.page.getByText('Every brand from A to Z.').waitFor({ timeout: 5000 });
+});
+
 test('a modal gives its answer to the screen that asked, and closes on the back button without one', async () => {
   const { page } = await enter('/account/region');
   await page.getByRole('button', { name: 'Choose' }).click();
@@ -48,4 +62,19 @@ test('a modal gives its answer to the screen that asked, and closes on the back 
   await page.getByRole('button', { name: 'Canada' }).waitFor();
   await page.goBack();
   await page.getByRole('button', { name: 'Choose' }).waitFor();
+});
+
+test('the back button closes a checkout and leaves the screen below it', async () => {
+  const { page } = await enter('/shop/brands');
+  await page.getByText('Every brand from A to Z.').waitFor();
+  await page.evaluate(() => {
+    const detail = `corla://app/checkout?checkoutUrl=${location.origin}/control/none`;
+    dispatchEvent(new CustomEvent('corla-link', { detail }));
+  });
+  // It counts as a dialog once it has come up.
+  const sheet = page.locator('[role=dialog][aria-modal=true]');
+  await sheet.waitFor();
+  await page.goBack();
+  await sheet.waitFor({ state: 'hidden' });
+  await page.getByText('Every brand from A to Z.').waitFor();
 });

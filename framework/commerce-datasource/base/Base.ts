@@ -1,6 +1,6 @@
 import { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { createHttpClient, type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { getNetwork, type HttpClient } from '@framework/storefront-api/http';
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
 import { getSdk, type Sdk } from '../operations/operations';
 import { type SessionToken, sessionToken } from '../records/sessionToken';
@@ -48,12 +48,7 @@ export class Base {
     this.middleware = config.middleware;
     this.persistentStorage = config.persistentStorage ?? new PersistentStorage(config.domain);
     this.refreshWindow = config.tokenRefreshWindow ?? FIVE_DAYS;
-    this.network =
-      config.networkClient ??
-      createHttpClient({
-        baseURL: config.domain,
-        headers: { [STOREFRONT_TOKEN_HEADER]: config.storefrontAccessToken },
-      });
+    this.network = getNetwork(config.domain, config);
     this.client = createGraphQLClient(config.domain, this.network);
     this.sdk = getSdk(this.client);
     this.testPayment = config.testPayment ?? false;

@@ -1,13 +1,11 @@
-import type { HttpClient } from '@framework/storefront-api/http';
+import type { NetworkConfig } from '@framework/storefront-api/http';
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
 import type { Middleware } from './Middleware';
 import type { PersistentStore } from './PersistentStorage';
 
-export type DataSourceConfig = {
+export type DataSourceConfig = NetworkConfig & {
   /** The store's storefront address, to which every document goes. */
   domain: string;
-  /** Not sent through a "networkClient": that brings its own headers. */
-  storefrontAccessToken?: string;
   /** Whose prices and whose language; without them, the store's own. */
   country?: string;
   language?: string;
@@ -22,7 +20,6 @@ export type DataSourceConfig = {
   persistentStorage?: PersistentStore;
   /** How long before its end a customer's token is renewed, in milliseconds. */
   tokenRefreshWindow?: number;
-  networkClient?: HttpClient;
   /** Card payments are for trial only. */
   testPayment?: boolean;
   /** The wait between two looks for the order of a paid checkout, in milliseconds. */

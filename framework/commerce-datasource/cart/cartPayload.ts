@@ -6,10 +6,13 @@ export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;
 export type SuccessfulCartPayload = CartPayload & { cart: CartApiObjectFragment };
 export type CartUserError = CartPayload['userErrors'][number];
 
+/** What a refused line names when its goods are no longer sold, or not that many of them. */
+const GOODS = ['merchandiseId', 'quantity'];
+
 /**
- * Whether a refusal means that the cart itself is no good any more. A quantity that cannot be had is refused with
- * the same code, and must not cost the shopper the bag.
+ * Whether a refusal means that the cart itself is no good any more. Goods that cannot be had are refused with the same
+ * code, and must not cost the shopper the bag.
  */
 export const isCartLost = (userErrors: readonly CartUserError[] = []): boolean =>
   userErrors.some(({ code }) => code === CartErrorCode.Invalid) &&
-  !userErrors.some(({ field }) => field?.includes('quantity'));
+  !userErrors.some(({ field }) => field?.some((name) => GOODS.includes(name)));

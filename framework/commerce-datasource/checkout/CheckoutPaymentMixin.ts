@@ -1,3 +1,4 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CreditCardPaymentInputV2 } from '@framework/storefront-api/schema.generated';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { Base } from '../base/Base';
@@ -12,7 +13,6 @@ import type { LegacyPaymentMethod } from '../records/LegacyPayment';
 import { order } from '../records/order';
 import type { PendingPayment } from '../records/PendingPayment';
 import { paymentSettings } from '../records/paymentSettings';
-import type { CurrencyValue } from '../records/prices';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 import type { CheckoutCartMixin } from './CheckoutCartMixin';
 import { type CardInput, vaultCard } from './vaultCard';

@@ -1,9 +1,9 @@
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
+import { pagination } from '@framework/storefront-api/pagination';
+import { parseSort } from '@framework/storefront-api/parseSort';
 import type { ProductIndexQueryVariables, ProductsQueryVariables } from '../operations/answers.generated';
 import type { ProductQuery } from '../records/ProductQuery';
 import { indexFlags } from './includeFlags';
-import { pagination } from './pagination';
-import { parseSort } from './parseSort';
 
 type CollectionPage = Omit<ProductIndexQueryVariables, 'metafieldsIdentifiers'> & {
   handle: string | undefined;

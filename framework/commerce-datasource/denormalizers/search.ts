@@ -1,8 +1,8 @@
 import { ProductSortKeys } from '@framework/storefront-api/enumerations';
+import { pagination } from '@framework/storefront-api/pagination';
+import { parseSort } from '@framework/storefront-api/parseSort';
 import type { ProductQuery } from '../records/ProductQuery';
 import { productFlags } from './includeFlags';
-import { pagination } from './pagination';
-import { parseSort } from './parseSort';
 
 export const search = (query: ProductQuery, scopes: ReadonlySet<string>) => ({
   ...pagination(query),

@@ -5,10 +5,11 @@ import { createSdk, type SdkOf, type Wrapper } from '@framework/storefront-api/s
 import type { Operations } from './answers.generated';
 import { definitions } from './definitions';
 
+export * from '@framework/storefront-api/enumerations';
+
 const kit = createDocumentKit(definitions);
 
 export const documents = listDocuments(definitions, kit);
-export const { withFragments } = kit;
 
 export type Sdk = SdkOf<Operations>;
 

@@ -1,3 +1,4 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { LegacyAddress } from './LegacyAddress';
 import type { LegacyCustomer } from './LegacyCustomer';
 import type { LegacyPaymentCard } from './LegacyPayment';
@@ -8,7 +9,6 @@ import type {
   LegacyProduct,
   LegacyVariant,
 } from './LegacyProduct';
-import type { CurrencyValue } from './prices';
 
 export type LegacyCartItem = {
   itemId: string;

@@ -1,7 +1,7 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { LegacyAddress } from './LegacyAddress';
 import type { LegacyCartItem, LegacyShipment } from './LegacyCart';
 import type { LegacyPayment } from './LegacyPayment';
-import type { CurrencyValue } from './prices';
 
 export type LegacyOrderItem = LegacyCartItem & { gift: boolean };
 

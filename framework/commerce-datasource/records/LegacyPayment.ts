@@ -1,4 +1,4 @@
-import type { CurrencyValue } from './prices';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 
 export type LegacyPaymentCard = {
   cardType?: string;

@@ -1,10 +1,8 @@
 import type { MetafieldFragment } from '@framework/storefront-api/fragments.generated';
-import type { CurrencyValue } from './prices';
+import type { OptionSwatch } from '@framework/storefront-api/optionValues';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 
 export type LegacyImage = { uri: string; width?: number; height?: number };
-
-/** The picture of a variant as a small dot, for screens of three pixels a point. */
-export type OptionSwatch = { uri?: string; alt?: string; scale: number; width: number; height: number };
 
 export type LegacyOptionValue = {
   name: string;

@@ -1,5 +1,4 @@
-import type { MailingAddressInput } from '@framework/storefront-api/schema.generated';
-import type { Money } from './prices';
+import type { MailingAddressInput, Money } from '@framework/storefront-api/schema.generated';
 
 /** The card payment of a checkout, as far as the shopper has come with it. */
 export type PendingPayment = {

@@ -1,8 +1,8 @@
+import { getPrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { BasicProductFragment } from '../operations/answers.generated';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';
-import { getPrice, validateOriginalPrice } from './prices';
 import { ShopifyAPIError } from './ShopifyAPIError';
 
 /** A product as lists show it: without a price where its variants differ in theirs. */

@@ -1,3 +1,4 @@
+import { makeCurrency } from '@framework/storefront-api/prices';
 import type { CartFragment } from '../operations/answers.generated';
 import { cartItem } from './cartItem';
 import { checkoutPromo } from './checkoutPromo';
@@ -5,7 +6,6 @@ import { itemCount } from './itemCount';
 import type { LegacyCart } from './LegacyCart';
 import { mailingAddressInputToAddress } from './mailingAddressInputToAddress';
 import type { PendingPayment } from './PendingPayment';
-import { makeCurrency } from './prices';
 import { product } from './product';
 import { shipment } from './shipment';
 

@@ -1,9 +1,9 @@
+import { makeCurrency } from '@framework/storefront-api/prices';
 import type { CartApiObjectFragment } from '../operations/answers.generated';
 import { cartApiLine } from './cartApiLine';
 import { customer } from './customer';
 import { itemCount } from './itemCount';
 import type { LegacyCart } from './LegacyCart';
-import { makeCurrency } from './prices';
 import { product } from './product';
 
 /** The buyer may have given the cart an address and a number of its own. */

@@ -1,7 +1,7 @@
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { LegacyCartItem } from './LegacyCart';
 import { lineGoods } from './lineGoods';
-import { makeCurrency, validateOriginalPrice } from './prices';
 
 export function cartApiLine({
   id,

@@ -1,7 +1,7 @@
 import type { CartItemFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { LegacyCartItem } from './LegacyCart';
 import { lineGoods } from './lineGoods';
-import { makeCurrency, validateOriginalPrice } from './prices';
 
 export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFragment): LegacyCartItem {
   const price = makeCurrency(unitPrice);

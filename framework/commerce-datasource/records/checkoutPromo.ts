@@ -1,6 +1,6 @@
 import type { DiscountApplicationFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency } from '@framework/storefront-api/prices';
 import type { LegacyPromo } from './LegacyCart';
-import { makeCurrency } from './prices';
 
 /** Only a code that the shopper gave can be invalid. */
 export function checkoutPromo(id: string, node: DiscountApplicationFragment): LegacyPromo {

@@ -1,27 +1,26 @@
 import type { AddressFragment } from '@framework/storefront-api/fragments.generated';
+import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
 import type { LegacyAddress } from './LegacyAddress';
 
-/** Nothing for an address that lacks what every parcel needs. */
+/** Nothing for an incomplete address. */
 export function customerAddress(
   node: AddressFragment | null | undefined,
   defaultAddressId?: string,
 ): LegacyAddress | null {
-  if (!node) return null;
-  const { address1, city, countryCodeV2, firstName, lastName, zip, province } = node;
-  if (!address1 || !city || !countryCodeV2 || !firstName || !lastName || !zip || !province) return null;
+  if (!node || !isCompleteAddress(node)) return null;
   return {
     preferred: defaultAddressId === node.id,
     id: node.id,
-    address1,
+    address1: node.address1,
     address2: node.address2 ?? undefined,
-    city,
+    city: node.city,
     companyName: node.company ?? undefined,
-    countryCode: countryCodeV2,
+    countryCode: node.countryCodeV2,
     fullName: node.name ?? undefined,
-    firstName,
-    lastName,
+    firstName: node.firstName,
+    lastName: node.lastName,
     phone: node.phone ?? undefined,
-    postalCode: zip,
-    stateCode: province,
+    postalCode: node.zip,
+    stateCode: node.province,
   };
 }

@@ -1,4 +1,5 @@
 import type { PaymentFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency } from '@framework/storefront-api/prices';
 import type { OrderFragment } from '../operations/answers.generated';
 import { customerAddress } from './customerAddress';
 import { fullName } from './fullName';
@@ -6,7 +7,6 @@ import type { LegacyOrder } from './LegacyOrder';
 import { orderItem } from './orderItem';
 import { orderShipments } from './orderShipments';
 import { payment as toPayment } from './payment';
-import { makeCurrency } from './prices';
 
 export function order(
   node: OrderFragment,

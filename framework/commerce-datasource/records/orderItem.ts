@@ -1,7 +1,7 @@
+import { type CurrencyValue, makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { OrderItemFragment } from '../operations/answers.generated';
 import type { LegacyOrderItem } from './LegacyOrder';
 import { lineGoods } from './lineGoods';
-import { type CurrencyValue, makeCurrency, validateOriginalPrice } from './prices';
 
 const perItem = (total: CurrencyValue | undefined, quantity: number): CurrencyValue | undefined =>
   total && quantity >= 1 ? { ...total, value: total.value.div(quantity) } : undefined;

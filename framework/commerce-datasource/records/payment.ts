@@ -1,7 +1,7 @@
 import type { PaymentFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency } from '@framework/storefront-api/prices';
 import { fullName } from './fullName';
 import type { LegacyPayment, LegacyPaymentCard } from './LegacyPayment';
-import { makeCurrency } from './prices';
 
 export function paymentCard(card: PaymentFragment['creditCard']): LegacyPaymentCard | undefined {
   if (card?.expiryMonth == null || card.expiryYear == null) return undefined;

@@ -1,8 +1,8 @@
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';
-import { makeCurrency, validateOriginalPrice } from './prices';
 import { ShopifyAPIError } from './ShopifyAPIError';
 import { variant } from './variant';
 

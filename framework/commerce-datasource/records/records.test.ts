@@ -1,3 +1,4 @@
+import { makeCurrency } from '@framework/storefront-api/prices';
 import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/answers.generated';
 import { customerAddress } from './customerAddress';
 import { getOptions } from './getOptions';
@@ -5,30 +6,10 @@ import { imageFromNode } from './imageFromNode';
 import { orderItem } from './orderItem';
 import { orderShipments } from './orderShipments';
 import { paymentCard } from './payment';
-import { getPrice, makeCurrency, validateOriginalPrice } from './prices';
 import { savedAddresses } from './savedAddresses';
 import { shippingMethods } from './shippingMethods';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
-
-test.each([
-  ['120.00', 'USD', '100.00', '120'],
-  ['100.00', 'USD', '100.0', undefined],
-  ['120.00', 'CAD', '100.00', undefined],
-  ['120.00', 'USD', undefined, undefined],
-])('a compare-at price of %s %s beside a price of %s gives %s', (amount, currencyCode, price, former) => {
-  const compareAt = makeCurrency({ amount, currencyCode });
-  expect(
-    validateOriginalPrice(compareAt, price ? makeCurrency(usd(price)) : undefined)?.value.toString(),
-  ).toBe(former);
-});
-
-test('a list product has a price only where all its variants cost the same', () => {
-  expect(getPrice({ minVariantPrice: usd('80.0'), maxVariantPrice: usd('100.0') })).toBeUndefined();
-  expect(getPrice({ minVariantPrice: usd('100.0'), maxVariantPrice: usd('100.0') })).toEqual(
-    makeCurrency(usd('100')),
-  );
-});
 
 test('the first variant with a value says whether it can be had, and lends it its picture', () => {
   const variant = (

@@ -1,6 +1,6 @@
 import type { ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency } from '@framework/storefront-api/prices';
 import type { LegacyShippingMethod } from './LegacyCart';
-import { makeCurrency } from './prices';
 
 export type ShippingMethods = { defaultMethodId: string; shippingMethods: LegacyShippingMethod[] };
 

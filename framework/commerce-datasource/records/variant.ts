@@ -1,7 +1,7 @@
 import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyVariant } from './LegacyProduct';
-import { makeCurrency, validateOriginalPrice } from './prices';
 
 /** Orders tell neither prices nor, unless they are asked to, metafields. */
 export type VariantNode = Pick<

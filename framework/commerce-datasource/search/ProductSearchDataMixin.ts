@@ -1,3 +1,4 @@
+import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import { search as toVariables } from '../denormalizers/search';
@@ -7,13 +8,11 @@ import type { ProductQuery } from '../records/ProductQuery';
 import type { SearchSuggestions } from '../records/SearchSuggestions';
 import { search } from '../records/search';
 
-const PAGE_SIZE = 20;
-
 /** The storefront's own search by keyword. */
 export const ProductSearchDataMixin = <T extends Constructor<Base>>(Parent: T) =>
   class ProductSearchData extends Parent {
     async search(keyword: string, query: ProductQuery = {}): Promise<LegacyProductIndex> {
-      const asked = { ...query, keyword, limit: query.limit || PAGE_SIZE };
+      const asked = { ...query, keyword, limit: query.limit || DEFAULT_LIMIT };
       const answer = await this.sdk.search({
         ...toVariables(asked, this.extraAccessScopes),
         metafieldsIdentifiers: this.metafieldsIdentifiers,

@@ -1,26 +1,24 @@
 import type { AddressFragment, SavedAddressesFragment } from '@framework/storefront-api/fragments.generated';
+import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
 import { InvalidAddressFragment } from '../chain/failures';
 import type { CommerceAddress } from './CommerceAddress';
 
 /** Only a complete address is one. */
 export function normalizeAddress(address: AddressFragment): CommerceAddress {
-  const { address1, city, countryCodeV2: countryCode, firstName, lastName, zip, province } = address;
-  if (!address1 || !city || !countryCode || !firstName || !lastName || !zip || !province) {
-    throw InvalidAddressFragment;
-  }
+  if (!isCompleteAddress(address)) throw InvalidAddressFragment;
   return {
-    address1,
+    address1: address.address1,
     address2: address.address2 ?? undefined,
-    city,
+    city: address.city,
     company: address.company ?? undefined,
-    countryCode,
-    firstName,
+    countryCode: address.countryCodeV2,
+    firstName: address.firstName,
     fullName: address.name ?? undefined,
     id: address.id,
-    lastName,
+    lastName: address.lastName,
     phone: address.phone ?? undefined,
-    postalCode: zip,
-    stateCode: province,
+    postalCode: address.zip,
+    stateCode: address.province,
   };
 }
 

@@ -1,5 +1,5 @@
-import { makeCurrency } from '@framework/commerce-datasource/records/prices';
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency } from '@framework/storefront-api/prices';
 import type { CartApiObjectFragment } from '../operations/answers.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import { normalizeVariant } from '../product/normalizeVariant';

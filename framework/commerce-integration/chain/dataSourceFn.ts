@@ -66,7 +66,8 @@ export const buildConfigureDataSourceFn =
         await onSuccess?.(response);
         return value;
       } catch (failure) {
-        await onFailure?.();
+        // Whatever becomes of the hook, the caller hears why the call failed.
+        await onFailure?.().catch(() => undefined);
         throw failure;
       }
     };

@@ -1,4 +1,4 @@
-import type { CurrencyValue } from '@framework/commerce-datasource/records/prices';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CommerceAddress } from '../addresses/CommerceAddress';
 
 export type CommerceOrderItem = {

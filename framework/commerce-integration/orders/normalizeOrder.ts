@@ -1,4 +1,4 @@
-import { makeCurrency } from '@framework/commerce-datasource/records/prices';
+import { makeCurrency } from '@framework/storefront-api/prices';
 import { normalizeAddress } from '../addresses/normalizeAddress';
 import type { OrderFragment, OrderItemFragment } from '../operations/answers.generated';
 import type { CommerceOrder, CommerceOrderItem } from './CommerceOrder';

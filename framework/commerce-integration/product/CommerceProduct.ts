@@ -1,9 +1,7 @@
-import type { CurrencyValue } from '@framework/commerce-datasource/records/prices';
+import type { OptionSwatch } from '@framework/storefront-api/optionValues';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 
 export type CommerceImage = { uri: string; width?: number; height?: number };
-
-/** The picture of a variant as a small dot, for screens of three pixels a point. */
-export type OptionSwatch = { uri?: string; alt?: string; scale: number; width: number; height: number };
 
 export type CommerceOptionValue = {
   label: string;

@@ -1,3 +1,4 @@
+import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidCategoryFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
@@ -10,8 +11,6 @@ import { withAccessScopes } from '../store/withAccessScopes';
 import { normalizeCategory, normalizeRootCategory } from './normalizeCategory';
 
 export type CategoryArgs = { id: string; query?: { limit?: number } };
-
-const DEFAULT_LIMIT = 20;
 
 const validateCategoryQuery = ({ collection }: CategoryQuery) =>
   validateHasId(collection?.__typename === 'Collection' ? collection : undefined, InvalidCategoryFragment);

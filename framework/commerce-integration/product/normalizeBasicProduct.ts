@@ -1,4 +1,4 @@
-import { getPrice, validateOriginalPrice } from '@framework/commerce-datasource/records/prices';
+import { getPrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { InvalidProductFragment } from '../chain/failures';
 import type { BasicProductFragment } from '../operations/answers.generated';
 import type { CommerceProduct } from './CommerceProduct';

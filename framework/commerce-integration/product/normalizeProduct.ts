@@ -1,5 +1,5 @@
-import { makeCurrency, validateOriginalPrice } from '@framework/commerce-datasource/records/prices';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { InvalidProductFragment, InvalidVariantFragment } from '../chain/failures';
 import type { FullCommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';

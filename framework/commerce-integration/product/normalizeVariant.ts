@@ -1,5 +1,5 @@
-import { makeCurrency, validateOriginalPrice } from '@framework/commerce-datasource/records/prices';
 import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
+import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { CommerceOption, CommerceOptionValue, CommerceVariant } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 

@@ -1,4 +1,3 @@
-import { normalizePrice, normalizePriceRange, validateOriginalPrice } from '..';
 import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';
 import { normalizeVariant } from './normalizeVariant';
@@ -59,21 +58,4 @@ test('a variant has the values that its product lists', () => {
 
 test('a picture without a size has none, and one of zero keeps it', () => {
   expect(normalizeImage({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a', width: 0 });
-});
-
-test.each([
-  ['the one price of all variants', usd('80.0'), usd('80.0'), '80'],
-  ['none where they differ', usd('80.0'), usd('100.0'), undefined],
-  ['none where their currencies do', usd('80.0'), { amount: '80.0', currencyCode: 'CAD' }, undefined],
-])('a listed product has %s', (_rule, minVariantPrice, maxVariantPrice, price) => {
-  expect(normalizePriceRange({ minVariantPrice, maxVariantPrice })?.value.toString()).toBe(price);
-});
-
-test.each([
-  ['higher', usd('90'), true],
-  ['equal', usd('80.00'), false],
-  ['in another currency', { amount: '90', currencyCode: 'CAD' }, false],
-])('a former price that is %s: kept %s', (_relation, money, isKept) => {
-  const former = normalizePrice(money);
-  expect(validateOriginalPrice(former, normalizePrice(usd('80')))).toBe(isKept ? former : undefined);
 });

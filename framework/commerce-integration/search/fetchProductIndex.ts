@@ -1,3 +1,6 @@
+import { ProductCollectionSortKeys } from '@framework/storefront-api/enumerations';
+import { pagination } from '@framework/storefront-api/pagination';
+import { parseSort } from '@framework/storefront-api/parseSort';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductIndexFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
@@ -9,9 +12,7 @@ import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import type { ProductIndexQuery } from './CommerceProductIndex';
 import { normalizeProductIndex } from './normalizeProductIndex';
-import { denormalizePagination } from './pagination';
 import { denormalizeFilters } from './refinements';
-import { denormalizeCollectionSortBy } from './sorting';
 
 const validateProductIndexQuery = ({ collection }: ProductIndexAnswer) =>
   validateHasId(
@@ -23,11 +24,11 @@ const validateProductIndexQuery = ({ collection }: ProductIndexAnswer) =>
 export const createFetchProductIndexBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.productIndex),
-    withMapInput(async ({ id, pageData, refinements, sortBy }: ProductIndexQuery) =>
+    withMapInput(async ({ id, pageData = {}, refinements, sortBy }: ProductIndexQuery) =>
       withAccessScopes(store)({
         ...byIdOrHandle(id),
-        ...denormalizePagination(pageData),
-        ...denormalizeCollectionSortBy(sortBy),
+        ...pagination(pageData),
+        ...parseSort(sortBy, ProductCollectionSortKeys),
         ...denormalizeFilters(refinements),
       }),
     ),

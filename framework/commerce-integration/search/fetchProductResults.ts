@@ -1,3 +1,6 @@
+import { ProductSortKeys } from '@framework/storefront-api/enumerations';
+import { pagination } from '@framework/storefront-api/pagination';
+import { parseSort } from '@framework/storefront-api/parseSort';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductResultsFragment } from '../chain/failures';
 import { fail, mapOk, ok, pipe } from '../chain/results';
@@ -7,8 +10,6 @@ import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import type { ProductResultsQuery } from './CommerceProductIndex';
 import { normalizeProductResults } from './normalizeProductResults';
-import { denormalizePagination } from './pagination';
-import { denormalizeSearchSortBy } from './sorting';
 
 const validateSearchQuery = ({ products }: SearchQuery) =>
   products.edges ? ok(products) : fail(InvalidProductResultsFragment);
@@ -17,11 +18,11 @@ const validateSearchQuery = ({ products }: SearchQuery) =>
 export const createFetchProductResultsBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.search),
-    withMapInput(({ searchTerm, pageData, sortBy }: ProductResultsQuery) =>
+    withMapInput(({ searchTerm, pageData = {}, sortBy }: ProductResultsQuery) =>
       withAccessScopes(store)({
         query: searchTerm,
-        ...denormalizeSearchSortBy(sortBy),
-        ...denormalizePagination(pageData),
+        ...parseSort(sortBy, ProductSortKeys),
+        ...pagination(pageData),
       }),
     ),
     withMapOutput(async (answer: SearchQuery, query: ProductResultsQuery) =>

@@ -2,8 +2,8 @@ import { InvalidProductIndexFragment } from '../chain/failures';
 import type { ProductIndexFragment } from '../operations/answers.generated';
 import { normalizeBasicProduct } from '../product/normalizeBasicProduct';
 import type { CommerceProductIndex, ProductIndexQuery } from './CommerceProductIndex';
+import { normalizePageData } from './normalizePageData';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
-import { normalizePageData } from './pagination';
 import { normalizeFilter } from './refinements';
 
 const DEFAULT_SORT = 'COLLECTION_DEFAULT';

@@ -1,8 +1,8 @@
 import type { SearchQuery } from '../operations/answers.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import type { CommerceProductResults, ProductResultsQuery } from './CommerceProductIndex';
+import { normalizePageData } from './normalizePageData';
 import { ProductCollectionSorts } from './ProductCollectionSorts';
-import { normalizePageData } from './pagination';
 
 export const normalizeProductResults = (
   products: SearchQuery['products'],

@@ -140,21 +140,21 @@ export const slides = [
   {
     title: ['New every Thursday', '毎週木曜に新作'],
     about: [
-      'Shoes, clothes and good things from makers big and small.',
-      '大小さまざまなブランドから、靴と服と良いものを。',
+      'Shoes and good things from makers big and small.',
+      '大小さまざまなブランドの靴や服、小物が揃います。',
     ],
   },
   {
-    title: ['Members first', 'メンバーを先に'],
-    about: ['Early access, drawings and points on every order.', '先行販売、抽選、ご注文ごとのポイント。'],
+    title: ['Members first', 'まずはメンバーから'],
+    about: ['Early access, drawings and points on every order.', '先行販売や抽選、ご注文ごとのポイントも。'],
   },
   {
-    title: ['Your size, remembered', 'あなたのサイズを記憶'],
-    about: ['Tell us once. We will have it ready.', '一度教えていただければ、いつでも準備しておきます。'],
+    title: ['Your size, remembered', 'サイズは覚えておきます'],
+    about: ['Tell us once. We will have it ready.', '一度お知らせいただければ、次からご用意しておきます。'],
   },
   {
-    title: ['Find us on the street', '街でお会いしましょう'],
-    about: ['Moments and rewards wait in every store.', 'すべての店舗に、体験と特典が待っています。'],
+    title: ['Find us on the street', 'お店で会いましょう'],
+    about: ['Moments and rewards wait in every store.', 'どの店舗にも、特別な体験と特典をご用意しています。'],
   },
 ] as const satisfies readonly { title: Text; about: Text }[];
 

@@ -60,10 +60,13 @@ async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<
   }
 }
 
-export function findCart({ store }: Scope, id: string): Cart | undefined {
+export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | undefined {
   const cart = carts.get(id);
   return cart?.store === store ? cart : undefined;
 }
+
+/** A cart that has become an order is no more. */
+export const closeCart = ({ id }: Cart): void => void carts.delete(id);
 
 const change = (
   scope: Scope,

@@ -1,83 +1,61 @@
 import { currencyOf, priceIn } from '@services/seed/prices';
-import type { Cart, CartLine, CartResult } from '../cart/cart';
+import type { Cart, CartResult } from '../cart/cart';
 import { discounts } from '../cart/carts';
+import { type PricedLine, priceLines, totalOf } from '../cart/pricing';
 import { type PageArguments, paginate } from '../connection';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
-import { findVariant, variantNode } from './product';
+import { variantNode } from './product';
 import { sellingPlan } from './sellingPlan';
 
-const percentOf = ({ discountCodes }: Cart) =>
-  Math.max(0, ...discountCodes.map((code) => discounts[code.toUpperCase()] ?? 0));
-
-function lineNode(
-  scope: Scope,
-  cart: Cart,
-  { id, variant: number, quantity, attributes, sellingPlanId }: CartLine,
-) {
-  const found = findVariant(scope, number);
-  if (!found) return [];
-  const { product, variant } = found;
-  const unit = priceIn(scope.currency, variant.price);
-  const subtotal = unit * quantity;
-  const off = Math.round((subtotal * percentOf(cart)) / 100);
+function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subtotal, off }: PricedLine) {
+  const { id, quantity, attributes, sellingPlanId } = line;
   const before = variant.wasPrice ? money(scope, priceIn(scope.currency, variant.wasPrice)) : null;
   const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - off) };
   const unitPrice = money(scope, unit);
-  return [
-    {
-      subtotal,
-      off,
-      node: {
-        __typename: 'CartLine',
-        id,
-        quantity,
-        attributes,
-        attribute: ({ key }: { key: string }) =>
-          attributes.find((attribute) => attribute.key === key) ?? null,
-        merchandise: variantNode(scope, product, variant),
-        cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: before },
-        estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: before },
-        discountAllocations: off
-          ? [
-              {
-                __typename: 'CartCodeDiscountAllocation',
-                code: cart.discountCodes[0],
-                discountedAmount: money(scope, off),
-              },
-            ]
-          : [],
-        instructions: { canRemove: true, canUpdateQuantity: true },
-        parentRelationship: null,
-        sellingPlanAllocation: sellingPlanId
-          ? {
-              sellingPlan: sellingPlan(scope),
-              priceAdjustments: [
-                { price: unitPrice, compareAtPrice: unitPrice, perDeliveryPrice: unitPrice, unitPrice: null },
-              ],
-              checkoutChargeAmount: money(scope, 0),
-              remainingBalanceChargeAmount: unitPrice,
-            }
-          : null,
-      },
-    },
-  ];
+  return {
+    __typename: 'CartLine',
+    id,
+    quantity,
+    attributes,
+    attribute: ({ key }: { key: string }) => attributes.find((attribute) => attribute.key === key) ?? null,
+    merchandise: variantNode(scope, product, variant),
+    cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: before },
+    estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: before },
+    discountAllocations: off
+      ? [
+          {
+            __typename: 'CartCodeDiscountAllocation',
+            code: cart.discountCodes[0],
+            discountedAmount: money(scope, off),
+          },
+        ]
+      : [],
+    instructions: { canRemove: true, canUpdateQuantity: true },
+    parentRelationship: null,
+    sellingPlanAllocation: sellingPlanId
+      ? {
+          sellingPlan: sellingPlan(scope),
+          priceAdjustments: [
+            { price: unitPrice, compareAtPrice: unitPrice, perDeliveryPrice: unitPrice, unitPrice: null },
+          ],
+          checkoutChargeAmount: money(scope, 0),
+          remainingBalanceChargeAmount: unitPrice,
+        }
+      : null,
+  };
 }
 
 export function cartNode(asked: Scope, cart: Cart) {
   const country = cart.buyer.countryCode ?? asked.country;
   // A cart is priced for its buyer's country, whoever asks for it.
   const scope = { ...asked, country, currency: currencyOf(country, cart.store.currency) };
-  const lines = cart.lines.flatMap((line) => lineNode(scope, cart, line));
-  const sum = (pick: (line: { subtotal: number; off: number }) => number) =>
-    money(
-      scope,
-      lines.reduce((total, line) => total + pick(line), 0),
-    );
+  const lines = priceLines(scope, cart);
+  const total = money(scope, totalOf(lines));
   const totals = {
-    subtotalAmount: sum(({ subtotal, off }) => subtotal - off),
-    totalAmount: sum(({ subtotal, off }) => subtotal - off),
-    checkoutChargeAmount: sum(({ subtotal, off }) => subtotal - off),
+    subtotalAmount: total,
+    totalAmount: total,
+    checkoutChargeAmount: total,
     totalDutyAmount: null,
     totalTaxAmount: null,
   };
@@ -87,7 +65,7 @@ export function cartNode(asked: Scope, cart: Cart) {
     id: cart.id,
     createdAt: cart.createdAt,
     updatedAt: cart.updatedAt,
-    checkoutUrl: `${scope.address}/cart/c/${cart.token}?key=${cart.key}`,
+    checkoutUrl: `${scope.address}/cart/c/${cart.token}?key=${cart.key}&country=${country}&locale=${scope.language}`,
     totalQuantity: cart.lines.reduce((total, { quantity }) => total + quantity, 0),
     note: cart.note ?? null,
     attributes: cart.attributes,
@@ -96,8 +74,8 @@ export function cartNode(asked: Scope, cart: Cart) {
     lines: (page: PageArguments) =>
       paginate(
         lines,
-        ({ node }) => node.id,
-        ({ node }) => node,
+        ({ line }) => line.id,
+        (line) => lineNode(scope, cart, line),
         page,
       ),
     cost: {

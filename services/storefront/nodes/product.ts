@@ -20,7 +20,7 @@ export const variantNumber = (product: Product, variant: Variant) =>
 
 /** The product and the size that a variant's number stands for. */
 export function findVariant(
-  { store }: Scope,
+  { store }: Pick<Scope, 'store'>,
   number: number,
 ): { product: Product; variant: Variant } | undefined {
   const product = findByNumber(store, Math.floor(number / SIZES_PER_PRODUCT));

@@ -48,5 +48,3 @@ export const momentRows = [
   points: number;
   pictures: readonly [string, ...string[]];
 }[];
-
-export type MomentId = (typeof momentRows)[number]['id'];

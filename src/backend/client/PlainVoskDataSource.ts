@@ -6,6 +6,8 @@ import type { HttpClient } from '@framework/storefront-api/http';
 import { allowHeaders } from '@platform/requestHeaders';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { getDeviceId } from '@/core/utilities/device';
+import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
+import type { AccessTokenCreateV2Mutation, AccessTokenRefreshMutation } from './accessToken.generated';
 import { promptUpgrade } from './promptUpgrade';
 
 /** The back-end no longer speaks with this version of the app. */
@@ -41,5 +43,21 @@ export class PlainVoskDataSource {
 
   graphQLMutationRequest<Answer>(document: string, variables?: object): Promise<Answer> {
     return this.graphQLRequest(document, variables);
+  }
+
+  /** For a customer who has signed in at the shop. */
+  createAccessTokenV2(shopifyCustomerId: string, shopifyCustomerAccessToken: string) {
+    return this.graphQLMutationRequest<AccessTokenCreateV2Mutation>(accessTokenCreateMutation, {
+      shopifyCustomerId,
+      shopifyCustomerAccessToken,
+    });
+  }
+
+  /** Unlike the other, it wants the customer's id encoded. */
+  refreshAccessToken(shopifyCustomerId: string, refreshToken: string) {
+    return this.graphQLMutationRequest<AccessTokenRefreshMutation>(accessTokenRefreshMutation, {
+      shopifyCustomerId,
+      refreshToken,
+    });
   }
 }

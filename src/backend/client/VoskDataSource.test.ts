@@ -8,7 +8,7 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { g } from '@/core/guards/g';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { handOverStore } from '@/state/launch/handOverStore';
-import { logout } from '@/state/session/account/logout';
+import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 import { createVoskAccessToken, refreshVoskAccessToken } from './accessToken';
 import { getVoskEndpoint } from './getEndpoint';

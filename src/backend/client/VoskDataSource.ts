@@ -3,9 +3,8 @@ import { allowHeaders } from '@platform/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import { omitPersonalData } from '@/core/logging/omitPersonalData';
 import { getUserAgent } from '@/core/utilities/device';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { replaceVoskAccessToken } from './accessToken';
 import { isVoskTokenExpired } from './expiry';
 import { getCoordinates } from './getCoordinates';
@@ -50,7 +49,7 @@ export class VoskDataSource extends PlainVoskDataSource {
       assertSignedIn();
       // The token of an entry in a store is a proof, like the customer's own.
       const { token: _token, ...told }: { token?: unknown } = given;
-      const request = { headers, query: document, variables: omitPersonalData(told) };
+      const request = { headers, query: document, variables: told };
       logSentryBreadcrumb('GraphQL Error', {
         category: 'graphql.error',
         type: 'error',
@@ -59,7 +58,7 @@ export class VoskDataSource extends PlainVoskDataSource {
       if (!(error instanceof GraphQLClientError)) throw error;
       const { data, status } = error.response;
       if (data) {
-        logSentryError(error, 'graphql', { data: { errorData: omitPersonalData(data), ...request } });
+        logSentryError(error, 'graphql', { data: { errorData: data, ...request } });
         // An answer with gaps: the schema allows them anywhere.
         return data as Answer;
       }

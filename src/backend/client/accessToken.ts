@@ -1,7 +1,7 @@
 import { customerAccountDataSourcePromise } from '@/commerce/customer-account/dataSource';
 import { logError } from '@/core/logging/console';
 import { fetchQuery } from '@/state/query/fetchQuery';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { isTokenExpired, isVoskRefreshTokenExpired } from './expiry';
 import { getCustomerId, getVoskAccessToken, setVoskAccessToken, type VoskAccessToken } from './secureItems';
 import { signOut } from './signOut';
@@ -44,10 +44,11 @@ async function renew(shopifyCustomerId: string, refreshToken: string): Promise<U
 }
 
 /** Whoever comes with the same pair shares one renewal, and what it gave while that is worth anything. */
-const fetchVoskAccessTokenRefresh = (
-  { accessToken, refreshToken }: VoskAccessToken,
-  shopifyCustomerId: string,
-): Promise<UsableToken | null | undefined> =>
+const fetchVoskAccessTokenRefresh = ({
+  accessToken,
+  refreshToken,
+  shopifyCustomerId,
+}: VoskAccessToken & { shopifyCustomerId: string }): Promise<UsableToken | null | undefined> =>
   fetchQuery<UsableToken>(
     ['vosk', 'access-token-refresh', shopifyCustomerId, refreshToken],
     () => renew(shopifyCustomerId, refreshToken),
@@ -70,7 +71,7 @@ export async function refreshVoskAccessToken(assertSignedIn = watchSignOut()): P
     if (!customerId) throw new Error('Invalid customer ID.');
     if (!pair) throw new Error('Invalid refresh token.');
     if (isVoskRefreshTokenExpired(pair.refreshExpiresAt)) throw new Error('Refresh token is expired.');
-    const token = await fetchVoskAccessTokenRefresh(pair, customerId);
+    const token = await fetchVoskAccessTokenRefresh({ ...pair, shopifyCustomerId: customerId });
     if (!token) throw new Error('Error refreshing token.');
     await setVoskAccessToken(token, assertSignedIn);
     return token;

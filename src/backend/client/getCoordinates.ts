@@ -7,7 +7,11 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
-import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/state/session/permissions';
+import {
+  getLocationAccuracyPermission,
+  locationPermission,
+  RESULTS,
+} from '@/state/session/permissions/permissions';
 import { getAppStore } from './appStore';
 
 /** In degrees, as decimal texts. */

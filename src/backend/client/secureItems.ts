@@ -1,7 +1,7 @@
 import { secureStorage } from '@platform/secureStorage';
 import { logError } from '@/core/logging/console';
 import { runExclusive } from '@/core/storage/runExclusive';
-import { countSignOut } from '@/state/session/signOuts';
+import { countSignOut } from '@/state/session/signOut/signOuts';
 
 /** What the device keeps of the customer for the back-end. A store that fails is as good as empty. */
 

@@ -5,6 +5,6 @@ export async function signOut(): Promise<void> {
   const store = getAppStore();
   if (!store) return;
   // Signing out forgets the tokens, so it builds on this folder.
-  const { logout } = await import('@/state/session/account/logout');
+  const { logout } = await import('@/state/session/signOut/logout');
   await logout(store.dispatch);
 }

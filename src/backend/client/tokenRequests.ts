@@ -1,7 +1,5 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { encodeId } from '@/core/utilities/ids';
-import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
-import type { AccessTokenCreateV2Mutation, AccessTokenRefreshMutation } from './accessToken.generated';
 import { getVoskEndpoint } from './getEndpoint';
 import { PlainVoskDataSource } from './PlainVoskDataSource';
 import type { VoskAccessToken } from './secureItems';
@@ -25,26 +23,20 @@ const getSource = async () => new PlainVoskDataSource(await getVoskEndpoint());
 /** For a customer who has signed in at the shop. */
 export async function requestToken(
   shopifyCustomerId: string,
-  shopifyCustomerAccessToken: string,
+  oauthAccessToken: string,
 ): Promise<UsableToken | undefined> {
-  const variables = { shopifyCustomerId, shopifyCustomerAccessToken };
-  const { accessTokenCreateV2 } = await (
-    await getSource()
-  ).graphQLMutationRequest<AccessTokenCreateV2Mutation>(accessTokenCreateMutation, variables);
-  return readToken(accessTokenCreateV2?.accessToken);
+  const source = await getSource();
+  const answer = await source.createAccessTokenV2(shopifyCustomerId, oauthAccessToken);
+  return readToken(answer.accessTokenCreateV2?.accessToken);
 }
 
-/** Here the back-end wants the customer's id encoded. */
 export async function requestRenewal(
   shopifyCustomerId: string,
   refreshToken: string,
 ): Promise<UsableToken | undefined> {
-  const variables = { shopifyCustomerId: encodeId(shopifyCustomerId), refreshToken };
-  const { accessTokenRefresh } = await (await getSource()).graphQLMutationRequest<AccessTokenRefreshMutation>(
-    accessTokenRefreshMutation,
-    variables,
-  );
-  return readToken(accessTokenRefresh?.accessToken);
+  const source = await getSource();
+  const answer = await source.refreshAccessToken(encodeId(shopifyCustomerId), refreshToken);
+  return readToken(answer.accessTokenRefresh?.accessToken);
 }
 
 /** The back-end does not believe that the customer is who the token says. */

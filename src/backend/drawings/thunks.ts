@@ -4,7 +4,7 @@ import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/dataSour
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';

@@ -3,7 +3,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import type { ActivityFilter } from '@/backend/records/activities';
 import { handOverStore } from '@/state/launch/handOverStore';
-import { fetchAccount } from '@/state/session/account';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
 import { store } from '@/state/store';
 import type { LoyaltyDataSource } from './loyaltyDataSource';
 

@@ -5,7 +5,7 @@ import { runHook } from '@tests/harness/runHook';
 import { getTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { infiniteDataToData } from '@/state/query';
-import { fetchAccount } from '@/state/session/account';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
 import { store } from '@/state/store';
 
 let running: Running;

@@ -1,7 +1,7 @@
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { DocumentNode } from 'graphql';
 import { g } from '@/core/guards/g';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';

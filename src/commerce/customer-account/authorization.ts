@@ -1,10 +1,9 @@
-import { getSignOutCount } from '@/state/session/signOuts';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
 import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } from './pkce';
 import { setCustomerAccountSessionState } from './session';
 import {
-  assertNotSignedOut,
   type CustomerAccountSession,
   getPkceTransaction,
   removePkceTransaction,
@@ -90,9 +89,9 @@ export async function consumeAuthorizationCodeFromCallback(
 export async function finalizeCustomerAccountAuthorization(
   callbackUrl: string,
 ): Promise<CustomerAccountSession> {
-  const signOuts = getSignOutCount();
+  const assertSignedIn = watchSignOut();
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
-  assertNotSignedOut(signOuts);
+  assertSignedIn();
   await setCustomerAccountSessionState(session);
   return session;
 }

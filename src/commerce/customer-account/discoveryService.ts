@@ -1,5 +1,6 @@
 import { toReachableAddress } from '@platform/reachableAddress';
 import { type Guarded, g, type Test } from '@/core/guards/g';
+import { IDENTITY_TIMEOUT_MS } from './constants';
 import { isSuccess, request } from './request';
 
 const isOpenIdConfig = g.object({
@@ -15,7 +16,11 @@ export type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
 export type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 
 async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T> {
-  const { status, data } = await request({ method: 'GET', url: toReachableAddress(address) });
+  const { status, data } = await request({
+    method: 'GET',
+    url: toReachableAddress(address),
+    timeout: IDENTITY_TIMEOUT_MS,
+  });
   if (!isSuccess(status)) throw new Error(`Failed to fetch discovery document: ${status}`);
   if (!isDocument(data)) throw new Error(`Invalid discovery document: ${address}`);
   return data;

@@ -3,6 +3,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { startCustomerAccountAuthorization } from './authorization';
+import * as constants from './constants';
 import { logoutCustomerAccount } from './logoutCustomerAccount';
 import {
   clearCustomerAccountSessionState,
@@ -96,6 +97,14 @@ test('a renewal that gets no answer fails without telling what was sent', async 
   expect(failure).toMatchObject({ code: 'TOKEN_REFRESH_FAILED', cause: { config: { method: 'POST' } } });
   const { cause } = failure instanceof Error ? failure : {};
   expect(JSON.stringify(cause)).not.toContain(refreshToken);
+});
+
+test('a renewal that takes too long fails, for the start of the app waits for it', async () => {
+  const session = await signInFor(0);
+  jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
+  await running.order({ service: 'identity', match: 'refresh_token', hang: true });
+  await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  expect(await getCustomerAccountSession()).toEqual(session);
 });
 
 test('signing out also ends the session at the identity service', async () => {

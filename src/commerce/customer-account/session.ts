@@ -1,6 +1,6 @@
 import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
-import { countSignOut, getSignOutCount } from '@/state/session/signOuts';
+import { countSignOut, watchCustomer, watchSignOut } from '@/state/session/signOut/signOuts';
 import {
   CustomerAccountError,
   CustomerAccountErrorCode,
@@ -9,7 +9,6 @@ import {
 import { getCustomerAccountConfig } from './config';
 import { TOKEN_REFRESH_BUFFER_MS } from './constants';
 import {
-  assertNotSignedOut,
   type CustomerAccountSession,
   getCustomerAccountSession,
   removeEverything,
@@ -25,10 +24,10 @@ const shouldRefresh = (expiresAt: number) => expiresAt <= Date.now() + TOKEN_REF
 
 /** Brings the session that the device keeps back into use. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
-  const signOuts = getSignOutCount();
+  const isHere = watchCustomer();
   const shopDomain = await getCurrentShopDomain();
   const session = await getCustomerAccountSession();
-  if (!session || getSignOutCount() !== signOuts) {
+  if (!session || !isHere()) {
     sessions.delete(shopDomain);
     return undefined;
   }
@@ -37,7 +36,7 @@ export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSe
 }
 
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {
-  const signOuts = getSignOutCount();
+  const assertSignedIn = watchSignOut();
   const shopDomain = await getCurrentShopDomain();
   const session = sessions.get(shopDomain) ?? (await getCustomerAccountSession());
   if (!session) {
@@ -51,11 +50,11 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
       import('./tokens'),
       import('@/commerce/storefront/cart/storedCart'),
     ]);
-    assertNotSignedOut(signOuts);
+    assertSignedIn();
     const renewed = await refreshSession(session.refreshToken);
     // The bag belongs to who holds the token.
     await rebindCartId(session.accessToken, renewed.accessToken).catch(logError);
-    assertNotSignedOut(signOuts);
+    assertSignedIn();
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
@@ -79,10 +78,10 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
 }
 
 export async function setCustomerAccountSessionState(session: CustomerAccountSession): Promise<void> {
-  const signOuts = getSignOutCount();
+  const assertSignedIn = watchSignOut();
   const shopDomain = await getCurrentShopDomain();
-  await setCustomerAccountSession(session, signOuts);
-  assertNotSignedOut(signOuts);
+  await setCustomerAccountSession(session, assertSignedIn);
+  assertSignedIn();
   sessions.set(shopDomain, session);
 }
 

@@ -3,7 +3,7 @@ import { type Guarded, g, type Test } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
 import { runExclusive } from '@/core/storage/runExclusive';
-import { getSignOutCount } from '@/state/session/signOuts';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { getCustomerAccountConfig } from './config';
 
 /** What signs the customer in, among the device's secrets. Each shop keeps its own. */
@@ -31,11 +31,6 @@ const storage = secureStorage('Customer-Account-Service');
 /** Reads and writes wait for those before them. */
 const inOrder = <T>(access: () => Promise<T>): Promise<T> => runExclusive('customer-account', access);
 
-/** Ends what was begun for a customer who has signed out since. */
-export function assertNotSignedOut(signOuts: number): void {
-  if (getSignOutCount() !== signOuts) throw new Error('The customer has signed out meanwhile.');
-}
-
 function createItem<T extends object>(name: string, isRecord: Test<T>) {
   const getKey = async () => `${name}:${(await getCustomerAccountConfig()).shopDomain}`;
   return {
@@ -61,10 +56,10 @@ const transaction = createItem('customer-account-pkce-transaction', isPkceTransa
 export const getCustomerAccountSession = () => inOrder(session.get);
 export const removeCustomerAccountSession = () => inOrder(session.remove);
 
-/** Refuses the session of a customer who has signed out since `signOuts` was read. */
-export const setCustomerAccountSession = (record: CustomerAccountSession, signOuts = getSignOutCount()) =>
+/** Refuses the session of a customer who has signed out since the watch began. */
+export const setCustomerAccountSession = (record: CustomerAccountSession, assertSignedIn = watchSignOut()) =>
   inOrder(async () => {
-    assertNotSignedOut(signOuts);
+    assertSignedIn();
     await session.set(record);
   });
 

@@ -1,7 +1,7 @@
 import { type Guarded, g } from '@/core/guards/g';
-import { getSignOutCount } from '@/state/session/signOuts';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { getCustomerAccountConfig } from './config';
-import { AUTH_CLOCK_SKEW_MS } from './constants';
+import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { isSuccess, request } from './request';
 import {
@@ -30,6 +30,7 @@ async function exchangeTokens(
     url: tokenEndpoint,
     data: new URLSearchParams(form).toString(),
     headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
+    timeout: IDENTITY_TIMEOUT_MS,
   });
   if (!isSuccess(status)) throw new Error(`Token exchange failed: ${status}`);
   if (!isTokenAnswer(data)) throw new Error('Invalid token exchange response.');
@@ -51,7 +52,7 @@ export async function exchangeAuthorizationCode({
   code: string;
   codeVerifier: string;
 }): Promise<CustomerAccountSession> {
-  const signOuts = getSignOutCount();
+  const assertSignedIn = watchSignOut();
   const { oauthClientId, oauthRedirectUri, shopDomain } = await getCustomerAccountConfig();
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const answer = await exchangeTokens(token_endpoint, {
@@ -69,14 +70,14 @@ export async function exchangeAuthorizationCode({
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
   }
-  await setCustomerAccountSession(session, signOuts);
+  await setCustomerAccountSession(session, assertSignedIn);
   await removePkceTransaction();
   return session;
 }
 
 /** Renews the tokens, and keeps the new ones. What the answer leaves out stays as it was. */
 export async function refreshSession(refreshToken: string): Promise<CustomerAccountSession> {
-  const signOuts = getSignOutCount();
+  const assertSignedIn = watchSignOut();
   const { oauthClientId, shopDomain } = await getCustomerAccountConfig();
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const stored = await getCustomerAccountSession();
@@ -93,7 +94,7 @@ export async function refreshSession(refreshToken: string): Promise<CustomerAcco
   if (!session.idToken || !session.refreshToken) {
     throw new Error('No id_token or refresh token available after refresh token exchange.');
   }
-  await setCustomerAccountSession(session, signOuts);
+  await setCustomerAccountSession(session, assertSignedIn);
   return session;
 }
 

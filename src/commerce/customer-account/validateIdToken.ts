@@ -2,7 +2,7 @@ import { type Guarded, g, type Test } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { base64UrlToBytes } from './base64Url';
 import { getCustomerAccountConfig } from './config';
-import { AUTH_CLOCK_SKEW_MS } from './constants';
+import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { isSuccess, request } from './request';
 import { verifyRs256 } from './verifyRs256';
@@ -51,7 +51,7 @@ function assertTokenClaims(payload: Guarded<typeof isPayload>, { issuer, clientI
 }
 
 async function fetchKey(address: string, id: string): Promise<{ e: string; n: string }> {
-  const { status, data } = await request({ method: 'GET', url: address });
+  const { status, data } = await request({ method: 'GET', url: address, timeout: IDENTITY_TIMEOUT_MS });
   if (!isSuccess(status)) throw new Error(`Failed to fetch JWKS: ${status}`);
   if (!isKeySet(data)) throw new Error('Invalid JWKS response.');
   const key = data.keys.find(({ kid }) => kid === id);

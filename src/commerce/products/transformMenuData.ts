@@ -1,14 +1,9 @@
-import { env } from '@framework/env/env';
+import { content } from '@framework/env/env';
 
 type Maybe<T> = T | null | undefined;
 type Menu<I> = { handle: string; items?: Maybe<readonly I[]> };
 
 const SECONDARY_MENU = '2024-secondary';
-
-/** The web site's domain: its address without the label of the site. */
-const WEB_DOMAIN = new URL(env.corla.baseUrl.US).hostname.replace(/^www[^.]*\./, '');
-
-export const HELP_CONTACT_URL = `${env.corla.baseUrl.US}/pages/contact`;
 
 const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
 
@@ -16,7 +11,7 @@ const isWithin = (host: string, domain: string) => host === domain || host.endsW
 export function isCorlaChatUrl(url: Maybe<string>): boolean {
   if (!url || !URL.canParse(url)) return false;
   const { hostname, pathname } = new URL(url);
-  return isWithin(hostname, WEB_DOMAIN) && pathname.replace(/\/+$/, '') === '/chat';
+  return isWithin(hostname, content.webDomain) && pathname.replace(/\/+$/, '') === '/chat';
 }
 
 /** Whoever would chat is led to the help desk's contact page. */
@@ -24,6 +19,8 @@ export function transformMenuData<I extends { url?: Maybe<string> }, M extends M
   if (menu.handle !== SECONDARY_MENU || !menu.items) return menu;
   return {
     ...menu,
-    items: menu.items.map((item) => (isCorlaChatUrl(item.url) ? { ...item, url: HELP_CONTACT_URL } : item)),
+    items: menu.items.map((item) =>
+      isCorlaChatUrl(item.url) ? { ...item, url: content.helpContactUrl } : item,
+    ),
   };
 }

@@ -1,4 +1,5 @@
 import { normalizers, ProductCollectionSorts } from '@framework/commerce-datasource';
+import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/secureStorage';
 import Big from 'big.js';
 import { encodeId } from '@/core/utilities/ids';
@@ -16,7 +17,7 @@ import { metafieldToRefinements } from './metafieldToRefinements';
 import { getSubtotal, makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
 import { toRecommendedProductsList } from './recommendedProducts';
 import { SortingOptions } from './sortingOptions';
-import { HELP_CONTACT_URL, isCorlaChatUrl, transformMenuData } from './transformMenuData';
+import { isCorlaChatUrl, transformMenuData } from './transformMenuData';
 import { voskWishlistProductToWishlistProduct } from './wishlistProducts';
 
 describe('look-ups', () => {
@@ -134,7 +135,7 @@ describe('the help link of the menu', () => {
     const menu = { handle: '2024-secondary', items: [item, { url: `${site}/pages/faq` }] };
     expect(transformMenuData(menu)).toEqual({
       ...menu,
-      items: [{ ...item, url: HELP_CONTACT_URL }, menu.items[1]],
+      items: [{ ...item, url: content.helpContactUrl }, menu.items[1]],
     });
     const other = { ...menu, handle: 'shop-mens' };
     expect(transformMenuData(other)).toBe(other);

@@ -7,11 +7,14 @@ const id = g.string();
 
 const items = g.array(g.object({ product_id: id, title: text })).maybe();
 
+/** A choice of a list. The buckets of scales and the like have forms of their own. */
+export const isChoice = g.object({ value: g.string(), count: g.number() });
+
 const isFacet = g.object({
   attribute: g.string(),
   title: g.string(),
   type: g.string(),
-  buckets: g.array(g.object({ value: g.string(), count: g.number() })).maybe(),
+  buckets: g.array().maybe(),
 });
 
 export const isSearchAnswer = g.object({

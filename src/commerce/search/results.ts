@@ -4,7 +4,7 @@ import type { SearchSuggestions } from '@framework/commerce-datasource/records/S
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { CorlaProductIndexLegacy } from '../records/CorlaProductIndexLegacy';
 import type { CorlaProductLegacy } from '../records/CorlaProductLegacy';
-import type { SearchAnswer, SearchFacet, SuggestionsAnswer } from './answers';
+import { isChoice, type SearchAnswer, type SearchFacet, type SuggestionsAnswer } from './answers';
 
 /** Makes the storefront's id of one of the search service's. */
 export type IdMapper = (id: string) => string | undefined;
@@ -16,7 +16,9 @@ export const facetToRefinement = ({ attribute, title, type, buckets }: SearchFac
   id: attribute,
   title,
   values:
-    type === 'select' ? (buckets ?? []).map(({ value, count }) => ({ count, title: value, value })) : [],
+    type === 'select'
+      ? (buckets ?? []).filter(isChoice).map(({ value, count }) => ({ count, title: value, value }))
+      : [],
 });
 
 export const factetsToRefinements = (facets: readonly SearchFacet[]): FilterItem[] =>

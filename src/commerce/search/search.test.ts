@@ -7,6 +7,7 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '../products/legacy/productIndex';
 import { shopifyProductMiddleware } from '../products/shopifyProductMiddleware';
+import { isSearchAnswer } from './answers';
 import {
   keywordToSearchaniseParams,
   productQueryToSearchaniseParams,
@@ -74,9 +75,10 @@ describe('a search answer', () => {
   test('only what is chosen from a list, and has something to choose, becomes a filter', () => {
     const facets = [
       { attribute: 'vendor', title: 'Brand', type: 'select', buckets: [{ value: 'Corla', count: 3 }] },
-      { attribute: 'price', title: 'Price', type: 'slider', buckets: [{ value: '10', count: 3 }] },
+      { attribute: 'price', title: 'Price', type: 'slider', buckets: [{ from: 10, to: 90 }] },
       { attribute: 'size', title: 'Size', type: 'select' },
     ];
+    expect(isSearchAnswer({ ...page, facets })).toBe(true);
     expect(responseToProductIndex({ ...page, facets }, {}, [], sorts).refinements).toEqual([
       { id: 'vendor', title: 'Brand', values: [{ count: 3, title: 'Corla', value: 'Corla' }] },
     ]);

@@ -8,10 +8,10 @@ import type {
   LegacyProductIndex,
 } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { normalizeProduct } from '@framework/commerce-integration';
 import { decodeId } from '@framework/storefront-api/ids';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinements';
-import { normalizeProduct } from '@/commerce/products/normalizers';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getShopMetafields, getTagsQuery } from '@/commerce/products/shop.documents';
 import type { ShopQuery, TagsQuery } from '@/commerce/products/shop.generated';

@@ -69,6 +69,8 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     );
     expect(result.map(({ slug }) => slug)).toEqual(handles);
     expect(result[0]).toMatchObject({ type: 'full', tags: expect.any(Array), variants: expect.any(Array) });
+    // The cache keeps many of these: each holds its facts once.
+    expect(result[0]).not.toHaveProperty('rawResponse');
     expect(hosts).toEqual([`shop-${host}`, `shop-${host}`]);
     expect(sent.map(({ variables }) => Object.keys(variables).filter((key) => /^h\d+$/.test(key)))).toEqual([
       expect.objectContaining({ length: 30 }),

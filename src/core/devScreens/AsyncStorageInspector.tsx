@@ -3,13 +3,12 @@ import { MASK } from '@framework/env/devMenu/mask';
 import { getAllKeys, multiGet, multiRemove } from '@platform/storage';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
-
-/** A live token for the shop's protected lines. */
-const SECRET_KEY = 'appCheckToken';
+import { AsyncStorageKeys } from '@/core/storage/keys';
 
 async function readEntries() {
   const entries = await multiGet(await getAllKeys());
-  return entries.map(([key, value]) => [key, key === SECRET_KEY ? MASK : value]);
+  // The attestation token is a live one.
+  return entries.map(([key, value]) => [key, key === AsyncStorageKeys.AppCheckToken ? MASK : value]);
 }
 
 export default function AsyncStorageInspector() {

@@ -1,5 +1,7 @@
 // Imports run before anything below them, so what must come first is a module of its own.
 import './installDatePatch';
 import './quietWarnings';
+// Holds a link that comes before the navigation is there to follow it.
+import '@platform/links';
 import './launchApp';
 import './registerApp';

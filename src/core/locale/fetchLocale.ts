@@ -17,18 +17,15 @@ async function settleChoices() {
   // An empty text is a choice too: no country was known at the first start.
   const currencyCountry = stored[CurrencyCountry] ?? geolocationCountry;
   const region = stored[Region] ?? getRegion();
-  const isSettled =
-    stored[CurrencyCountry] &&
-    stored[Region] &&
-    stored[GeolocationCountry] &&
-    stored[GeolocationCountry] === geolocationCountry;
-  if (!isSettled) {
-    await setStorageValues({
-      [CurrencyCountry]: currencyCountry,
-      [GeolocationCountry]: geolocationCountry,
-      [Region]: region,
-    });
-  }
+  const choices = {
+    [CurrencyCountry]: currencyCountry,
+    [GeolocationCountry]: geolocationCountry,
+    [Region]: region,
+  };
+  // Only what differs is written, so a choice the shopper makes meanwhile stays.
+  const held = new Map(Object.entries(stored));
+  const changed = Object.entries(choices).filter(([key, value]) => held.get(key) !== value);
+  if (changed.length > 0) await setStorageValues(Object.fromEntries(changed));
   return { currencyCountry, geolocationCountry, region };
 }
 

@@ -1,10 +1,10 @@
 import { initialFlags } from '@/core/store/flags';
 import { fetchLocale } from './fetchLocale';
+import { injectStoreToLocaleHelpers } from './stateNamesStore';
 import {
   getStateCode,
   getStateCodeFromCountryCode,
   getStateNamesFromCountryCode,
-  injectStoreToLocaleHelpers,
   shopifyCountryNames,
 } from './states';
 

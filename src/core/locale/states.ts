@@ -3,8 +3,6 @@ import { usStates } from '@/core/countries/usStates';
 import { usStateNames } from '@/theme/usStateNames';
 import { readsJapaneseNames } from './stateNamesStore';
 
-export { injectStoreToLocaleHelpers } from './stateNamesStore';
-
 /** The states and provinces of countries. Its tables are large: only what shows addresses may import it. */
 
 type Text = string | null | undefined;

@@ -14,8 +14,7 @@ test.each<[unknown, string, string]>([
   expect(augmentError('cart', copy(), { prepend: true }).message).toBe(prepended);
 });
 
-test('an error stays the same object', () => {
-  const error = new Error('Refused');
-  expect(augmentError('cart', error)).toBe(error);
-  expect(augmentError('cart', 'Refused')).toBeInstanceOf(Error);
+test.each([new Error('Refused'), new DOMException('Refused')])('%p stays the same object', (error) => {
+  expect(augmentError('cart', augmentError('fetch', error))).toBe(error);
+  expect(error.message).toBe('Refused | fetch | cart');
 });

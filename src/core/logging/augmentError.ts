@@ -13,6 +13,8 @@ export function augmentError(
   if (!hasMessage(error)) return new Error(text);
   const responseText = hasResponseText(error) ? error.request.response : '';
   const parts = responseText ? [error.message, responseText] : [error.message];
-  error.message = (prepend ? [text, ...parts] : [...parts, text]).join(' | ');
+  const message = (prepend ? [text, ...parts] : [...parts, text]).join(' | ');
+  // The platform's own errors refuse a plain assignment.
+  Object.defineProperty(error, 'message', { value: message, writable: true, configurable: true });
   return error;
 }

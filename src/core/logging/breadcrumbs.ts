@@ -1,7 +1,7 @@
 import { addBreadcrumb } from '@platform/crashReporting';
 import { g } from '@/core/guards/g';
 import { logDev } from './console';
-import { stripCredentials } from './stripCredentials';
+import { copyForReport } from './stripCredentials';
 
 type Options = {
   category?: string;
@@ -19,7 +19,7 @@ export const toRecord = (data: unknown): Record<string, unknown> => (isRecord(da
 /** Notes a step on the way to a crash, with the data as it is now. */
 export function logSentryBreadcrumb(message: string, options: Options = {}): void {
   const { category = 'info', type = 'info', data, noLogDev } = options;
-  const copy = data === undefined ? undefined : stripCredentials(toRecord(data));
+  const copy = data === undefined ? undefined : copyForReport(toRecord(data));
   addBreadcrumb({ message, category, type, ...(copy && { data: copy }) });
   if (!noLogDev) logDev('Breadcrumb:', message, data);
 }

@@ -137,7 +137,19 @@ test('a report goes out without what the device refuses to tell', async () => {
   expect(printError).toHaveBeenCalled();
 });
 
-test('a breadcrumb holds its data as it was', async () => {
+test('a breadcrumb holds its data as it was, without credentials and without the customer', async () => {
+  const address = { firstName: 'Ann', address1: 'Linden Street 1', phoneHome: '555', city: 'Oslo' };
+  const attributes = [
+    { key: 'email', value: 'a@b.test' },
+    { key: 'title', value: 'Boots' },
+  ];
+  logSentryBreadcrumb('Done: fetchAccount', { data: { emailAddress: 'a@b.test', address, attributes } });
+  expect(await readReports()).toEqual([
+    expect.objectContaining({
+      data: { address: { city: 'Oslo' }, attributes: [{ key: 'email' }, { key: 'title', value: 'Boots' }] },
+    }),
+  ]);
+
   const data = { page: { size: 1 }, accessToken: 'S3cr' };
   logSentryBreadcrumb('Klaviyo started.', { data });
   data.page.size = 2;

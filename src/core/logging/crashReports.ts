@@ -9,7 +9,7 @@ import { cleanObject } from '@/core/utilities/records';
 import { isRecord, toRecord } from './breadcrumbs';
 import { logError } from './console';
 import { normalizeError } from './normalizeError';
-import { stripCredentials } from './stripCredentials';
+import { copyForReport } from './stripCredentials';
 
 export { logSentryBreadcrumb } from './breadcrumbs';
 
@@ -73,11 +73,11 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
   captureError(error, {
     tags: cleanObject({ name, transaction: name, type: name, ...tags }),
     contexts: {
-      exception: stripCredentials({ exception: error }),
-      ...(error !== thrown && isRecord(thrown) && { originalException: stripCredentials(thrown) }),
-      ...(data !== undefined && { data: stripCredentials(toRecord(data)) }),
+      exception: copyForReport({ exception: error }),
+      ...(error !== thrown && isRecord(thrown) && { originalException: copyForReport(thrown) }),
+      ...(data !== undefined && { data: copyForReport(toRecord(data)) }),
     },
-    extra: stripCredentials(extra),
+    extra: copyForReport(extra),
     ...(hasId(customer) && { user: { id: customer.id } }),
   });
 }

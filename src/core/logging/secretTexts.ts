@@ -50,8 +50,6 @@ const secretNames = new Set(NAMES.map((name) => name.toLowerCase()));
 
 export const isSecretName = (name: string): boolean => secretNames.has(name.toLowerCase());
 
-export const isSecretAttribute = (key: unknown): boolean => ATTRIBUTES.some((attribute) => attribute === key);
-
 export function stripText(text: string): string {
   if (!anySecret.test(text)) return text;
   return secretsInText.reduce((stripped, secret) => stripped.replace(secret, '$1'), text);

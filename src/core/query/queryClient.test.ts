@@ -1,5 +1,5 @@
 import { recorded } from '@platform/recorded';
-import { MutationObserver, QueryObserver } from '@tanstack/react-query';
+import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
 
 /** The names and data under which failures were reported since the last look. */
@@ -30,6 +30,13 @@ test('a query that asks for retries waits ever longer, and is reported once', as
   expect(await readReports()).toEqual([
     expect.objectContaining({ tags: { name: 'vosk', transaction: 'vosk', type: 'vosk' } }),
   ]);
+});
+
+test('without a connection a query fails instead of waiting for one', async () => {
+  onlineManager.setOnline(false);
+  const queryFn = () => Promise.reject(new Error('Network Error'));
+  await expect(queryClient.fetchQuery({ queryKey: ['vosk', 'tiers'], queryFn })).rejects.toThrow('Network');
+  onlineManager.setOnline(true);
 });
 
 test('a failed query is not asked again because one more screen shows it; a good one stays fresh for an hour', async () => {

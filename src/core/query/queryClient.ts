@@ -6,10 +6,12 @@ import { handleMutationError, handleQueryError } from './errorHooks';
 /** Where the data comes from: the first part of its key. */
 const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
 
-const retries = {
+const attempts = {
   retry: 0,
   /** The first retry follows at once, the second after ten seconds and every later one after two minutes. */
   retryDelay: (retry: number) => Math.min((10 * ONE_SECOND_IN_MS) ** retry, 2 * ONE_MINUTE_IN_MS),
+  /** Without a connection a request fails, and the screen says so, instead of loading until there is one. */
+  networkMode: 'always' as const,
 };
 
 /** The app's one cache of server data. */
@@ -23,8 +25,8 @@ export const queryClient = new QueryClient({
   }),
   defaultOptions: {
     // A phone's app has no window that could get the focus back.
-    queries: { ...retries, retryOnMount: false, staleTime: ONE_HOUR_IN_MS, refetchOnWindowFocus: false },
-    mutations: retries,
+    queries: { ...attempts, retryOnMount: false, staleTime: ONE_HOUR_IN_MS, refetchOnWindowFocus: false },
+    mutations: attempts,
   },
 });
 

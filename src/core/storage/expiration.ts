@@ -1,4 +1,4 @@
-import { add, type DateUnit, isBefore, toISOString } from '@/core/dates';
+import type { DateUnit } from '@/core/dates';
 import { objectGuard } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { getStorageValues, setStorageValues } from './storage';
@@ -9,13 +9,15 @@ export type Duration = readonly [amount: number | string, unit: DateUnit];
 
 const isExpiringValue = objectGuard('expiresAt', 'data');
 
-export function setExpirationStorageValues(
+export async function setExpirationStorageValues(
   values: Record<string, unknown>,
   [amount, unit]: Duration,
 ): Promise<void> {
+  // The first screen reads such values, but can do without the dates that a new one needs.
+  const { add, toISOString } = await import('@/core/dates');
   const expiresAt = toISOString(add(new Date(), amount, unit));
   const entries = Object.entries(values).map(([key, data]) => [key, { expiresAt, data }]);
-  return setStorageValues(Object.fromEntries(entries));
+  await setStorageValues(Object.fromEntries(entries));
 }
 
 export const setExpirationStorageValue = (key: string, data: unknown, duration: Duration): Promise<void> =>
@@ -24,7 +26,7 @@ export const setExpirationStorageValue = (key: string, data: unknown, duration: 
 /** The stored record while it counts; a date that can't be read never passes. */
 function readExpiringValue(text: string | undefined) {
   const stored = parseJSON(text, isExpiringValue, { ignoreError: true });
-  const isExpired = typeof stored?.expiresAt === 'string' && isBefore(stored.expiresAt, new Date());
+  const isExpired = typeof stored?.expiresAt === 'string' && Date.parse(stored.expiresAt) < Date.now();
   return isExpired ? undefined : stored;
 }
 

@@ -2,7 +2,8 @@ import { isInternalBuild } from '@/core/constants';
 
 /** The zone around a store, as the geofencing service tells of it. */
 export type ZoneInfo = {
-  ID: string;
+  /** Tells which zone is left; without it, the zone is forgotten when its time is over. */
+  ID?: string;
   name?: string;
   customData?: { store?: string; 'store-test'?: string };
 };

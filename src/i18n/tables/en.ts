@@ -875,7 +875,8 @@ export const en = {
         },
         defaultTitle: {
           achievement: 'Achievement Unlocked',
-          birthday: 'Bonus Points',
+          // Also stands over adjustments, which may take points away.
+          birthday: 'Loyalty Points',
           order: 'Order Placed',
           loyaltyTier: 'Loyalty Tier',
         },

@@ -4,7 +4,7 @@ import { patternTree } from '@/navigation/linking/patterns';
 import type { navigationRef } from '@/navigation/navigationRef';
 import { isRootTabName } from '@/navigation/routes';
 import { screenView } from '@/state/session/analytics/screenView';
-import { startView } from '@/state/session/monitoring';
+import { startView } from '@/state/session/monitoring/monitoring';
 
 let lastKey: string | undefined;
 let lastName: string | undefined;

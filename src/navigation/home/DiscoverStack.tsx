@@ -1,5 +1,4 @@
 import { keys } from '@/i18n/i18n';
-import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { createStackScreens } from './createStackScreens';
 import { titled } from './stackOptions';
 import { TabStack } from './TabStack';
@@ -9,9 +8,8 @@ const screens = createStackScreens('Discover', {
   DiscoverStory: titled(() => keys.screenTitles.tabs.discover),
 });
 
-export function DiscoverStack() {
-  useTabBarMetricsUpdater();
-  return <TabStack initialRootParams={FIRST_FEED} screens={screens} tab="DiscoverTab" />;
-}
-
 const FIRST_FEED = { initialTabIndex: 0 };
+
+export const DiscoverStack = () => (
+  <TabStack initialRootParams={FIRST_FEED} screens={screens} tab="DiscoverTab" />
+);

@@ -7,6 +7,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { ScreenSuspense } from '@/navigation/ScreenSuspense';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
+import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { makeScreenId } from './makeScreenId';
 import { withPlaceholderHeader } from './placeholderHeader';
 
@@ -25,6 +26,8 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 
 /** The stack of one tab: no headers unless a screen asks for one, and a status bar that can be read. */
 export function TabStack({ tab, screens, initialRootParams }: Props) {
+  // In every tab, since a link may open the app in any of them.
+  useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
   const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
     headerShown: false,

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { successAPIResult } from '@/core/store/apiResult';
+import { getTabBarMetrics } from '@/navigation/tabBar/metrics';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
@@ -13,6 +14,11 @@ const pressTab = async (label: string) => {
   fireEvent.press(screen.getByText(label));
   await wait();
 };
+
+test('the bar is measured in whichever tab a link opens first', async () => {
+  await openApp({}, '/shop/PDP/abc');
+  expect(getTabBarMetrics()).toMatchObject({ safeAreaBottom: 34 });
+});
 
 test('pressing the tab on show goes back to its root, also when a link has left none', async () => {
   await openApp({}, '/shop/PDP/abc');

@@ -6,10 +6,10 @@ import { getActiveHomeTabContext } from './activeTab';
 
 type NestedScreen = { screen: string; params?: object };
 
-/** Selects a tab. Its stack keeps its screens, unless one of them is named too. */
+/** Selects a tab. Its stack keeps its screens, unless one of them is named too: that one comes to the top. */
 export function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
-  const params = { screen: tabName, ...(nested && { params: nested }) };
-  // There is one Home: what lies over it, such as a modal, is closed.
+  // What lies over the named screen is closed, as is what lies over Home, such as a modal.
+  const params = { screen: tabName, ...(nested && { params: { ...nested, pop: true } }) };
   navigationRef.dispatch(CommonActions.navigate('Home', params, { pop: true }));
 }
 

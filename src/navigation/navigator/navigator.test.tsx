@@ -34,6 +34,8 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
   ['/discover', 'open', ['/shop/brands'], 'ShopHome Brands', {}],
   ['/discover', 'open', ['/shop'], 'ShopHome', {}],
   ['/shop', 'open', ['discover?initialTabIndex=1'], 'DiscoverHome', { initialTabIndex: '1' }],
+  // There is one root in a tab, and nothing below it.
+  ['/shop/PDP/abc', 'open', ['/shop', { page: 2 }], 'ShopHome', { page: 2 }],
   ['/shop', 'open', ['/account/sign-in'], 'ShopHome', {}],
   // Given parameters keep their type.
   [

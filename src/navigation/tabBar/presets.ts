@@ -5,18 +5,28 @@ import { darkMode, lightMode } from '@/theme/palettes';
 
 const label = { fontFamily: fonts.secondary, fontSize: 8 };
 
+/** Small enough to leave the tab's picture to be seen. */
+const badge = {
+  borderRadius: 8,
+  fontFamily: fonts.secondary,
+  fontSize: 10,
+  height: 16,
+  lineHeight: 16,
+  minWidth: 16,
+};
+
 export const defaultBottomTab = {
   tabBarActiveTintColor: lightMode.textPrimary,
   tabBarInactiveTintColor: lightMode.textSecondary,
   tabBarLabelStyle: label,
-  tabBarBadgeStyle: { backgroundColor: lightMode.iconPrimary, color: lightMode.white },
+  tabBarBadgeStyle: { ...badge, backgroundColor: lightMode.iconPrimary, color: lightMode.white },
 };
 
 export const darkModeBottomTab = {
   tabBarActiveTintColor: darkMode.white,
   tabBarInactiveTintColor: darkMode.white,
   tabBarLabelStyle: label,
-  tabBarBadgeStyle: { backgroundColor: darkMode.white, color: darkMode.black },
+  tabBarBadgeStyle: { ...badge, backgroundColor: darkMode.white, color: darkMode.black },
 };
 
 const flat = { borderTopColor: 'transparent', borderTopWidth: 0, elevation: 0 };

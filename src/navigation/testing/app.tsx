@@ -12,6 +12,9 @@ import { getLeafRoute, type NavigatorState } from '@/navigation/linking/navigato
 import { getRootState } from '@/navigation/navigationRef';
 import { type RootState, reducers } from '@/state/store';
 
+// It speaks to the page that a browser draws, and complains where there is none.
+jest.mock('@platform/hiddenScreens', () => ({}));
+
 // The toolkit loads its parts when they are first drawn.
 jest.setTimeout(30_000);
 

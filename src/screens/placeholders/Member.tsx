@@ -5,18 +5,18 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { accountSelector } from '@/state/selectors/account';
 
-/** Greets the customer who is signed in, and lets them out. */
+/** Greets the customer who is signed in, by name if there is one, and lets them out. */
 export function Member() {
-  const name = useSelector(accountSelector)?.firstName;
+  const account = useSelector(accountSelector);
   const dispatch = useDispatch();
-  if (!name) return null;
+  if (!account) return null;
   const signOut = async () => {
-    const { logout } = await import('@/state/session/account/logout');
+    const { logout } = await import('@/state/session/signOut/logout');
     await logout(dispatch);
   };
   return (
     <>
-      <Text type="georgia-xl">{`Hello, ${name}`}</Text>
+      {account.firstName ? <Text type="georgia-xl">{`Hello, ${account.firstName}`}</Text> : null}
       <CTAButton
         handleOnPress={signOut}
         text={i18n.string(keys.id_v2.settings.links.signOut)}

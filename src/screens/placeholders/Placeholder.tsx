@@ -18,7 +18,8 @@ const byRoute = new Map([...Object.entries(placeholders), ['LegalWebView', place
 
 const getPlaceholder = (routeName = '') => byRoute.get(getSharedScreenName(routeName) ?? routeName);
 
-const tabRoots: string[] = Object.values(TAB_ROOT_ROUTE_BY_TAB);
+/** Screens that the stack gives no header. */
+const bare: string[] = [...Object.values(TAB_ROOT_ROUTE_BY_TAB), 'CreateAccountGate'];
 
 /** Stands where a screen is still to be built: says what it will show, and leads on to the screens around it. */
 export function Placeholder() {
@@ -26,11 +27,11 @@ export function Placeholder() {
   const pattern = Object.values(TAB_PATTERNS).find(({ screens }) => name in screens)?.screens[name];
   const path = pattern && `/${pattern}`;
   const isDark = isTransparentRoute(path) || shouldApplyDarkMode(path);
-  const isRoot = tabRoots.includes(name);
+  const isBare = bare.includes(name);
   return (
     // The stack's header keeps a pushed screen clear of the status bar, and titles it.
-    <ScreenWrapper theme={isDark ? 'dark' : 'light'} wrapInSafeArea={isRoot}>
-      <Content hasTitle={isRoot} path={path} routeName={name} />
+    <ScreenWrapper theme={isDark ? 'dark' : 'light'} wrapInSafeArea={isBare}>
+      <Content hasTitle={isBare} path={path} routeName={name} />
     </ScreenWrapper>
   );
 }
@@ -57,7 +58,7 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
       <Text color={palette.textSecondary} type="georgia-lg">
         {line}
       </Text>
-      {routeName === 'AccountHome' && <Member />}
+      {['AccountHome', 'CreateAccountGate'].includes(routeName) && <Member />}
       {(links.length > 0 || choices) && (
         <View style={styles.links}>
           {choices && <Row label={choice ?? 'Choose'} onPress={choose} role="button" />}

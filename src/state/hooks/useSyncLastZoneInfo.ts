@@ -4,7 +4,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
-import { getStoredZone } from '@/state/session/storedZone';
+import { getStoredZone } from '@/state/session/geofencing/storedZone';
 
 /** At most one check runs, however many components use the hook. */
 let check: ReturnType<typeof setInterval> | undefined;

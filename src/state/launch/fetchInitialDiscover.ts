@@ -5,10 +5,12 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { setQueryData } from '@/state/query/setQueryData';
-import { startGeoTriggering } from '@/state/session/geofencing';
-import { getLocationAccuracyPermission } from '@/state/session/permissions';
-import { getStoredZone } from '@/state/session/storedZone';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { CUSTOMER_KEY, introduce } from '@/state/session/customer/introduce';
+import { startGeoTriggering } from '@/state/session/geofencing/geofencing';
+import { getStoredZone } from '@/state/session/geofencing/storedZone';
+import { openProgram } from '@/state/session/loyalty/openProgram';
+import { getLocationAccuracyPermission } from '@/state/session/permissions/permissions';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 
 let store: { dispatch: Dispatch } | undefined;
 
@@ -17,9 +19,8 @@ export function injectStoreToFetchInitialDiscover(given: { dispatch: Dispatch })
 }
 
 async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promise<void> {
-  setQueryData(['vosk', 'customer'], customer);
-  const { initVoskCustomer } = await import('@/state/session/initVoskCustomer');
-  await initVoskCustomer(customer);
+  setQueryData(CUSTOMER_KEY, customer);
+  await introduce(customer);
   if (store && !customer.preferenceQuizzCompletedAt) {
     setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
   }
@@ -30,8 +31,7 @@ async function getInitialDiscover() {
   const assertSignedIn = watchSignOut();
   const zone = await getStoredZone();
   if (store && zone) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
-  const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
-  const answer = await (await loyaltyDataSourcePromise).getInitialDiscover();
+  const answer = await (await openProgram()).getInitialDiscover();
   assertSignedIn();
   const { currentCustomer } = answer.data;
   if (!currentCustomer) return undefined;

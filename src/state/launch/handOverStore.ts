@@ -12,7 +12,7 @@ import { injectStoreToSentry } from '@/core/logging/filters';
 import { injectStoreToFetchInfiniteQuery } from '@/state/query/fetchInfiniteQuery';
 import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
 import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
-import { injectStoreToBluedot } from '@/state/session/geofencing';
+import { injectStoreToBluedot } from '@/state/session/geofencing/geofencing';
 import type { AppStore } from '@/state/store';
 import { injectStoreToFetchInitialDiscover } from './fetchInitialDiscover';
 

@@ -3,17 +3,17 @@ import {
   hydrateCustomerAccountSession,
 } from '@/commerce/customer-account/session';
 import { getUserAgent } from '@/core/utilities/device';
-import { fetchAccount } from '@/state/session/account';
-import { fetchCart } from '@/state/session/cart';
-import { countSignOut } from '@/state/session/signOuts';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { fetchCart } from '@/state/session/cart/cart';
+import { countSignOut } from '@/state/session/signOut/signOuts';
 import { store } from '@/state/store';
 import { onLaunchApp } from './onLaunchApp';
 import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
 
 // What the device keeps of a customer, and what the shop knows of them.
 jest.mock('@/commerce/customer-account/session');
-jest.mock('@/state/session/account');
-jest.mock('@/state/session/cart');
+jest.mock('@/state/session/account/fetchAccount');
+jest.mock('@/state/session/cart/cart');
 jest.mock('@/core/utilities/device');
 
 const refuse = async () => {

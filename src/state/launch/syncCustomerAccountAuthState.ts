@@ -6,11 +6,11 @@ import {
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { fetchAccount } from '@/state/session/account';
-import { whenSignedOut } from '@/state/session/account/underWay';
-import { setAuthStatus } from '@/state/session/authStatus';
-import { fetchCart } from '@/state/session/cart';
-import { getSignOutCount } from '@/state/session/signOuts';
+import { setAuthStatus } from '@/state/session/account/authStatus';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { fetchCart } from '@/state/session/cart/cart';
+import { watchCustomer } from '@/state/session/signOut/signOuts';
+import { whenSignedOut } from '@/state/session/signOut/underWay';
 
 async function hasSession(): Promise<boolean> {
   try {
@@ -27,8 +27,7 @@ type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: bool
 /** Tells the store whether somebody is signed in, and fetches what belongs to them, or the guest's bag. */
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
   await whenSignedOut();
-  const signOuts = getSignOutCount();
-  const isHere = () => getSignOutCount() === signOuts;
+  const isHere = watchCustomer();
   if (!(await hasSession()) || !isHere()) {
     setAuthStatus(dispatch, 'unauthenticated');
     await fetchCart(dispatch);

@@ -1,5 +1,5 @@
 import { recorded } from '@platform/recorded';
-import { countSignOut } from '@/state/session/signOuts';
+import { countSignOut } from '@/state/session/signOut/signOuts';
 import type { AuthStatus } from '@/state/slices/auth';
 import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './fetchInfiniteQuery';
 import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './fetchQuery';

@@ -1,7 +1,7 @@
 import type { MutationKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { getStored, type Result } from './answer';
 import { getKeyParts } from './keyParts';
 

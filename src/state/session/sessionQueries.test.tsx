@@ -4,12 +4,14 @@ import { Provider } from 'react-redux';
 import { QueryProvider, queryClient } from '@/state/query';
 import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
-import { setAuthStatus } from './authStatus';
+import { setAuthStatus } from './account/authStatus';
 import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './discounts/queries';
-import { useStoreDataQuery } from './storeData';
+import { useStoreDataQuery } from './geofencing/storeData';
 
 /** The toolkit's test environment has no network. */
-const mockFetchByHandle = jest.fn(async (_type: string, handle: string) => ({ data: { id: handle } }));
+const mockFetchByHandle = jest.fn(async (_type: string, handle: string) => ({
+  data: handle === 'closed' ? undefined : { id: handle },
+}));
 const mockFetchMetafields = jest.fn(async () => []);
 const mockFeatures = [
   { feature: 'BUDDY', scope: 'READ' },
@@ -46,6 +48,9 @@ test('a guest in a store sees what the store has to show', async () => {
   await settle();
   expect(result.current.data).toEqual({ id: 'soho' });
   expect(mockFetchByHandle).toHaveBeenCalledWith('store_data', 'soho');
+  await rerender({ storeHandle: 'closed' });
+  await settle();
+  expect(result.current.data).toBeNull();
 });
 
 const useDiscounts = () => [useCustomerDiscountFeature(), useCustomerMetafieldsQuery().data];

@@ -3,7 +3,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import { useVoskCustomerQuery } from '@/state/session/customer';
+import { useVoskCustomerQuery } from '@/state/session/customer/customer';
 import { useCustomerMetafieldsQuery } from '@/state/session/discounts/queries';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';

@@ -5,8 +5,8 @@ import { runHook } from '@tests/harness/runHook';
 import { encodeId } from '@/core/utilities/ids';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { queryClient } from '@/state/query';
-import { fetchAccount } from '@/state/session/account';
-import { logout } from '@/state/session/account/logout';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 import { WishlistKeyStore } from './WishlistKeyStore';
 

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { infiniteDataToData, useFetchAllPages } from '@/state/query';
 import { accountSelector } from '@/state/selectors/account';
-import { analytics } from '@/state/session/analytics';
+import { analytics } from '@/state/session/analytics/analytics';
 import {
   useGuestWishlistAddMutation,
   useGuestWishlistQuery,

@@ -2,7 +2,6 @@ import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import {
   type CartPayload,
-  type CartUserError,
   isCartLost,
   type SuccessfulCartPayload,
 } from '@framework/commerce-datasource/cart/cartPayload';
@@ -15,7 +14,7 @@ import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-a
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { runExclusive } from '@/core/storage/runExclusive';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { isSignedIn } from './buyerIdentity';
 import { createLineAttributes } from './lineAttributes';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
@@ -35,10 +34,6 @@ const BUYER_WHILE_SIGNED_OUT =
   'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
 
 const withSource = (cart: CartApiObjectFragment): CartWithSource => ({ ...cartApi(cart), data: cart });
-
-/** Goods that can't be had say nothing about the bag that they were meant for. */
-const isBagLost = (userErrors?: readonly CartUserError[]) =>
-  isCartLost(userErrors) && !userErrors?.some(({ field }) => field?.includes('merchandiseId'));
 
 /** Reports name the buyer by id alone. */
 function reportCart(message: string, cart: CartApiObjectFragment): void {
@@ -62,7 +57,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       cartId?: string,
     ): asserts payload is SuccessfulCartPayload {
       if (payload?.cart && payload.userErrors.length === 0) return;
-      if (isBagLost(payload?.userErrors)) dropCartId(cartId).catch(logError);
+      if (isCartLost(payload?.userErrors)) dropCartId(cartId).catch(logError);
       handleShopifyErrors(payload?.userErrors, message, headers);
       throw new ShopifyAPIError(message);
     }
@@ -138,7 +133,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
         this.assertSuccessfulCartResponse('Unable to add to existing cart', payload, headers, cartId);
         return payload.cart;
       } catch (error) {
-        if (error instanceof ShopifyError && isBagLost(error.userErrors)) return this.addToNewCart(lines);
+        if (error instanceof ShopifyError && isCartLost(error.userErrors)) return this.addToNewCart(lines);
         throw error;
       }
     }

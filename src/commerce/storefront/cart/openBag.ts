@@ -4,7 +4,7 @@ import { shouldShowProduct } from '@/commerce/products/visibility';
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { hideBuyer } from './hideBuyer';
 
 /** Nobody gets the bag of a customer who has left while it was under way. */

@@ -4,6 +4,7 @@ import { type ImageSourcePropType, Text } from 'react-native';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
+import { ThemeProvider } from '@/theme/ThemeProvider';
 import { ConditionalTouchableOpacity } from './ConditionalTouchableOpacity';
 import { CTAButton, type CTAButtonProps } from './CTAButton';
 import { CTAButtonTypes } from './types';
@@ -73,6 +74,19 @@ test.each<[string, CTAButtonProps, ImageSourcePropType]>([
 ])('a loading button turns a spinner in place of its text: %s', async (_name, props, source) => {
   await render(<CTAButton loading text="Buy" {...props} />);
   expect(screen.queryByText('Buy')).toBeNull();
+  expect(screen.getByTestId('spinner')).toHaveProp('source', source);
+});
+
+test.each<[string, CTAButtonTypes, ImageSourcePropType]>([
+  ['light', CTAButtonTypes.tertiary, assetsImages.loaderBlack],
+  ['dark', CTAButtonTypes.tertiary, assetsImages.loaderWhite],
+  ['dark', secondary, assetsImages.loaderWhite],
+])('in the %s theme the spinner of type %i stands out from its ground', async (theme, type, source) => {
+  await render(
+    <ThemeProvider themeName={theme}>
+      <CTAButton loading text="Buy" type={type} />
+    </ThemeProvider>,
+  );
   expect(screen.getByTestId('spinner')).toHaveProp('source', source);
 });
 

@@ -19,6 +19,7 @@ import { promiseGuard } from '@/core/guards/flat';
 import { logError } from '@/core/logging/console';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { useStyles } from '@/theme/styles';
+import { useTheme } from '@/theme/ThemeProvider';
 import { stylesFactory } from './styles';
 import { CTAButtonTypes } from './types';
 
@@ -116,11 +117,17 @@ const getLook = (type: CTAButtonTypes) => looks[type] ?? 'primary';
 type ContentProps = CTAButtonProps & { type: CTAButtonTypes };
 
 function BusyMark({ altLoading, customIconSpinner, type, typeSpinner }: ContentProps) {
+  const theme = useTheme();
   if (altLoading) return <Loading />;
   if (typeSpinner === SpinnerType.custom && customIconSpinner) {
     return <Loader customIconSpinner={customIconSpinner} typeSpinner={SpinnerType.custom} />;
   }
-  const isBlack = typeSpinner === SpinnerType.black || type === CTAButtonTypes.secondary;
+  // Only the primary look is dark in both themes. A tertiary button may have been given a dark ground of its own.
+  const isLight =
+    theme !== 'dark' &&
+    (type === CTAButtonTypes.secondary ||
+      (type === CTAButtonTypes.tertiary && typeSpinner !== SpinnerType.white));
+  const isBlack = typeSpinner === SpinnerType.black || isLight;
   return <Loader typeSpinner={isBlack ? SpinnerType.black : SpinnerType.white} />;
 }
 
@@ -139,7 +146,9 @@ function Label({ disabled, showLockIcon, styleText, text, textProps, textType, t
       <Text
         color={colors[getLook(type)]}
         letterSpacingPercentage={0.2}
-        style={[disabled && styles.disabledText, styleText]}
+        numberOfLines={2}
+        style={[styles.label, disabled && styles.disabledText, styleText]}
+        textAlign="center"
         type={textType ?? 'proxima-medium-2xs'}
         {...textProps}
       >

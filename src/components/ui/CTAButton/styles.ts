@@ -30,7 +30,12 @@ export const stylesFactory = createStyles((palette) => ({
   flexContainer: {
     alignItems: 'center',
     flexDirection: 'row',
+    flexShrink: 1,
     justifyContent: 'center',
+    paddingHorizontal: 8,
+  },
+  label: {
+    flexShrink: 1,
   },
   lockIcon: {
     marginRight: 8,

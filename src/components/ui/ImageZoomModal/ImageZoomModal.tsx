@@ -50,7 +50,9 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
           onPress={handleModalClose}
           style={styles.close}
         >
-          <CloseIcon />
+          <View style={styles.disc}>
+            <CloseIcon />
+          </View>
         </IconButton>
       </View>
     </Modal>
@@ -60,4 +62,11 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
   close: { left: 26, position: 'absolute', top: 24 },
+  // The cross is dark, and lies on any picture.
+  disc: {
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+    borderRadius: 20,
+    margin: -10,
+    padding: 10,
+  },
 }));

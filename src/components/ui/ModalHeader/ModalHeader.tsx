@@ -50,6 +50,9 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     fontFamily: fonts.primary,
     fontSize: 14,
     letterSpacing: 1,
+    // A long title keeps clear of the button.
+    marginHorizontal: 28,
+    textAlign: 'center',
   },
   close: {
     position: 'absolute',

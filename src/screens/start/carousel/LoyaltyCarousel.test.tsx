@@ -82,3 +82,11 @@ test('other items start at the first one, and more of the same change nothing', 
   await wait();
   expect([getShown(), getMarks()]).toEqual(['x', '—··']);
 });
+
+test('an item is on show also when the last ones have gone', async () => {
+  await render(carousel('abcd'));
+  await turn('Left Button');
+  await screen.rerender(carousel('abc'));
+  await wait();
+  expect([getShown(), getMarks()]).toEqual(['a', '—··']);
+});

@@ -77,6 +77,8 @@ export function createPagerMotion() {
     position,
     follow: (given: Ring): void => {
       ring = given;
+      // The page on show may have gone.
+      if (ring.length > 0 && target >= ring.length) jumpTo(target);
     },
   };
 }

@@ -46,7 +46,8 @@ export function Start() {
               source={assetsImages.corlaWhiteLogo}
               style={styles.logo}
             />
-            <View pointerEvents="box-none" style={styles.side}>
+            <View pointerEvents="box-none" style={[styles.side, styles.region]}>
+              <View pointerEvents="none" style={styles.left} />
               <StartRegionSelector />
             </View>
           </View>
@@ -69,13 +70,14 @@ export function Start() {
           <Pressable
             accessibilityLabel={i18n.string(keys.start.continueAsGuest)}
             accessibilityRole="button"
-            hitSlop={HIT_SLOP}
             onPress={() => setStoreFlag(dispatch, 'hasPassedStartGate', true)}
             style={styles.guest}
           >
-            <Text color={palette.white} letterSpacing={0.2} textAlign="center" type="proxima-medium-2xs">
-              {i18n.string(keys.start.continueAsGuest)}
-            </Text>
+            <View style={styles.underline}>
+              <Text color={palette.white} letterSpacing={0.2} textAlign="center" type="proxima-medium-2xs">
+                {i18n.string(keys.start.continueAsGuest)}
+              </Text>
+            </View>
           </Pressable>
           <Gap height={20} />
         </View>
@@ -88,11 +90,16 @@ const stylesFactory = createStyles(({ black, white }) => ({
   ground: { backgroundColor: GROUND, flex: 1, overflow: 'hidden' },
   controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: 20 },
   top: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  side: { alignItems: 'flex-end', width: 120 },
+  side: { width: 120 },
+  // The longest name is wider: it grows away from the logo.
+  region: { flexDirection: 'row' },
+  left: { flex: 1 },
   logo: { height: 26, width: 62 },
   ways: { alignSelf: 'center', maxWidth: 480, width: '100%' },
   signIn: { backgroundColor: white, borderWidth: 0 },
   signInText: { color: black },
   createAccount: { backgroundColor: 'rgba(255, 255, 255, 0.1)', borderColor: white },
-  guest: { alignSelf: 'center', borderBottomWidth: 1, borderColor: white },
+  // Answers a finger around the words, too.
+  guest: { alignSelf: 'center', margin: -HIT_SLOP.top, padding: HIT_SLOP.top },
+  underline: { borderBottomWidth: 1, borderColor: white },
 }));

@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { getActiveRootTabName } from '@/navigation/linking/getActiveRootTabName';
 import type { ModalControls } from '@/navigation/modals';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useNavigator } from '@/navigation/navigator';
@@ -21,7 +22,11 @@ export function useAuthSuccess({ reject, resolve }: ModalControls<void>): () => 
     }
     resolve();
     await waitForModalHostToClose();
-    if (hasNameConfigured(account)) open('/discover');
-    else navigationRef.resetRoot({ index: 0, routes: [{ name: 'CreateAccountGate' }] });
+    if (!hasNameConfigured(account)) {
+      navigationRef.resetRoot({ index: 0, routes: [{ name: 'CreateAccountGate' }] });
+    } else if (!getActiveRootTabName()) {
+      // Otherwise Home is open already, perhaps on the screen of a link that has waited for the sign-in.
+      open('/discover');
+    }
   };
 }

@@ -1,3 +1,4 @@
+import { Glass } from '@platform/glass';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Modal } from '@/components/ui/Modal/Modal';
@@ -77,6 +78,7 @@ function Card({
       onStartShouldSetResponder={() => true}
       style={[styles.card, getCardLayout(screenWidth, screenHeight, anchorRect), style]}
     >
+      <Glass plainColor="#c6c3c3" tint="rgba(205, 202, 202, 0.72)" />
       {title && (
         <Text accessibilityRole="header" style={[styles.heading, styles.title]} type="system-md">
           {title}
@@ -137,7 +139,6 @@ function Choice({ color, isSelected, onPress, title }: ChoiceProps) {
 const stylesFactory = createStyles(({ black }) => ({
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   card: {
-    backgroundColor: '#c6c3c3',
     borderColor: 'rgba(255, 255, 255, 0.5)',
     borderRadius: 34,
     borderWidth: 1,
@@ -151,7 +152,7 @@ const stylesFactory = createStyles(({ black }) => ({
   choices: { gap: 10 },
   choice: {
     alignItems: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.45)',
+    backgroundColor: 'rgba(255, 255, 255, 0.8)',
     borderColor: 'rgba(255, 255, 255, 0.6)',
     borderRadius: 50,
     borderWidth: 1,
@@ -159,6 +160,6 @@ const stylesFactory = createStyles(({ black }) => ({
     minHeight: 48,
     paddingHorizontal: 16,
   },
-  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.7)' },
+  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   choiceText: { fontSize: 17, fontWeight: '500', lineHeight: 22 },
 }));

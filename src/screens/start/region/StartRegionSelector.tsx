@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Image, Pressable, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { Image, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { REGION } from '@/core/enums/regions';
@@ -61,22 +61,22 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
         accessibilityRole="button"
         aria-expanded={isOpen}
         disabled={isDisabled}
-        hitSlop={HIT_SLOP}
         onPress={open}
-        ref={trigger}
-        style={[styles.trigger, isDisabled && styles.disabled, style]}
+        style={[styles.reach, isDisabled && styles.disabled]}
       >
-        <Image source={regionIcon} style={styles.flag} />
-        <Text
-          fontSize={9}
-          fontWeight="600"
-          letterSpacingPercentage={0.1}
-          lineHeight={9}
-          type="proxima-medium-2xs"
-        >
-          {name}
-        </Text>
-        <Image source={assetsImages.arrowDown} style={styles.caret} tintColor={palette.iconPrimary} />
+        <View ref={trigger} style={[styles.trigger, style]}>
+          <Image source={regionIcon} style={styles.flag} />
+          <Text
+            fontSize={9}
+            fontWeight="600"
+            letterSpacingPercentage={0.1}
+            lineHeight={9}
+            type="proxima-medium-2xs"
+          >
+            {name}
+          </Text>
+          <Image source={assetsImages.arrowDown} style={styles.caret} tintColor={palette.iconPrimary} />
+        </View>
       </Pressable>
       {card && (
         <card.Popover
@@ -95,6 +95,8 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
 }
 
 const stylesFactory = createStyles({
+  // Answers a finger around the words, too.
+  reach: { margin: -HIT_SLOP.top, padding: HIT_SLOP.top },
   trigger: { alignItems: 'center', flexDirection: 'row', gap: 5 },
   disabled: { opacity: 0.5 },
   flag: { height: 13, width: 13 },

@@ -14,7 +14,7 @@ export const isRegion = (value: unknown): value is REGION => regions.includes(va
 export async function changeRegion(region: REGION): Promise<void> {
   await setStorageValue(AsyncStorageKeys.Region, region);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
-  const { clearAuthStatePersistence } = await import('@/state/session/account/clearAuthStatePersistence');
+  const { clearAuthStatePersistence } = await import('@/state/session/signOut/clearAuthStatePersistence');
   await clearAuthStatePersistence();
   restartApp();
 }

@@ -8,6 +8,7 @@ test.each([
   ['as wide as its anchor asks', 390, under(30, 310), { left: 30, width: 336 }],
   ['no wider than a card should be', 800, under(30, 700), { left: 30, width: 360 }],
   ['within the right edge', 390, under(300, 70), { left: 78, width: 300 }],
+  ['above the lower edge', 390, { ...under(30, 100), y: 500 }, { top: 508, maxHeight: 324 }],
   ['as wide as a narrow screen lets it', 310, under(200, 70), { left: 12, width: 286 }],
 ])('the card lies %s', (_name, screenWidth, anchor, expected) => {
   expect(getCardLayout(screenWidth, 844, anchor)).toMatchObject(expected);

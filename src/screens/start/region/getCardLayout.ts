@@ -7,19 +7,11 @@ const BELOW = 8;
 export function getCardLayout(screenWidth: number, screenHeight: number, anchor?: AnchorRect) {
   const room = screenWidth - 2 * MARGIN;
   const width = Math.min(360, room, Math.max(300, (anchor?.width ?? 0) + 26));
-  const maxHeight = 0.88 * screenHeight;
-  if (!anchor) {
-    return {
-      left: Math.max((screenWidth - width) / 2, MARGIN),
-      maxHeight,
-      top: Math.max((screenHeight - 340) / 2, MARGIN),
-      width,
-    };
-  }
-  return {
-    left: Math.min(Math.max(anchor.x, MARGIN), screenWidth - width - MARGIN),
-    maxHeight,
-    top: Math.max(BELOW, anchor.y + BELOW),
-    width,
-  };
+  const left = anchor
+    ? Math.min(Math.max(anchor.x, MARGIN), screenWidth - width - MARGIN)
+    : Math.max((screenWidth - width) / 2, MARGIN);
+  const top = anchor ? Math.max(BELOW, anchor.y + BELOW) : Math.max((screenHeight - 340) / 2, MARGIN);
+  // What does not fit above the lower edge is scrolled to.
+  const maxHeight = Math.min(0.88 * screenHeight, screenHeight - top - MARGIN);
+  return { left, maxHeight, top, width };
 }

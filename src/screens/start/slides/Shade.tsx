@@ -6,8 +6,8 @@ export const GROUND = '#dad4cf';
 /** Darkens what lies behind it towards the top and the bottom, where the white texts stand. */
 export function Shade() {
   const { height } = useWindowDimensions();
-  const top = `inset 0 ${0.04 * height}px ${0.16 * height}px rgba(0, 0, 0, 0.4)`;
-  const bottom = `inset 0 ${-0.46 * height}px ${0.22 * height}px rgba(0, 0, 0, 0.56)`;
+  const top = `inset 0 ${0.09 * height}px ${0.15 * height}px rgba(0, 0, 0, 0.6)`;
+  const bottom = `inset 0 ${-0.49 * height}px ${0.2 * height}px rgba(0, 0, 0, 0.56)`;
   return (
     <View pointerEvents="none" style={styles.window}>
       <View style={[styles.shade, { boxShadow: `${top}, ${bottom}` }]} />

@@ -25,7 +25,7 @@ export function StartCarousel() {
     (index === 0 || isShown) && <StartSlide onReady={finish} slide={item} />;
   return (
     <ThemeProvider themeName="dark">
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+      <Animated.View style={[styles.screen, { opacity }]}>
         <LoyaltyCarousel
           activeWidth={40}
           data={slides}
@@ -41,3 +41,6 @@ export function StartCarousel() {
     </ThemeProvider>
   );
 }
+
+// The carousel takes back the side padding of a screen.
+const styles = StyleSheet.create({ screen: { ...StyleSheet.absoluteFill, paddingHorizontal: 20 } });

@@ -10,7 +10,8 @@ import { getStorageValue } from '@/core/storage/storage';
 import { getTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
-import { fetchVoskCustomer } from '@/state/session/customer';
+import { fetchVoskCustomer } from '@/state/session/customer/customer';
+import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 import {
   deleteSavedAddress,
@@ -19,7 +20,6 @@ import {
   updateAccountAddress,
   updatePreferredAccountAddress,
 } from './addresses';
-import { logout } from './logout';
 import { updateCustomerProfile, updateEmailMarketingSubscription } from './profile';
 
 const { dispatch } = store;

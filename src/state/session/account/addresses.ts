@@ -3,12 +3,12 @@ import { logError } from '@/core/logging/console';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction } from '@/core/store/asyncActions';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
+import { forCustomer } from '@/state/session/signOut/forCustomer';
 import { accountActions } from '@/state/slices/accountActions';
 import {
   mapCorlaAddressToCustomerAddressInput,
   mapCustomerAccountAddressToCorlaAddress,
 } from './addressMapping';
-import { forCustomer } from './forCustomer';
 import { openCustomerAccount } from './openCustomerAccount';
 
 /** The customer's address book. A failure shows in the store; none reaches the caller. */

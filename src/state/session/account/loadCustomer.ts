@@ -13,10 +13,10 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
-import { customerToAttributes } from '@/state/session/attributes';
-import { watchSignOut } from '@/state/session/watchSignOut';
+import { customerToAttributes } from '@/state/session/attributes/attributes';
+import { removeCustomerQueries } from '@/state/session/signOut/removeCustomerQueries';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { openCustomerAccount } from './openCustomerAccount';
-import { removeCustomerQueries } from './removeCustomerQueries';
 
 /** Sees to it that the loyalty back-end will know the customer. */
 async function prepareBackEnd(

@@ -1,8 +1,8 @@
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction } from '@/core/store/asyncActions';
+import { forCustomer } from '@/state/session/signOut/forCustomer';
 import { accountActions } from '@/state/slices/accountActions';
-import { forCustomer } from './forCustomer';
 import { openCustomerAccount } from './openCustomerAccount';
 
 async function sendNames(account: CustomerAccount): Promise<CustomerAccount> {

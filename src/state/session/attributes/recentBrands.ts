@@ -1,5 +1,5 @@
 import { updateTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
-import { recentBrandsToAttributes } from '../attributes';
+import { recentBrandsToAttributes } from './attributes';
 
 /** Lets the feed follow what was bought last. */
 export const updateRecentBrands = (orders: Parameters<typeof recentBrandsToAttributes>[0]): void =>

@@ -3,7 +3,7 @@ import { fetchTiers } from '@/backend/loyalty/tiers/queries';
 import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { getStatus } from '@/state/session/attributes';
+import { getStatus } from './attributes';
 
 /** Fails when the tiers or the customer's tags can't be read. */
 export async function voskCustomerToAttributes(customer?: VoskCustomer | null) {

@@ -2,6 +2,7 @@ import { isInternalBuild } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
+import { setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { runExclusive } from '@/core/storage/runExclusive';
 import { deleteStorageValue } from '@/core/storage/storage';
@@ -9,7 +10,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { getStoredZone, isZone } from '@/state/session/storedZone';
+import { getStoredZone, isZone } from './storedZone';
 
 /** Which store the shopper is in. */
 
@@ -27,13 +28,12 @@ const inTurn = (task: () => Promise<void>): void =>
 
 /** Not every leaving is noticed, so a zone counts for a while only. */
 async function storeZone(zone: ZoneInfo): Promise<void> {
-  const { setExpirationStorageValue } = await import('@/core/storage/expiration');
   const lifetime = isInternalBuild ? ([1, 'day'] as const) : ([75, 'minutes'] as const);
   await setExpirationStorageValue(AsyncStorageKeys.LastZoneInfo, zone, lifetime);
 }
 
-async function forgetZone(id: string): Promise<void> {
-  if ((await getStoredZone())?.ID !== id) return;
+async function forgetZone(id?: string): Promise<void> {
+  if (!id || (await getStoredZone())?.ID !== id) return;
   if (store) setStoreFlag(store.dispatch, 'lastZoneInfo', undefined);
   await deleteStorageValue(AsyncStorageKeys.LastZoneInfo);
 }

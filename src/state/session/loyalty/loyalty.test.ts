@@ -6,6 +6,7 @@ import { delay } from '@/core/utilities/timing';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
 import { loyaltyExclusiveContentSelector } from '@/state/selectors/loyalty';
+import { store } from '@/state/store';
 import {
   getExclusiveContent,
   getOffer,
@@ -13,8 +14,7 @@ import {
   updateVoskCustomerBirthday,
   updateVoskCustomerPreferences,
   updateVoskCustomerSmsContact,
-} from '@/state/session/loyalty';
-import { store } from '@/state/store';
+} from './loyalty';
 
 const { dispatch } = store;
 const KEY = ['vosk', 'customer'];

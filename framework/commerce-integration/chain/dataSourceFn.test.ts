@@ -1,0 +1,13 @@
+import { buildConfigureDataSourceFn } from './dataSourceFn';
+import { fail, ok } from './results';
+
+test('the caller hears why a call failed, though its failure hook fails too', async () => {
+  const refusal = { errors: [{ message: 'refused' }] };
+  const run = buildConfigureDataSourceFn({
+    mapInputFn: async () => ok({}),
+    send: async () => 'answer',
+    mapOutputFn: async () => fail(refusal),
+    onFailure: () => Promise.reject(new Error('The storage is full.')),
+  })();
+  await expect(run(undefined)).rejects.toBe(refusal);
+});

@@ -1,0 +1,22 @@
+import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
+import type { PageData } from './CommerceProductIndex';
+
+type Connection = {
+  pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
+  edges: readonly { cursor: string }[];
+};
+
+/** Where the answered page lies, for whoever asked with the given one. */
+export function normalizePageData(
+  { pageInfo, edges }: Connection,
+  { limit, nextCursor, prevCursor }: PageData = {},
+): PageData {
+  const { hasNextPage, hasPreviousPage } = pageInfo;
+  return {
+    limit: limit ?? (nextCursor || prevCursor ? DEFAULT_LIMIT : undefined),
+    hasNextPage,
+    hasPrevPage: hasPreviousPage,
+    nextCursor: hasNextPage ? edges.at(-1)?.cursor : undefined,
+    prevCursor: hasPreviousPage ? edges[0]?.cursor : undefined,
+  };
+}

@@ -1,0 +1,21 @@
+import { getPrice, makeCurrency, validateOriginalPrice } from './prices';
+
+const money = (amount: string, currencyCode = 'USD') => ({ amount, currencyCode });
+
+test.each([
+  ['higher', money('120.00'), money('100.00'), true],
+  ['equal', money('100.00'), money('100.0'), false],
+  ['in another currency', money('120.00', 'CAD'), money('100.00'), false],
+  ['beside no price', money('120.00'), undefined, false],
+])('a former price that is %s', (_relation, before, now, isKept) => {
+  const former = makeCurrency(before);
+  expect(validateOriginalPrice(former, makeCurrency(now))).toBe(isKept ? former : undefined);
+});
+
+test.each([
+  ['the one price of all variants', money('80.0'), '80'],
+  ['none where they differ', money('100.0'), undefined],
+  ['none where their currencies do', money('80.0', 'CAD'), undefined],
+])('a listed product has %s', (_rule, maxVariantPrice, price) => {
+  expect(getPrice({ minVariantPrice: money('80.0'), maxVariantPrice })?.value.toString()).toBe(price);
+});

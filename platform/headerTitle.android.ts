@@ -1,0 +1,2 @@
+/** Android's header makes room by itself. */
+export const titleRoom = {};

@@ -1,0 +1,13 @@
+import { once } from 'node:events';
+import { createServicesServer } from '@services/core/server';
+import { createAppService } from './app';
+
+test('an app that is not built yet is not found, and takes nothing else down', async () => {
+  const server = createServicesServer([], createAppService('/nowhere')).listen(0);
+  await once(server, 'listening');
+  const address = server.address();
+  const port = typeof address === 'object' ? address?.port : undefined;
+  const ask = async () => (await fetch(`http://localhost:${port}/discover`)).status;
+  expect([await ask(), await ask()]).toEqual([404, 404]);
+  server.close();
+});

@@ -1,0 +1,30 @@
+/** The looks of the pages that outside parties show inside the app. */
+
+export const escapeHtml = (text: string) =>
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+const STYLE = `
+  :root { color-scheme: light; font-family: Figtree, "Helvetica Neue", "Hiragino Sans", sans-serif; color: #1f2022; }
+  * { box-sizing: border-box; }
+  body { margin: 0; min-height: 100vh; display: grid; place-items: center; padding: 24px; background: #f3f2ef; }
+  main { width: min(380px, 100%); }
+  .mark { display: block; width: 56px; margin: 0 auto 28px; }
+  h1 { font: 500 26px/1.2 Gelasio, Georgia, serif; text-align: center; margin: 0 0 8px; }
+  p { margin: 0 0 28px; text-align: center; font-size: 14px; line-height: 1.5; color: #6d675f; }
+  button { font: inherit; cursor: pointer; }
+  .go { width: 100%; height: 48px; margin-top: 14px; border: 0; border-radius: 4px; background: #1f2022; color: #fff; font-size: 13px; font-weight: 600; letter-spacing: 1px; text-transform: uppercase; }
+`;
+
+const MARK =
+  '<svg class="mark" viewBox="0 0 56 40" fill="#1f2022" aria-hidden="true"><path d="M6 22a22 22 0 0 1 44 0ZM3 25h50v3H3ZM9 31h38v2.6H9ZM16 36.4h24v2.4H16Z"/></svg>';
+
+type Options = { style?: string; language?: string };
+
+export const page = (title: string, content: string, { style = '', language = 'en' }: Options = {}) =>
+  `<!doctype html>
+<html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}${style}</style></head>
+<body><main>${MARK}${content}</main></body></html>`;
+
+/** Whoever shows a page in a frame cannot see what happens there, so the page tells. */
+export const tellFrame = (message: object) =>
+  `<script>parent.postMessage(${JSON.stringify(message).replaceAll('<', '\\u003c')}, '*')</script>`;

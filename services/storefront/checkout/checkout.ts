@@ -1,0 +1,30 @@
+import type { ServerResponse } from 'node:http';
+import { type ServiceRequest, sendText } from '@services/core/service';
+import { currencyOf } from '@services/seed/prices';
+import { closeCart, findCart } from '../cart/carts';
+import { priceLines } from '../cart/pricing';
+import type { Store } from '../store';
+import { checkoutPage, expiredPage, thankYouPage } from './pages';
+
+/** Where a cart is paid for, and where that ends. */
+export const checkoutPaths = ['/cart/c/', '/checkouts/c/'];
+
+/** The pages behind a cart's "checkoutUrl". Its key lets anybody in, as on the platform. */
+export function answerCheckout({ method, url }: ServiceRequest, store: Store, response: ServerResponse) {
+  const { searchParams, pathname, origin } = url;
+  const [, , , token = ''] = pathname.split('/');
+  const language = searchParams.get('locale') === 'ja' ? 'ja' : 'en';
+  const cart = findCart({ store }, `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`);
+  const currency = currencyOf(searchParams.get('country') ?? store.country, store.currency);
+  const lines = cart ? priceLines({ store, currency }, cart) : [];
+  const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
+  if (!cart || !lines.length) return send(expiredPage(language));
+
+  const checkout = { cart, lines, store, currency, language } as const;
+  if (method !== 'POST') {
+    const next = `/checkouts/c/${token}/thank_you${url.search}`;
+    return send(checkoutPage(checkout, next, origin.replace(store.host, 'cdn')));
+  }
+  closeCart(cart);
+  send(thankYouPage(checkout));
+}

@@ -1,0 +1,104 @@
+import { escapeHtml, page, tellFrame } from '@services/core/page';
+import type { Text } from '@services/seed/data/collections.data';
+import { titleOf } from '@services/seed/descriptions';
+import { productPictures } from '@services/seed/pictures';
+import type { Amount } from '@services/seed/prices';
+import type { Cart } from '../cart/cart';
+import { type PricedLine, totalOf } from '../cart/pricing';
+import { variantNumber } from '../nodes/product';
+import type { Scope } from '../scope';
+import { idOf } from '../store';
+
+export type Checkout = Pick<Scope, 'store' | 'currency' | 'language'> & {
+  cart: Cart;
+  lines: readonly PricedLine[];
+};
+
+const texts = {
+  title: ['Checkout', 'ご購入手続き'],
+  discount: ['Discount', '割引'],
+  total: ['Total', '合計'],
+  pay: ['Pay now', '注文を確定する'],
+  thanks: ['Thank you', 'ありがとうございます'],
+  confirmed: ['Your order is confirmed.', 'ご注文を承りました。'],
+  expired: ['This cart has expired', 'カートの有効期限が切れました'],
+  back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
+} as const satisfies Record<string, Text>;
+
+const say = (name: keyof typeof texts, language: Scope['language']) => texts[name][language === 'ja' ? 1 : 0];
+
+const STYLE = `
+  ul { margin: 24px 0 0; padding: 0; list-style: none; }
+  li { display: flex; gap: 14px; align-items: center; padding: 12px 0; border-top: 1px solid #ddd8cf; font-size: 14px; line-height: 1.4; }
+  li img { width: 64px; height: 64px; border-radius: 4px; }
+  li div { flex: 1; }
+  small { display: block; color: #6d675f; font-size: 13px; }
+  .total { font-size: 16px; font-weight: 600; }
+`;
+
+/** What is paid for, and the button that does it: no card, no address. */
+export function checkoutPage(
+  { lines, currency, language }: Checkout,
+  next: string,
+  pictureHost: string,
+): string {
+  const format = new Intl.NumberFormat(language, { style: 'currency', currency });
+  const write = (amount: Amount) => format.format(amount / 100);
+  const rows = lines.map(({ line, product, variant, subtotal }) => {
+    const picture = productPictures(product)[0]?.path.replace('.jpg', '_192x.jpg');
+    return `<li><img src="${pictureHost}${picture}" alt=""><div>${escapeHtml(titleOf(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${write(subtotal)}</li>`;
+  });
+  const off = lines.reduce((sum, line) => sum + line.off, 0);
+  if (off) rows.push(`<li><div>${say('discount', language)}</div>${write(-off)}</li>`);
+  const title = say('title', language);
+  return page(
+    title,
+    `<h1>${title}</h1><ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(totalOf(lines))}</li></ul>
+<form method="post" action="${escapeHtml(next)}"><button class="go">${say('pay', language)}</button></form>`,
+    { style: STYLE, language },
+  );
+}
+
+/** What the platform's checkout sheet tells an app of a finished order. */
+function orderDetails({ cart, lines, store, currency }: Checkout) {
+  const price = (amount: Amount) => ({ amount: amount / 100, currencyCode: currency });
+  return {
+    id: idOf(store, 'Order', Number.parseInt(cart.token.slice(0, 5), 16)),
+    email: cart.buyer.email,
+    cart: {
+      token: cart.token,
+      lines: lines.map(({ line, product, variant, unit }) => ({
+        merchandiseId: idOf(store, 'ProductVariant', variantNumber(product, variant)),
+        productId: idOf(store, 'Product', product.number),
+        price: price(unit),
+        quantity: line.quantity,
+        title: titleOf(product, 'en'),
+      })),
+      price: { subtotal: price(totalOf(lines)), total: price(totalOf(lines)) },
+    },
+  };
+}
+
+const message = (
+  title: keyof typeof texts,
+  text: keyof typeof texts,
+  language: Scope['language'],
+  told: object,
+) =>
+  page(
+    say(title, language),
+    `<h1>${say(title, language)}</h1><p>${say(text, language)}</p>${tellFrame(told)}`,
+    { language },
+  );
+
+export const thankYouPage = (checkout: Checkout) =>
+  message('thanks', 'confirmed', checkout.language, {
+    type: 'completed',
+    details: { orderDetails: orderDetails(checkout) },
+  });
+
+export const expiredPage = (language: Scope['language']) =>
+  message('expired', 'back', language, {
+    type: 'error',
+    details: { code: 'cart_expired', message: 'The cart has expired.', recoverable: false },
+  });

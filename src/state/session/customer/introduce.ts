@@ -1,0 +1,10 @@
+import type { VoskCustomer } from '@/backend/records/records.generated';
+
+/** Under which the query cache holds the customer as the loyalty back-end knows them. */
+export const CUSTOMER_KEY = ['vosk', 'customer'];
+
+/** Makes the customer known to the services outside. */
+export async function introduce(customer: VoskCustomer): Promise<void> {
+  const { initVoskCustomer } = await import('./initVoskCustomer');
+  await initVoskCustomer(customer);
+}

@@ -1,0 +1,14 @@
+import { queryClient } from '@/core/query/queryClient';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { canReadFeature } from './scopes';
+import { getDiscountFeature, SPECIAL_FEATURES_KEY, type SpecialFeatures } from './specialFeatures';
+
+/** What a customer may save can change with their bag; those who have no discounts are spared the requests. */
+export async function refetchDiscounts(): Promise<void> {
+  const features = queryClient.getQueryData<SpecialFeatures>(SPECIAL_FEATURES_KEY);
+  if (!canReadFeature(getDiscountFeature(features).scope)) return;
+  await invalidateQueries(['vosk', 'quarterly-discount'], SPECIAL_FEATURES_KEY, [
+    'shopify',
+    'customer-metafields',
+  ]);
+}

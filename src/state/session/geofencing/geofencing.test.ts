@@ -1,0 +1,116 @@
+import * as service from '@platform/geofencing';
+import { recorded } from '@platform/recorded';
+import { queryClient } from '@/core/query/queryClient';
+import { store } from '@/state/store';
+import {
+  initBluedot,
+  injectStoreToBluedot,
+  restartGeoTriggering,
+  setBluedotMetadata,
+  startGeoTriggering,
+  stopGeoTriggering,
+} from './geofencing';
+import { getStoredZone } from './storedZone';
+
+const MINUTE = 60_000;
+const soho = { ID: 'soho', customData: { store: 'soho' } };
+const street = { ID: 'street' };
+
+const enter = (zone: object) => service.zoneControl?.enter(zone);
+const exit = (zone: object) => service.zoneControl?.exit(zone);
+const getFlag = () => store.getState().flags.lastZoneInfo?.ID;
+const getStored = async () => (await getStoredZone())?.ID;
+const settle = () => new Promise(setImmediate);
+const allow = (state: PermissionState) =>
+  Object.assign(navigator, { permissions: { query: async () => ({ state }) } });
+const countCalls = (name: string) => recorded.filter(({ call }) => call === name).length;
+const countNotes = (message: string) =>
+  recorded.filter(({ call, args }) => call === 'addBreadcrumb' && Object(args[0]).message === message).length;
+
+injectStoreToBluedot(store);
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'], now: Date.now() });
+  allow('granted');
+  recorded.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('the service is started once, and again after a failure', async () => {
+  jest.spyOn(service, 'initialize').mockRejectedValueOnce('no network');
+  const starts = await Promise.allSettled([initBluedot(), initBluedot()]);
+  const reason = expect.objectContaining({ message: 'no network | Error starting bluedot.' });
+  expect(starts).toEqual([
+    { status: 'rejected', reason },
+    { status: 'rejected', reason },
+  ]);
+  await Promise.all([initBluedot(), initBluedot()]);
+  await initBluedot();
+  expect(countCalls('initialize')).toBe(1);
+  expect(countCalls('subscribe')).toBe(2);
+});
+
+test('stores are watched for only where the app may know exactly where the shopper is', async () => {
+  allow('prompt');
+  await startGeoTriggering();
+  expect(countCalls('startGeoTriggering')).toBe(0);
+  allow('granted');
+  await startGeoTriggering();
+  await startGeoTriggering();
+  expect(countCalls('startGeoTriggering')).toBe(1);
+});
+
+test('the shopper is in a store until they leave it', async () => {
+  queryClient.setQueryData(['vosk', 'moments'], []);
+  enter(soho);
+  expect(getFlag()).toBe('soho');
+  await settle();
+  expect(queryClient.getQueryState(['vosk', 'moments'])?.isInvalidated).toBe(true);
+  exit(street);
+  await settle();
+  expect([getFlag(), await getStored()]).toEqual(['soho', 'soho']);
+  exit(soho);
+  await settle();
+  expect([getFlag(), await getStored()]).toEqual([undefined, undefined]);
+
+  // Who only passes the door is noticed leaving too.
+  enter(soho);
+  exit(soho);
+  await settle();
+  expect([getFlag(), await getStored()]).toEqual([undefined, undefined]);
+});
+
+test('a zone counts for 75 minutes, and shows only where it is a store’s', async () => {
+  enter(street);
+  await settle();
+  jest.setSystemTime(Date.now() + 74 * MINUTE);
+  expect([getFlag(), await getStored()]).toEqual([undefined, 'street']);
+  jest.setSystemTime(Date.now() + 2 * MINUTE);
+  expect(await getStored()).toBeUndefined();
+});
+
+test('a store whose zone has no name of its own shows until its time is over', async () => {
+  const nameless = { customData: { store: 'soho' } };
+  enter(nameless);
+  await settle();
+  exit(nameless);
+  await settle();
+  expect([store.getState().flags.lastZoneInfo, await getStoredZone()]).toEqual([nameless, nameless]);
+});
+
+test('watching anew notices each zone once', async () => {
+  await restartGeoTriggering();
+  await Promise.all([restartGeoTriggering(), restartGeoTriggering()]);
+  expect(countCalls('startGeoTriggering')).toBe(2);
+  enter(soho);
+  expect(countNotes('Entered Zone')).toBe(1);
+  await stopGeoTriggering();
+  enter(soho);
+  expect(countNotes('Entered Zone')).toBe(1);
+});
+
+test('the service knows whose visits it reports', () => {
+  setBluedotMetadata({ id: 'c1', totalLoyaltyPoints: 1250 });
+  const metadata = { metaCustomerId: 'c1', totalLoyaltyPoints: '1250' };
+  expect(recorded[0]).toEqual({ module: 'geofencing', call: 'setEventMetadata', args: [metadata] });
+});

@@ -1,0 +1,113 @@
+import type { VoskCustomer } from '@/backend/records/records.generated';
+import { logError } from '@/core/logging/console';
+import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
+import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
+import { setQueryData } from '@/state/query/setQueryData';
+import type { StyleQuizAnswers } from '@/state/session/attributes/styleQuiz';
+import { CUSTOMER_KEY } from '@/state/session/customer/introduce';
+import { createCustomerDispatch, forCustomer } from '@/state/session/signOut/forCustomer';
+import { watchSignOut } from '@/state/session/signOut/signOuts';
+import { loyaltyActions } from '@/state/slices/loyaltyActions';
+import { openProgram } from './openProgram';
+
+/** What members do in the loyalty program. A failure shows in the store; none but a refused code reaches the caller. */
+
+const PAGE_SIZE = 10;
+
+/** Returns at once; the offers come into the store together, when the last page is there. */
+export const getExclusiveContent = (dispatch: Dispatch): void =>
+  asyncGraphQLPaginateOfferAction(
+    async (cursor) => (await openProgram()).getExclusiveContent(PAGE_SIZE, cursor),
+    loyaltyActions.getExclusiveContent,
+    createCustomerDispatch(dispatch),
+    'getExclusiveContent',
+  );
+
+const readOffer = async (offerId: string) => (await openProgram()).getOffer(offerId);
+
+export const getOffer = (dispatch: Dispatch, offerId: string) =>
+  forCustomer(dispatch, (tell) =>
+    awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, tell, 'getOffer', { offerId }),
+  );
+
+const redeem = async (code: string) => (await openProgram()).redeemCustomerOffer(code);
+
+/** Rejects with what the back-end has against the code. */
+export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
+  forCustomer(dispatch, (tell) =>
+    awaitableAsyncGraphQLAction(
+      redeem(code),
+      loyaltyActions.redeemCustomerOffer,
+      tell,
+      'redeemCustomerOffer',
+      { code },
+      true,
+    ),
+  );
+
+type Update = { customerUpdate: { customer: VoskCustomer | null } | null };
+type Program = Awaited<ReturnType<typeof openProgram>>;
+
+/** Screens read the back-end's customer from the query cache. */
+function keepCustomer({ customerUpdate }: Update): void {
+  const customer = customerUpdate?.customer;
+  if (customer?.id) setQueryData(CUSTOMER_KEY, customer);
+  else delayedInvalidateQueries(CUSTOMER_KEY).catch(logError);
+}
+
+async function sendUpdate(send: (program: Program) => Promise<Update>): Promise<Update> {
+  const assertSignedIn = watchSignOut();
+  const answer = await send(await openProgram());
+  assertSignedIn();
+  if (answer) keepCustomer(answer);
+  return answer;
+}
+
+const updateCustomer = (
+  dispatch: Dispatch,
+  types: AsyncActionTypes,
+  name: string,
+  data: object,
+  send: (program: Program) => Promise<Update>,
+) => forCustomer(dispatch, (tell) => awaitableAsyncGraphQLAction(sendUpdate(send), types, tell, name, data));
+
+export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string) =>
+  updateCustomer(
+    dispatch,
+    loyaltyActions.updateVoskCustomerBirthday,
+    'updateCustomerBirthday',
+    { birthday },
+    (program) => program.updateCustomerBirthday(birthday),
+  );
+
+export const updateVoskCustomerPreferences = (
+  dispatch: Dispatch,
+  styleQuizAnswers: StyleQuizAnswers,
+  preferenceQuizzCompleted: boolean,
+) =>
+  updateCustomer(
+    dispatch,
+    loyaltyActions.updateVoskCustomerPreferences,
+    'updateVoskCustomerPreferences',
+    { styleQuizAnswers },
+    (program) => program.updateCustomerPreferences(styleQuizAnswers, preferenceQuizzCompleted),
+  );
+
+export const updateVoskCustomerSmsContact = (
+  dispatch: Dispatch,
+  phoneNumber: string,
+  smsMarketingConsentState: 'SUBSCRIBED' | 'UNSUBSCRIBED',
+) =>
+  updateCustomer(
+    dispatch,
+    loyaltyActions.updateVoskCustomerSmsContact,
+    'updateVoskCustomerSmsContact',
+    { phoneNumber, smsMarketingConsentState },
+    (program) => program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState),
+  );
+
+/** The choice just submitted, which the forms show until the back-end knows it. */
+export function setSmsMarketingOverride(dispatch: Dispatch, value?: boolean): void {
+  dispatch({ type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value });
+}

@@ -1,0 +1,149 @@
+import { recorded } from '@platform/recorded';
+import { secureStorage } from '@platform/secureStorage';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
+import { writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { queryClient } from '@/core/query/queryClient';
+import { delay } from '@/core/utilities/timing';
+import {
+  getTarvikUserAttributes,
+  updateTarvikUserAttributes,
+} from '@/screens/discover/feed-config/userAttributes';
+import { handOverStore } from '@/state/launch/handOverStore';
+import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { clearAnalyticsUser } from '@/state/session/analytics/userProperties';
+import { destroyCart, fetchCart } from '@/state/session/cart/cart';
+import { store } from '@/state/store';
+import { clearAuthStatePersistence } from './clearAuthStatePersistence';
+import { logout } from './logout';
+import { removeCustomerQueries } from './removeCustomerQueries';
+import { whenSignedOut } from './underWay';
+
+// Each step runs as it is, until a test has one of them fail.
+function mockSteps(module: object): object {
+  const wrap = ([name, value]: [string, unknown]) => [
+    name,
+    typeof value === 'function' ? jest.fn((...args) => Reflect.apply(value, undefined, args)) : value,
+  ];
+  return Object.fromEntries(Object.entries(module).map(wrap));
+}
+jest.mock('./clearAuthStatePersistence', () => mockSteps(jest.requireActual('./clearAuthStatePersistence')));
+jest.mock('./removeCustomerQueries', () => mockSteps(jest.requireActual('./removeCustomerQueries')));
+jest.mock('@/state/session/cart/cart', () => mockSteps(jest.requireActual('@/state/session/cart/cart')));
+jest.mock('@/state/session/analytics/userProperties', () =>
+  mockSteps(jest.requireActual('@/state/session/analytics/userProperties')),
+);
+jest.mock('@/screens/discover/feed-config/userAttributes', () =>
+  mockSteps(jest.requireActual('@/screens/discover/feed-config/userAttributes')),
+);
+
+const { dispatch } = store;
+const devices = [secureStorage('Customer-Account-Service'), secureStorage('Ecommerce-Service')];
+const failure = new Error('refused');
+
+let running: Running;
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  handOverStore(store);
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterAll(() => running.close());
+afterEach(() => running.reset());
+
+async function signIn() {
+  const session = await signInToApp(running, 'june@corla.test');
+  const { account } = await syncCustomerAccountAuthState(dispatch);
+  return { account, session };
+}
+
+const getAccount = () => store.getState().account.data;
+const getStatus = () => store.getState().auth.status;
+
+/** What is left of a customer, and where. */
+async function findTraces(): Promise<string[]> {
+  const secrets = await Promise.all(devices.map((device) => device.keys()));
+  const { account, auth, cart } = store.getState();
+  const users = recorded.filter(({ call }) => call === 'setUserId');
+  const traces = {
+    status: auth.status !== 'unauthenticated',
+    account: account.data.loading || account.data.value,
+    bag: cart.data.value?.items?.length || (await hasStoredCart()),
+    device: secrets.flat().length,
+    queries: queryClient.getQueryCache().findAll({ queryKey: ['vosk'] }).length,
+    analytics: users.at(-1)?.args[0],
+    attributes: getTarvikUserAttributes().Username,
+  };
+  return Object.entries(traces).flatMap(([name, isLeft]) => (isLeft ? [name] : []));
+}
+
+const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).mockRejectedValueOnce(failure);
+
+test.each<[string, () => unknown, string[], Error | undefined]>([
+  ['nothing', () => undefined, [], undefined],
+  ['the identity service', () => running.order({ service: 'identity', drop: true }), [], undefined],
+  ['the key store', failing(clearAuthStatePersistence), ['device'], failure],
+  ['the analytics service', failing(clearAnalyticsUser), ['analytics'], failure],
+  ['giving up the bag', failing(destroyCart), [], failure],
+  ['the guest’s bag', failing(fetchCart), [], failure],
+  ['the query cache', failing(removeCustomerQueries), ['queries'], failure],
+  ['the engagement service', failing(updateTarvikUserAttributes), ['attributes'], failure],
+])('a sign-out leaves no more than what failed: %s', async (_case, arrange, traces, error) => {
+  await signIn();
+  recorded.length = 0;
+  recorded.push({ module: 'analytics', call: 'setUserId', args: ['june'] });
+  queryClient.setQueryData(['vosk', 'customer'], { firstName: 'June' });
+  await writeCartId('gid://shopify/Cart/june');
+  dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
+  await arrange();
+  await logout(dispatch);
+  expect(await findTraces()).toEqual(traces);
+  expect(getAccount().error).toBe(error);
+  await clearAuthStatePersistence();
+});
+
+test('a sign-out beside the account’s fetch stands', async () => {
+  const session = await signInToApp(running, 'june@corla.test');
+  await running.order({ service: 'customerAccount', delayMs: 200, times: 1 });
+  const signedIn = syncCustomerAccountAuthState(dispatch);
+  await delay(100);
+  expect(getStatus()).toBe('authenticated');
+  const signOuts = [logout(dispatch), logout(dispatch)];
+  expect(await signedIn).toEqual({ account: undefined, customerAccountAuthenticated: false });
+  await Promise.all(signOuts);
+  expect(await findTraces()).toEqual([]);
+  expect(getAccount().error).toBeUndefined();
+  const endings = (await running.received()).filter(({ url }) => url.includes(session.idToken));
+  expect(endings).toHaveLength(1);
+});
+
+test('who signs in while the last customer is still being signed out stays signed in', async () => {
+  await signIn();
+  await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
+  const signedOut = logout(dispatch);
+  await whenSignedOut();
+  await signInToApp(running, 'theo@corla.test');
+  const { account } = await syncCustomerAccountAuthState(dispatch);
+  await signedOut;
+  expect(account?.firstName).toBe('Theo');
+  expect(getAccount().value).toEqual(account);
+  expect(getStatus()).toBe('authenticated');
+});
+
+test.each([
+  ['keeps a customer whose session is good', false, 'authenticated'],
+  ['gives up one whose session can’t be renewed', true, 'unauthenticated'],
+])('a failed fetch of the account %s', async (_case, isOver, status) => {
+  const { session } = await signIn();
+  if (isOver) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
+  await running.order({ service: 'customerAccount', status: 500 });
+  await running.order({ service: 'identity', status: 400 });
+  expect(await fetchAccount(dispatch)).toBeUndefined();
+  expect(getAccount()).toEqual({ loading: false, value: undefined, error: expect.any(Error) });
+  expect(getStatus()).toBe(status);
+  expect(store.getState().cart.data.loading).toBe(false);
+});
