@@ -26,16 +26,20 @@ const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }
 
 const waitForGreeting = ({ page }: App) => page.getByText('Hello, June').waitFor();
 
+/** Signs out, and sees that nobody is signed in after a restart. */
+async function signOut({ page }: App): Promise<void> {
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await page.getByRole('button', { name: 'Sign Out' }).waitFor({ state: 'hidden' });
+  await page.reload();
+  await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
+}
+
 test('a customer is greeted by name after a restart, until they sign out', async () => {
   const app = await signIn();
   await app.page.reload();
   await openLoyalty(app);
   await waitForGreeting(app);
-  await app.page.getByRole('button', { name: 'Sign Out' }).click();
-  await app.page.getByText('Hello, June').waitFor({ state: 'hidden' });
-  await app.page.waitForLoadState('networkidle');
-  await app.page.reload();
-  await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
+  await signOut(app);
 });
 
 test('a link waits for the sign-in, and is still on show after it', async () => {
@@ -81,4 +85,20 @@ test('a token that has run out is renewed once, and the customer notices nothing
   await waitForGreeting(app);
   const renewals = (await app.received()).filter(({ body }) => body.includes('grant_type=refresh_token'));
   expect(renewals).toHaveLength(1);
+});
+
+test('a customer signs out while the renewal of their token hangs', async () => {
+  const app = await createApp();
+  // The token runs out while the customer's record is on its way, so what follows asks for a new one.
+  await app.setValue('accountTokenMinutes', 5.02);
+  await app.order({ service: 'customerAccount', delayMs: 1500, times: 1 });
+  await app.order({ service: 'identity', match: 'grant_type=refresh_token', hang: true });
+  await app.open('/');
+  const renewal = app.page.waitForRequest((request) =>
+    Boolean(request.postData()?.includes('refresh_token')),
+  );
+  await passGate(app);
+  await renewal;
+  await openLoyalty(app);
+  await signOut(app);
 });

@@ -4,19 +4,21 @@ import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { accountSelector } from '@/state/selectors/account';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
 
-/** Greets the customer who is signed in, by name if there is one, and lets them out. */
+/** Greets the customer who is signed in, by name once it is known, and lets them out. */
 export function Member() {
-  const account = useSelector(accountSelector);
+  const isAuthenticated = useSelector(isAuthenticatedSelector);
+  const firstName = useSelector(accountSelector)?.firstName;
   const dispatch = useDispatch();
-  if (!account) return null;
+  if (!isAuthenticated) return null;
   const signOut = async () => {
     const { logout } = await import('@/state/session/signOut/logout');
     await logout(dispatch);
   };
   return (
     <>
-      {account.firstName ? <Text type="georgia-xl">{`Hello, ${account.firstName}`}</Text> : null}
+      {firstName ? <Text type="georgia-xl">{`Hello, ${firstName}`}</Text> : null}
       <CTAButton
         handleOnPress={signOut}
         text={i18n.string(keys.id_v2.settings.links.signOut)}
