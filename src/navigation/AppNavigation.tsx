@@ -6,16 +6,16 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { palette } from '@/theme/palettes';
+import { RootStack } from './container/RootStack';
+import { resetToDueRoute } from './container/resetToDueRoute';
+import { useContainerLinks } from './container/useContainerLinks';
+import { getDueRoute, useGates } from './container/useGates';
 import { markNavigationReady } from './deepLinks/readiness';
 import { trackCurrentScreen } from './deepLinks/trackCurrentScreen';
 import { useDeepLink } from './deepLinks/useDeepLink';
 import { linking } from './linking/linking';
 import { StackModalProvider } from './modals';
 import { getRootState, navigationRef } from './navigationRef';
-import { RootStack } from './root/RootStack';
-import { resetToDueRoute } from './root/resetToDueRoute';
-import { useContainerLinks } from './root/useContainerLinks';
-import { getDueRoute, useGates } from './root/useGates';
 
 /** The root of all that the shopper sees. Draws nothing until it is known whether somebody is signed in. */
 export function AppNavigation() {

@@ -3,9 +3,9 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType } from 'react';
+import { inSuspense } from '@/navigation/inSuspense';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
-import { ScreenSuspense } from '@/navigation/ScreenSuspense';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { makeScreenId } from './makeScreenId';
@@ -51,5 +51,3 @@ export function TabStack({ tab, screens, initialRootParams }: Props) {
     </Stack.Navigator>
   );
 }
-
-const inSuspense = ({ children }: { children: ReactNode }) => <ScreenSuspense>{children}</ScreenSuspense>;

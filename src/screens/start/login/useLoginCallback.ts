@@ -1,8 +1,9 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/webView.types';
 import { useRef, useState } from 'react';
 import { logError } from '@/core/logging/console';
+import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
 import type { ModalControls } from '@/navigation/modals';
-import { getLoginRefusal, isLoginCallback } from './loginCallback';
+import { getLoginRefusal } from './getLoginRefusal';
 import { useAuthSuccess } from './useAuthSuccess';
 
 /** Watches where the login page goes, and signs the customer in once when it comes back to the app. */
@@ -31,7 +32,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
 
   const shouldLoad = ({ url }: WebViewRequest): boolean => {
     const refusal = getLoginRefusal(url);
-    if (isLoginCallback(url)) finish(url);
+    if (isCustomerAccountCallbackUrl(url)) finish(url);
     // Whoever turns back on the page has closed it.
     else if (refusal)
       controls.reject(refusal === 'access_denied' ? undefined : new Error(`Login: ${refusal}`));
@@ -39,7 +40,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
     return false;
   };
   const onNavigation = ({ url }: WebViewNavigation) => {
-    if (isLoginCallback(url)) finish(url);
+    if (isCustomerAccountCallbackUrl(url)) finish(url);
   };
   return { isFinishing, onNavigation, shouldLoad };
 }

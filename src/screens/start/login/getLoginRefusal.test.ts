@@ -1,4 +1,5 @@
-import { getLoginRefusal, isLoginCallback } from './loginCallback';
+import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
+import { getLoginRefusal } from './getLoginRefusal';
 
 const request =
   'https://shop.test/authorize?response_type=code&redirect_uri=shop.1.app%3A%2F%2Fcallback&state=s&code_challenge=c';
@@ -12,5 +13,5 @@ test.each([
   ['https://shop.test/login?error=unknown_email', false, undefined],
   [request, false, undefined],
 ])('%s', (address, isCallback, refusal) => {
-  expect([isLoginCallback(address), getLoginRefusal(address)]).toEqual([isCallback, refusal]);
+  expect([isCustomerAccountCallbackUrl(address), getLoginRefusal(address)]).toEqual([isCallback, refusal]);
 });

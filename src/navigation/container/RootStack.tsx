@@ -1,13 +1,13 @@
 import { createRootStack } from '@platform/rootStack';
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { inSuspense } from '@/navigation/inSuspense';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
-import { ScreenSuspense } from '@/navigation/ScreenSuspense';
 import { createAppStackScreenOptions, modalScreenOptions, withRouteTitle } from '@/navigation/screenOptions';
 import { getScreen } from '@/navigation/screens';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
@@ -49,8 +49,6 @@ function prefetchHome() {
   const timer = setTimeout(() => HomeRoot.prefetch().catch(logError), ONE_SECOND_IN_MS);
   return () => clearTimeout(timer);
 }
-
-const inSuspense = ({ children }: { children: ReactNode }) => <ScreenSuspense>{children}</ScreenSuspense>;
 
 type GetOptions = () => NativeStackNavigationOptions;
 
