@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { getNextCursor } from '@/backend/client/getNextCursor';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { useCustomInfiniteQuery } from '@/state/query';
 import { convertDrawingsResponse } from './convertResponses';
@@ -21,7 +22,7 @@ export function useDrawingsQuery({ drawingType, enabled, pageSize = 10 }: Option
       const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
       return mapDrawings(page, await createStorePricing(dispatch, drawings));
     },
-    (last) => (last?.drawings.pageInfo.hasNextPage ? last.drawings.pageInfo.endCursor : undefined),
+    (last) => getNextCursor(last?.drawings),
     undefined,
     { enabled, pageSizeKey: pageSize, placeholderData: keepCached },
   );

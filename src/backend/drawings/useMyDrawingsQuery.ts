@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { getNextCursor } from '@/backend/client/getNextCursor';
 import { useCustomInfiniteQuery } from '@/state/query';
 import { convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
@@ -24,8 +25,7 @@ export function useMyDrawingsQuery({
       const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
       return mapMyDrawings(page, await createStorePricing(dispatch, drawings));
     },
-    (last) =>
-      last?.drawingEntries.pageInfo.hasNextPage ? last.drawingEntries.pageInfo.endCursor : undefined,
+    (last) => getNextCursor(last?.drawingEntries),
     undefined,
     { enabled, pageSizeKey: pageSize, placeholderData: keepCached },
   );

@@ -1,3 +1,4 @@
+import { getNextCursor } from '@/backend/client/getNextCursor';
 import { useCustomInfiniteQuery } from '@/state/query';
 import { updateRecentBrands } from '@/state/session/attributes/recentBrands';
 import { loyaltyDataSourcePromise } from './loyaltyDataSource';
@@ -23,7 +24,7 @@ export const useVoskOrdersQuery = ({
   useCustomInfiniteQuery<Orders, string | undefined>(
     ['vosk', 'orders'],
     ({ pageParam }) => readPage(pageSize, pageParam),
-    (last) => (last?.pageInfo.hasNextPage ? last.pageInfo.endCursor : undefined),
+    getNextCursor,
     undefined,
     { enabled, pageSizeKey: pageSize },
   );

@@ -1,5 +1,5 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { hashText } from '../hashText';
 import { base64UrlToBytes } from './base64Url';
 
 /** A JSON Web Key's modulus and exponent. */
@@ -32,7 +32,7 @@ export function verifyRs256(text: string, signature: Uint8Array, key: RsaKey): b
   const signed = toNumber(signature);
   if (size < SHORTEST_KEY || signature.length !== size || signed >= modulus) return false;
 
-  const end = `00${DIGEST_HEAD}${bytesToHex(sha256(utf8ToBytes(text)))}`;
+  const end = `00${DIGEST_HEAD}${hashText(text)}`;
   const expected = `0001${end.padStart(2 * (size - 2), 'f')}`;
   return (
     raise(signed, toNumber(base64UrlToBytes(key.e)), modulus)

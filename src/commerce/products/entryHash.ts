@@ -1,6 +1,5 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { secureStorage } from '@platform/secureStorage';
+import { hashText } from '@/commerce/hashText';
 import { decodeId, extractNumericId } from '@/core/utilities/ids';
 
 /** Where a sign-in leaves the salt of drawing entries. */
@@ -16,5 +15,5 @@ export async function generateEntryHash(
   // A hash without it would be refused only after the shopper has paid.
   if (!salt) throw new Error('The salt of drawing entries is missing.');
   const id = extractNumericId(decodeId(merchandiseId, true) ?? merchandiseId);
-  return bytesToHex(sha256(utf8ToBytes(salt + id + productTitle + email)));
+  return hashText(salt + id + productTitle + email);
 }

@@ -1,3 +1,4 @@
+import { getNextCursor } from '@/backend/client/getNextCursor';
 import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import type { MetaobjectsQuery } from '@/commerce/storefront/metaobjects.generated';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
@@ -16,8 +17,7 @@ const readPages =
   async ({ pageParam }: { pageParam: Cursor }) =>
     (await metaobjectsShopifyDataSourcePromise()).fetchMetaobjects(type, pageSize, true, pageParam);
 
-const getNextCursor = (last: MetaobjectsQuery | null) =>
-  last?.metaobjects.pageInfo.hasNextPage ? last.metaobjects.pageInfo.endCursor : undefined;
+const getNextPage = (last: MetaobjectsQuery | null) => getNextCursor(last?.metaobjects);
 
 const tiersKey = ['shopify-metaobjects', 'tiers'];
 
@@ -25,7 +25,7 @@ export const useLoyaltyTiersQuery = ({ enabled, pageSize = PAGE_SIZE }: Options 
   useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
     tiersKey,
     readPages('tier', pageSize),
-    getNextCursor,
+    getNextPage,
     undefined,
     { enabled, pageSizeKey: pageSize, retry: 3 },
   );
@@ -33,7 +33,7 @@ export const useLoyaltyTiersQuery = ({ enabled, pageSize = PAGE_SIZE }: Options 
 /** For code outside the screens. */
 export const fetchTiers = ({ pageSize = PAGE_SIZE }: Pick<Options, 'pageSize'> = {}) =>
   fetchInfiniteQuery<MetaobjectsQuery, Cursor>(tiersKey, readPages('tier', pageSize), undefined, {
-    getNextPageParam: getNextCursor,
+    getNextPageParam: getNextPage,
     pageSizeKey: pageSize,
   });
 
@@ -41,7 +41,7 @@ export const useSpecialProgramsQuery = ({ enabled, pageSize = PAGE_SIZE }: Optio
   useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
     ['shopify-metaobjects', 'special-programs'],
     readPages('special_program', pageSize),
-    getNextCursor,
+    getNextPage,
     undefined,
     { enabled, pageSizeKey: pageSize, retry: 3 },
   );
@@ -55,7 +55,7 @@ export function useShopifyAchievementTranslationsQuery({
   return useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
     ['shopify-metaobjects', 'achievement-translations'],
     readPages('achievement', pageSize),
-    getNextCursor,
+    getNextPage,
     undefined,
     {
       allowUnauthenticated: true,

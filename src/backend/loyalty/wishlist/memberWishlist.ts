@@ -1,3 +1,4 @@
+import { getNextCursor } from '@/backend/client/getNextCursor';
 import type { PageInfo } from '@/backend/records/records.generated';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
@@ -44,7 +45,7 @@ export const useVoskWishlistQuery = ({
   useCustomInfiniteQuery<Page, string | undefined>(
     LIST,
     ({ pageParam }) => readPage(pageSize, pageParam),
-    (last) => (last?.pageInfo.hasNextPage ? last.pageInfo.endCursor : undefined),
+    getNextCursor,
     undefined,
     { enabled, pageSizeKey: pageSize },
   );

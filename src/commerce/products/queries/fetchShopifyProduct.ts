@@ -22,11 +22,3 @@ export async function fetchShopifyProduct({
     { allowUnauthenticated: true, refetch },
   );
 }
-
-/** Those of the products that the cache holds in full. */
-export async function findCachedProducts(ids: readonly string[]): Promise<CorlaProduct[]> {
-  const found = await Promise.all(
-    ids.map((productId) => fetchShopifyProduct({ productId, refetch: 'never' })),
-  );
-  return found.flatMap((product) => product ?? []);
-}

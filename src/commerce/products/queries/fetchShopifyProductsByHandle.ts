@@ -2,27 +2,21 @@ import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
-import { findCachedProducts } from './fetchShopifyProduct';
 import { cacheProduct, getProductsKey } from './productCache';
+import { readProducts } from './readProducts';
 
 type Options = { handles: readonly string[]; refetch?: RefetchMode };
 
 const getHandle = ({ id, slug }: CorlaProduct) => slug || id;
 
-const byHandle = (products: readonly CorlaProduct[]) =>
-  new Map(products.map((product) => [getHandle(product), product]));
-
-/** Asks the shop only for what the cache doesn't hold, and for all of that together. */
-export async function readProductsByHandle(handles: readonly string[]): Promise<CorlaProduct[]> {
-  const cached = byHandle(await findCachedProducts(handles));
-  const missing = handles.filter((handle) => !cached.has(handle));
-  const fetched = missing.length
-    ? await (await commerceDataSourcePromise).fetchProductsByHandle(missing)
-    : [];
-  for (const product of fetched) cacheProduct(product);
-  const found = new Map([...byHandle(fetched), ...cached]);
-  return handles.flatMap((handle) => found.get(handle) ?? []);
+async function fetchMissing(handles: string[]): Promise<CorlaProduct[]> {
+  const products = await (await commerceDataSourcePromise).fetchProductsByHandle(handles);
+  for (const product of products) cacheProduct(product);
+  return products;
 }
+
+export const readProductsByHandle = (handles: readonly string[]): Promise<CorlaProduct[]> =>
+  readProducts(handles, getHandle, fetchMissing);
 
 /** Products in full by handle, in the order asked for; those that are missing are left out. */
 export const fetchShopifyProductsByHandle = ({

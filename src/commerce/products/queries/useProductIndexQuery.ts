@@ -1,4 +1,5 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
+import { isResourceId } from '@framework/storefront-api/ids';
 import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
@@ -30,12 +31,10 @@ async function fetchPage({ pageSize, ...query }: Listing, from: PageData | undef
   return page;
 }
 
-const GLOBAL_ID = 'gid://';
-
 /** Reads a page's other colours ahead, so that its products show them at once. */
 function prefetchColors({ products }: CorlaProductIndex): void {
   const siblings = products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []);
-  const handles = [...new Set(siblings)].filter((handle) => !handle.startsWith(GLOBAL_ID));
+  const handles = [...new Set(siblings)].filter((handle) => !isResourceId(handle));
   if (handles.length) fetchShopifyProductsByHandle({ handles }).catch(logError);
 }
 

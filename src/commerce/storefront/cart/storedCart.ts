@@ -1,5 +1,4 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { hashText } from '@/commerce/hashText';
 import { parseJSON } from '@/core/guards/validate';
 import {
   getExpirationStorageValue,
@@ -18,8 +17,7 @@ import { isStoredCart } from './hasStoredCart';
 
 const KEY = AsyncStorageKeys.CartId;
 
-const digest = (token?: string): string | undefined =>
-  token ? bytesToHex(sha256(utf8ToBytes(token))) : undefined;
+const digest = (token?: string): string | undefined => (token ? hashText(token) : undefined);
 
 /** A guest has no token. */
 export async function readCartId(buyerToken?: string): Promise<string | undefined> {
