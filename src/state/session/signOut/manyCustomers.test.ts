@@ -6,6 +6,7 @@ import { goods } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import axios, { type AxiosRequestConfig } from 'axios';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { delay } from '@/core/utilities/timing';
@@ -37,12 +38,25 @@ const devices = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStor
 const marks = new Map(
   names.map((name) => {
     const { email, id, lastName } = findOrAddCustomer(`${name}@corla.test`);
-    return [name, new Set([email, lastName, id, `${name}-street`])];
+    // Within a word, a short name may be part of somebody's random token.
+    const lastNames = [' ', '"', "'"].map((before) => before + lastName);
+    return [name, new Set([email, ...lastNames, id, `${name}-street`])];
   }),
 );
 
 let running: Running;
 let variantId: string;
+
+/** What the app has sent since the last customer came or went; slow services hear of some of it long after. */
+let sent: AxiosRequestConfig[] = [];
+
+function listenToRequests(): void {
+  const send = axios.getAdapter('http');
+  axios.defaults.adapter = (config) => {
+    sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
+    return send(config);
+  };
+}
 
 /** The same steps at every run. */
 let state = SEED;
@@ -87,7 +101,7 @@ async function collectPlaces(): Promise<Record<string, unknown>> {
     // The address stays to be suggested at the next login.
     storage: (await multiGet(await getAllKeys())).filter(([key]) => key !== AsyncStorageKeys.UserEmail),
     secrets: await readSecrets(),
-    requests: await running.received(),
+    requests: sent,
   };
 }
 
@@ -135,6 +149,7 @@ const visits: ((name: string) => unknown)[] = [
 ];
 
 beforeAll(async () => {
+  listenToRequests();
   running = await startServicesForApp();
   handOverStore(store);
   for (const method of ['error', 'info', 'log', 'warn'] as const)
@@ -151,8 +166,13 @@ const pending: Promise<unknown>[] = [];
 
 const disturb = (service = pick(services)) => running.order({ service, times: 1, ...pick(troubles) });
 
-async function enter(name: string): Promise<void> {
+async function forgetRequests(): Promise<void> {
   await running.reset();
+  sent = [];
+}
+
+async function enter(name: string): Promise<void> {
+  await forgetRequests();
   // A token that soon runs out is renewed before every request.
   await running.setValue('tokenMinutes', pick([4, 60]));
   await signInToApp(running, `${name}@corla.test`);
@@ -171,7 +191,7 @@ async function leave(name: string): Promise<void> {
   await learnMarks(name);
   expect(await findStrangers(name)).toEqual([]);
   await logout(dispatch);
-  await running.reset();
+  await forgetRequests();
   expect(await findStrangers()).toEqual([]);
 }
 
@@ -193,7 +213,7 @@ test('nothing of one customer is found with another', async () => {
     }
   }
   await logout(dispatch);
-  await running.reset();
+  await forgetRequests();
   await Promise.all(pending);
   expect(await findStrangers()).toEqual([]);
   expect(visitors).toBeGreaterThan(20);
