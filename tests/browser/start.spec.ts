@@ -23,9 +23,12 @@ test('the shop’s slides lie behind the gate, and turn under a finger', async (
   const app = await open();
   const { errors, page } = app;
   await page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
-  await page.mouse.move(300, 300);
+  // The other slides follow the first.
+  await getButton(app, 'Page Right button').waitFor();
+  await page.mouse.move(330, 300);
   await page.mouse.down();
-  await page.mouse.move(100, 300, { steps: 8 });
+  // A busy phone tells of a swipe in one move.
+  await page.mouse.move(90, 300);
   await page.mouse.up();
   await page.getByRole('heading', { name: 'Members first' }).waitFor();
   // A browser brings what is pressed into view, and must not push the gate aside for it.

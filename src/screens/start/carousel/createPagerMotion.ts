@@ -25,6 +25,8 @@ export function createPagerMotion() {
   let place = 0;
   let target = 0;
   let held = 0;
+  /** How far the finger had gone when it took hold: pages don't jump there, but the way counts. */
+  let lead = 0;
   const toRing = (value: number) => ((value % ring.length) + ring.length) % ring.length;
 
   position.addListener(({ value }) => {
@@ -46,21 +48,26 @@ export function createPagerMotion() {
     }).start(({ finished }) => finished && jumpTo(page));
   };
   const settle = () => turnTo(Math.round(place));
+  /** Where a finger brings the pages: one further at most. */
+  const pull = (distance: number) => held - Math.max(-1, Math.min(distance / ring.width, 1));
 
   const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
-      Math.abs(dx) > REACH && Math.abs(dx) > Math.abs(dy),
+    onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) => {
+      lead = dx;
+      return Math.abs(dx) > REACH && Math.abs(dx) > Math.abs(dy);
+    },
     onPanResponderGrant: () => {
       held = place;
       position.stopAnimation((value) => {
         held = value;
       });
     },
-    onPanResponderMove: (_event, { dx }) =>
-      position.setValue(held - Math.max(-1, Math.min(dx / ring.width, 1))),
-    onPanResponderRelease: (_event, { vx }) => {
-      if (Math.abs(vx) < FLICK) settle();
-      else turnTo(vx < 0 ? Math.ceil(place) : Math.floor(place));
+    onPanResponderMove: (_event, { dx }) => position.setValue(pull(dx)),
+    // A slow phone may tell of a whole swipe in one move.
+    onPanResponderRelease: (_event, { dx, vx }) => {
+      const reached = pull(lead + dx);
+      if (Math.abs(vx) < FLICK) turnTo(Math.round(reached));
+      else turnTo(vx < 0 ? Math.ceil(reached) : Math.floor(reached));
     },
     onPanResponderTerminate: settle,
     onPanResponderTerminationRequest: () => false,

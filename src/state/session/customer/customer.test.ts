@@ -116,7 +116,7 @@ test('code outside the screens makes every customer known that it fetches, and h
 });
 
 test.each<[string, (leave: () => Promise<void>) => Promise<unknown>]>([
-  ['while the back-end answers', (leave) => leave()],
+  ['while the back-end answers', (leave) => delay(0).then(leave)],
   [
     'while the services are told',
     async (leave) =>
