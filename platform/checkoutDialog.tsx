@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutEvents } from './checkoutSheet.types';
+import { useFrameMessages } from './useFrameMessages';
 
 type Props = { address: string; onClose: () => void };
 
@@ -14,17 +15,12 @@ const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E]
 export default function CheckoutDialog({ address, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
 
-  useEffect(() => {
-    const receive = ({ data, source }: MessageEvent<unknown>) => {
-      if (!source || source !== frame.current?.contentWindow) return;
-      if (isOfType(data, 'completed')) emitCheckoutEvent('completed', data.details);
-      if (!isOfType(data, 'error')) return;
-      onClose();
-      emitCheckoutEvent('error', data.details);
-    };
-    window.addEventListener('message', receive);
-    return () => window.removeEventListener('message', receive);
-  }, [onClose]);
+  useFrameMessages(frame, (data) => {
+    if (isOfType(data, 'completed')) emitCheckoutEvent('completed', data.details);
+    if (!isOfType(data, 'error')) return;
+    onClose();
+    emitCheckoutEvent('error', data.details);
+  });
 
   const close = () => {
     onClose();

@@ -1,4 +1,4 @@
-import type { ZoneControl, ZoneEvent } from './geofencing.types';
+import type { ZoneEvent } from './geofencing.types';
 
 const open = async () => (await import('bluedot-react-native')).default;
 
@@ -36,6 +36,3 @@ export async function unsubscribe(event: ZoneEvent): Promise<void> {
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
   (await open()).setCustomEventMetaData(metadata);
 }
-
-/** A phone is carried into the store. */
-export const zoneControl: ZoneControl | undefined = undefined;

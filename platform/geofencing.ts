@@ -1,13 +1,10 @@
-import type { ZoneControl, ZoneEvent } from './geofencing.types';
+import type { ZoneEvent } from './geofencing.types';
 import { record } from './recorded';
+import { type ZoneListener, zones } from './zoneControl';
 
 /** The geofencing service, which tells when the shopper comes to a store. A page does not move, so it is told. */
 
-type Listener = (details: unknown) => void;
-
-const listeners: Record<ZoneEvent, Listener[]> = { enterZone: [], exitZone: [] };
 let isReady = false;
-let isRunning = false;
 
 export const isInitialized = async (): Promise<boolean> => isReady;
 
@@ -16,42 +13,28 @@ export async function initialize(projectId: string): Promise<void> {
   isReady = true;
 }
 
-export const isGeoTriggeringRunning = async (): Promise<boolean> => isRunning;
+export const isGeoTriggeringRunning = async (): Promise<boolean> => zones.areWatched;
 
 export async function startGeoTriggering(): Promise<void> {
   record('geofencing', 'startGeoTriggering');
-  isRunning = true;
+  zones.areWatched = true;
 }
 
 export async function stopGeoTriggering(): Promise<void> {
   record('geofencing', 'stopGeoTriggering');
-  isRunning = false;
+  zones.areWatched = false;
 }
 
-export async function subscribe(event: ZoneEvent, listener: Listener): Promise<void> {
+export async function subscribe(event: ZoneEvent, listener: ZoneListener): Promise<void> {
   record('geofencing', 'subscribe', event);
-  listeners[event].push(listener);
+  zones[event].push(listener);
 }
 
 export async function unsubscribe(event: ZoneEvent): Promise<void> {
   record('geofencing', 'unsubscribe', event);
-  listeners[event] = [];
+  zones[event] = [];
 }
 
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
   record('geofencing', 'setEventMetadata', metadata);
 }
-
-/** As on a phone, nothing is noticed before the service watches. */
-function report(event: ZoneEvent, zoneInfo: object): void {
-  if (!isRunning) return;
-  for (const listener of listeners[event]) listener({ zoneInfo });
-}
-
-/** For the developer menu; a test finds it in the page as "corlaZones". */
-export const zoneControl: ZoneControl | undefined = {
-  enter: (zoneInfo) => report('enterZone', zoneInfo),
-  exit: (zoneInfo) => report('exitZone', zoneInfo),
-};
-
-Object.assign(globalThis, { corlaZones: zoneControl });

@@ -1,4 +1,4 @@
-/** What the browser forms of the platform modules were told: read by tests and by the developer menu. */
+/** What the browser forms of the platform modules were told: read by tests and the developer menu. */
 export type Told = { module: string; call: string; args: unknown[] };
 
 const LIMIT = 500;

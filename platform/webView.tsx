@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { record } from './recorded';
+import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
 
 type Redirect = { type: 'redirect'; url: string };
@@ -40,15 +41,10 @@ export function WebView({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a start is told once for each address.
   useEffect(() => onLoadStart?.(), [address]);
 
-  useEffect(() => {
-    const receive = ({ data, source }: MessageEvent<unknown>) => {
-      if (!source || source !== frame.current?.contentWindow) return;
-      if (typeof data === 'string') onMessage?.(data);
-      else if (isRedirect(data)) shouldLoad?.({ url: data.url });
-    };
-    window.addEventListener('message', receive);
-    return () => window.removeEventListener('message', receive);
-  }, [onMessage, shouldLoad]);
+  useFrameMessages(frame, (data) => {
+    if (typeof data === 'string') onMessage?.(data);
+    else if (isRedirect(data)) shouldLoad?.({ url: data.url });
+  });
 
   const finishLoad = () => {
     if (loaded !== address) onNavigation?.({ url: address, canGoBack: false, loading: false });

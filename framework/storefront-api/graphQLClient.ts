@@ -1,6 +1,6 @@
-import { type AxiosError, type AxiosResponse, isAxiosError } from 'axios';
+import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault, isSuccess } from './GraphQLClientError';
-import type { HttpClient } from './http';
+import { type HttpClient, withoutRequest } from './http';
 import { isObject, readAnswer } from './readAnswer';
 import { createScrubber } from './scrubSecrets';
 
@@ -21,14 +21,6 @@ function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubb
   const copy: GraphQLFault = { ...scrubRecord(fault), message: scrubText(fault.message) };
   if (isObject(copy.extensions)) delete copy.extensions.value;
   return copy;
-}
-
-/** What was sent quotes tokens and passwords; whoever reports the error needs none of it. */
-function withoutRequest(error: AxiosError, { scrubText }: Scrubber): AxiosError {
-  const { method, url } = error.config ?? {};
-  error.message = scrubText(error.message);
-  Object.assign(error, { config: { method, url }, request: undefined });
-  return error;
 }
 
 const operationName = (document: string) => document.match(/^\s*(?:query|mutation)\s+(\w+)/)?.[1];
@@ -56,7 +48,8 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
       if (!isAxiosError(error)) throw error;
       // An answer with an error status is an answer.
       if (error.response) return error.response;
-      throw withoutRequest(error, createScrubber(variables, error.config?.headers));
+      error.message = createScrubber(variables, error.config?.headers).scrubText(error.message);
+      throw withoutRequest(error);
     }
   }
 

@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
+import axios, { type AxiosError, type AxiosInstance, type CreateAxiosDefaults } from 'axios';
 
 /** What carries every request of the storefront; its owner gives it headers, interceptors and time limits. */
 export type HttpClient = AxiosInstance;
@@ -20,3 +20,14 @@ export const getNetwork = (
 ): HttpClient =>
   networkClient ??
   createHttpClient({ baseURL: endpoint, headers: { [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken } });
+
+/** What was sent holds tokens, passwords or a card; whoever reports the failure needs none of it. */
+export function withoutRequest(error: AxiosError): AxiosError {
+  const { config, response } = error;
+  Object.assign(error, {
+    config: { method: config?.method, url: config?.url },
+    request: undefined,
+    response: response && { status: response.status, data: response.data },
+  });
+  return error;
+}

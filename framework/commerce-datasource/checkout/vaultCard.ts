@@ -1,4 +1,5 @@
-import type { HttpClient } from '@framework/storefront-api/http';
+import { type HttpClient, withoutRequest } from '@framework/storefront-api/http';
+import { isObject } from '@framework/storefront-api/readAnswer';
 import { isAxiosError } from 'axios';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
@@ -10,17 +11,6 @@ export type CardInput = {
   securityCode: string;
 };
 
-/** The failure without the request, which holds the card. */
-function withoutCard(error: unknown): unknown {
-  if (!isAxiosError(error)) return error;
-  const { config, response } = error;
-  return Object.assign(error, {
-    config: { method: config?.method, url: config?.url },
-    request: undefined,
-    response: response && { status: response.status, data: response.data },
-  });
-}
-
 /** Interceptors may have read the bytes already. */
 function readBody(body: ArrayBuffer | string): unknown {
   const text = typeof body === 'string' ? body : new TextDecoder().decode(body);
@@ -30,9 +20,6 @@ function readBody(body: ArrayBuffer | string): unknown {
     return text;
   }
 }
-
-const hasId = (value: unknown): value is { id: string } =>
-  typeof value === 'object' && value !== null && 'id' in value && typeof value.id === 'string';
 
 /** Gives the shop's vault the card, and the id that stands for it from then on. The card is kept nowhere else. */
 export async function vaultCard(http: HttpClient, address: string, card: CardInput): Promise<string> {
@@ -52,8 +39,9 @@ export async function vaultCard(http: HttpClient, address: string, card: CardInp
       headers: { 'Content-Type': 'application/json' },
       responseType: 'arraybuffer',
     })
-    .catch((error: unknown) => Promise.reject(withoutCard(error)));
+    .catch((error: unknown) => Promise.reject(isAxiosError(error) ? withoutRequest(error) : error));
   const answer = readBody(response.data);
-  if (!hasId(answer)) throw new ShopifyAPIError('Unable to tokenize payment', answer);
-  return answer.id;
+  const id = isObject(answer) ? answer.id : undefined;
+  if (typeof id !== 'string') throw new ShopifyAPIError('Unable to tokenize payment', answer);
+  return id;
 }

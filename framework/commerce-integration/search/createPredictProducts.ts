@@ -1,20 +1,18 @@
 import { createHttpClient } from '@framework/storefront-api/http';
+import { isObject } from '@framework/storefront-api/readAnswer';
 
 type Prediction = { id: number | string; body: string };
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
-
 const isPrediction = (value: unknown): value is Prediction =>
-  isRecord(value) &&
+  isObject(value) &&
   (typeof value.id === 'number' || typeof value.id === 'string') &&
   typeof value.body === 'string';
 
 /** Digs the products out of {resources: {results: {products}}}. */
 function readPredictions(answer: unknown): Prediction[] {
-  const resources = isRecord(answer) ? answer.resources : undefined;
-  const results = isRecord(resources) ? resources.results : undefined;
-  const products = isRecord(results) ? results.products : undefined;
+  const resources = isObject(answer) ? answer.resources : undefined;
+  const results = isObject(resources) ? resources.results : undefined;
+  const products = isObject(results) ? results.products : undefined;
   if (!Array.isArray(products) || !products.every(isPrediction)) {
     throw new Error('The shop answered no product suggestions.');
   }

@@ -1,4 +1,6 @@
 import type { DevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
+import * as geofencing from '@platform/geofencing';
+import { record } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
 import { getAllKeys, multiSet } from '@platform/storage';
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
@@ -6,6 +8,7 @@ import { Suspense } from 'react';
 import { View } from 'react-native';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
 import { createSensitiveInfoDevScreen, SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
+import VendorCallsInspector from './VendorCallsInspector';
 
 const open = (Screen: DevMenuScreen) =>
   renderAsync(
@@ -48,4 +51,15 @@ test('a secure service shows its keys alone, and only its own are deleted', asyn
   await press('Clear SensitiveInfo (Ecommerce-Service)');
   expect(await screen.findByText('[]')).toBeTruthy();
   expect(await secureStorage().keys()).toEqual(['salt']);
+});
+
+test('it shows what the vendors were told, and a shopper may visit a store', async () => {
+  const visits: unknown[] = [];
+  await geofencing.subscribe('enterZone', (visit) => visits.push(visit));
+  await geofencing.startGeoTriggering();
+  await renderAsync(<VendorCallsInspector />);
+  record('analytics', 'screen_view', { screen_name: 'bag' });
+  await press('Enter Store');
+  expect(screen.getByText(/^analytics.screen_view {"screen_name":"bag"} /)).toBeTruthy();
+  expect(visits).toEqual([{ zoneInfo: expect.objectContaining({ ID: 'canal-yard' }) }]);
 });

@@ -2,8 +2,7 @@ import { DevMenu } from '@framework/env';
 import { PortalHost } from '@gorhom/portal';
 import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/core/constants';
-import { AsyncStorageDevScreen } from '@/core/devScreens/AsyncStorageDevScreen';
-import { SensitiveInfoDevScreen } from '@/core/devScreens/SensitiveInfoDevScreen';
+import { devScreens } from '@/core/devScreens/devScreens';
 import { ModalProvider } from '@/navigation/modals';
 import {
   BottomTabVisibilityProvider,
@@ -41,5 +40,3 @@ function HomeRootContent() {
     </ModalProvider>
   );
 }
-
-const devScreens = [AsyncStorageDevScreen, SensitiveInfoDevScreen];

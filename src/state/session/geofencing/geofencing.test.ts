@@ -1,5 +1,6 @@
 import * as service from '@platform/geofencing';
 import { recorded } from '@platform/recorded';
+import { zoneControl } from '@platform/zoneControl';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
 import {
@@ -16,8 +17,8 @@ const MINUTE = 60_000;
 const soho = { ID: 'soho', customData: { store: 'soho' } };
 const street = { ID: 'street' };
 
-const enter = (zone: object) => service.zoneControl?.enter(zone);
-const exit = (zone: object) => service.zoneControl?.exit(zone);
+const enter = (zone: object) => zoneControl.enter(zone);
+const exit = (zone: object) => zoneControl.exit(zone);
 const getFlag = () => store.getState().flags.lastZoneInfo?.ID;
 const getStored = async () => (await getStoredZone())?.ID;
 const settle = () => new Promise(setImmediate);

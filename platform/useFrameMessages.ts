@@ -1,0 +1,15 @@
+import { type RefObject, useEffect } from 'react';
+
+/** Hears what the page in a frame tells the page around it; any other window might say the same. */
+export function useFrameMessages(
+  frame: RefObject<HTMLIFrameElement | null>,
+  onMessage: (data: unknown) => void,
+): void {
+  useEffect(() => {
+    const receive = ({ data, source }: MessageEvent<unknown>) => {
+      if (source && source === frame.current?.contentWindow) onMessage(data);
+    };
+    window.addEventListener('message', receive);
+    return () => window.removeEventListener('message', receive);
+  }, [frame, onMessage]);
+}

@@ -1,0 +1,33 @@
+import * as kit from '@framework/env/devMenu/kit';
+import { recorded } from '@platform/recorded';
+import { zoneControl, zones } from '@platform/zoneControl';
+import { useReducer } from 'react';
+
+const store = { ID: 'canal-yard', name: 'Canal Yard', customData: { store: 'canal-yard' } };
+
+/** A line for each call, the last one first. */
+const readCalls = () =>
+  recorded
+    .map(({ module, call, args }) => `${module}.${call} ${args.map((arg) => JSON.stringify(arg)).join(', ')}`)
+    .reverse()
+    .join('\n');
+
+/** Shows what the outside services were told, and plays a shopper who visits a store. */
+export default function VendorCallsInspector() {
+  const [calls, refresh] = useReducer(readCalls, undefined, readCalls);
+  const visit = (move: typeof zoneControl.enter) => () => {
+    move(store);
+    refresh();
+  };
+  return (
+    <kit.DataView
+      title={zones.areWatched ? undefined : 'Stores go unnoticed: they are not watched for yet.'}
+      content={calls}
+      actions={[
+        { label: 'Refresh', onPress: refresh },
+        { label: 'Enter Store', onPress: visit(zoneControl.enter) },
+        { label: 'Leave Store', onPress: visit(zoneControl.exit) },
+      ]}
+    />
+  );
+}
