@@ -46,14 +46,15 @@ export const withTopBarTitle = (title: string, theme?: ScreenTheme): Options => 
   title,
 });
 
-type RouteInput = { route: RouteProp<ParamListBase> };
+/** Options that depend on the route on show. */
+export type RouteOptions = (scene: { route: RouteProp<ParamListBase> }) => Options;
 
 const hasTitle = g.object({ title: g.string() });
 
 /** The title that a link or the calling screen gives, else the fallback. */
 export const withRouteParamTitle =
-  (fallback: string, { useTopBar, theme }: { useTopBar?: boolean; theme?: ScreenTheme } = {}) =>
-  ({ route }: RouteInput): Options => {
+  (fallback: string, { useTopBar, theme }: { useTopBar?: boolean; theme?: ScreenTheme } = {}): RouteOptions =>
+  ({ route }) => {
     const title = validate(route.params, hasTitle)?.title ?? fallback;
     return useTopBar ? withTopBarTitle(title, theme) : withRouteTitle(title);
   };

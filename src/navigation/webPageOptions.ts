@@ -1,11 +1,9 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from './linking/webPageTypes';
-import { withTopBarTitle } from './screenOptions';
+import { type RouteOptions, withTopBarTitle } from './screenOptions';
 
 const titles: Record<WebPageType, Exclude<keyof typeof keys.screenTitles, 'tabs'>> = {
   'california-privacy-statement': 'californiaPrivacyStatement',
@@ -27,12 +25,8 @@ const titles: Record<WebPageType, Exclude<keyof typeof keys.screenTitles, 'tabs'
 const hasType = g.object({ type: g.string() });
 
 /** The top bar over one of the retailer's web pages, titled by the type of page that the route names. */
-export function getCorlaWebViewOptions({
-  route,
-}: {
-  route: RouteProp<ParamListBase>;
-}): NativeStackNavigationOptions {
+export const getCorlaWebViewOptions: RouteOptions = ({ route }) => {
   const type = validate(route.params, hasType)?.type;
   if (type === undefined) return withTopBarTitle(i18n.string(keys.screenTitles.id));
   return withTopBarTitle(hasOwn(titles, type) ? i18n.string(keys.screenTitles[titles[type]]) : '');
-}
+};

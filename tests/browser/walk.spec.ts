@@ -54,14 +54,17 @@ test('a link that comes while the app is still starting is followed', async () =
   await app.page.getByText('Every brand from A to Z.').waitFor({ timeout: 5000 });
 });
 
-test('a modal gives its answer to the screen that asked, and closes on the back button without one', async () => {
+test('a modal closes on the back button without an answer, and gives the one that is pressed', async () => {
   const { page } = await enter('/account/region');
-  await page.getByRole('button', { name: 'Choose' }).click();
-  await page.getByRole('button', { name: 'Japan' }).click();
-  await page.getByRole('button', { name: 'Japan' }).click();
-  await page.getByRole('button', { name: 'Canada' }).waitFor();
+  const getButton = (name: string) => page.getByRole('button', { name, exact: true });
+  await getButton('Worldwide').click();
+  await getButton('Canada').waitFor();
   await page.goBack();
-  await page.getByRole('button', { name: 'Choose' }).waitFor();
+  await getButton('Canada').waitFor({ state: 'hidden' });
+  await getButton('Worldwide').click();
+  // The app starts anew in the region.
+  await Promise.all([page.waitForEvent('load'), getButton('Japan').click()]);
+  await getButton('Japan').waitFor();
 });
 
 test('the back button closes a checkout and leaves the screen below it', async () => {

@@ -23,3 +23,7 @@ export function logSentryBreadcrumb(message: string, options: Options = {}): voi
   addBreadcrumb({ message, category, type, ...(copy && { data: copy }) });
   if (!noLogDev) logDev('Breadcrumb:', message, data);
 }
+
+/** Notes where a piece of work starts or is done; the developers' log has it by itself. */
+export const logTransaction = (message: string, category: string, data: unknown): void =>
+  logSentryBreadcrumb(message, { category, type: 'transaction', data, noLogDev: true });

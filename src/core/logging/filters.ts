@@ -28,10 +28,8 @@ const PERSONAL_EXTRAS: Record<string, string[]> = {
 };
 
 /** Always on a copy: what is reported may be what the app itself holds. */
-function omitMembers(value: unknown, names: string[]): unknown {
-  if (!isRecord(value)) return value;
-  return Object.fromEntries(Object.entries(value).filter(([name]) => !names.includes(name)));
-}
+const omitMembers = (value: unknown, names: string[]): unknown =>
+  isRecord(value) ? omitKeys(value, names) : value;
 
 /** Requests are noted with their whole address, and a customer's queries with the customer, alone or among others. */
 function cleanData({ ...data }: Record<string, unknown>): Record<string, unknown> {

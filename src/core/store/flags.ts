@@ -36,7 +36,7 @@ export const initialFlags: StoreFlags = {
 export const flagActions = { set: actionTypeGenerator('FLAGS').value('SET') };
 
 /** The type of the action that sets this one flag. */
-export const getFlagActionType = (key: keyof StoreFlags): string => `${flagActions.set}_${key}`;
+export const getFlagActionType = (key: string): string => `${flagActions.set}_${key}`;
 
 export function setStoreFlag<K extends keyof StoreFlags>(
   dispatch: Dispatch,

@@ -1,4 +1,4 @@
-import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logTransaction } from '@/core/logging/breadcrumbs';
 import { logSentryError } from '@/core/logging/crashReports';
 import { getDataFromError } from '@/core/logging/dataFromError';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
@@ -6,13 +6,7 @@ import type { AsyncActionTypes, Dispatch } from './actionTypes';
 /** Takes one asynchronous step through the store, and leaves its traces for crash reports. */
 export function createLoggedDispatch(dispatch: Dispatch, types: AsyncActionTypes, actionName = '') {
   const leaveBreadcrumb = (event: 'start' | 'done', text: string, data: unknown) => {
-    if (!actionName) return;
-    logSentryBreadcrumb(`${text}: ${actionName}`, {
-      category: `action.${event}`,
-      type: 'transaction',
-      data,
-      noLogDev: true,
-    });
+    if (actionName) logTransaction(`${text}: ${actionName}`, `action.${event}`, data);
   };
   return {
     start(data?: unknown): void {

@@ -1,14 +1,12 @@
 import { getActionFromState } from '@react-navigation/native';
-import { type Linking, linking } from '@/navigation/linking/linking';
+import { linking } from '@/navigation/linking/linking';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 
-export const getStateFromLink = (
-  link: string,
-  { config, getStateFromPath }: Linking = linking,
-): NavigatorState | undefined => getStateFromPath(link.slice(APP_SCHEME.length), config);
+export const getStateFromLink = (link: string): NavigatorState | undefined =>
+  linking.getStateFromPath(link.slice(APP_SCHEME.length), linking.config);
 
 function openLink(link: string): void {
   const state = getStateFromLink(link);

@@ -1,5 +1,4 @@
 import { getPathFromState } from '@/navigation/linking/getPathFromState';
-import { dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { patternTree } from '@/navigation/linking/patterns';
 import type { navigationRef } from '@/navigation/navigationRef';
 import { isRootTabName } from '@/navigation/routes';
@@ -22,7 +21,7 @@ export function trackCurrentScreen(container: typeof navigationRef): void {
   const state = container.getRootState();
   if (!route || !state || route.key === lastKey || !isScreen(route.name)) return;
   const statePath = getPathFromState(state, patternTree);
-  const path = statePath === undefined ? '' : `/${dropLeadingSlashes(statePath)}`;
+  const path = statePath === undefined ? '' : `/${statePath}`;
   const report = {
     route: {
       key: route.key,

@@ -1,17 +1,13 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { inSuspense } from '@/navigation/inSuspense';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import type { RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { makeScreenId } from './makeScreenId';
 import { withPlaceholderHeader } from './placeholderHeader';
-
-type RouteOptions = (scene: { route: RouteProp<ParamListBase> }) => NativeStackNavigationOptions;
 
 /** One screen of a stack. Its options are a function, so that titles are in the language in force. */
 export type StackScreen = {

@@ -1,28 +1,21 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import type { SharedScreenName } from '@/navigation/routes';
-import { withRouteParamTitle, withTopBarTitle } from '@/navigation/screenOptions';
+import { type RouteOptions, withRouteParamTitle, withTopBarTitle } from '@/navigation/screenOptions';
 import { titled, withTopBar } from './stackOptions';
-import type { StackScreen } from './TabStack';
 
 const hasOrderNumber = g.object({
   orderNumber: (value): value is string | number => ['string', 'number'].includes(typeof value),
 });
 
 /** "Order 1001", or "Order" while the number is not known. */
-export function getOrderOptions({
-  route,
-}: {
-  route: RouteProp<ParamListBase>;
-}): NativeStackNavigationOptions {
+export const getOrderOptions: RouteOptions = ({ route }) => {
   const { orderNumber = '' } = validate(route.params, hasOrderNumber) ?? {};
   return withTopBarTitle(`${i18n.string(keys.myOrders.order)} ${orderNumber}`.trim(), 'darkMode');
-}
+};
 
-export const sharedScreenOptions: Record<SharedScreenName, StackScreen['options']> = {
+export const sharedScreenOptions: Record<SharedScreenName, RouteOptions> = {
   Cart: titled(() => keys.screenTitles.tabs.bag),
   DrawingLaunched: titled(() => keys.drawing.drawingInfo),
   ExternalWebView: withRouteParamTitle('', { useTopBar: true }),

@@ -1,17 +1,14 @@
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { i18n } from '@/i18n/i18n';
-import { type ScreenTheme, withRouteTitle, withTopBarTitle } from '@/navigation/screenOptions';
-
-type GetOptions = () => NativeStackNavigationOptions;
+import { type RouteOptions, withRouteTitle, withTopBarTitle } from '@/navigation/screenOptions';
 
 /** Options whose title is looked up each time, since the language may change. */
 
 export const titled =
-  (getKey: () => string): GetOptions =>
+  (getKey: () => string): RouteOptions =>
   () =>
     withRouteTitle(i18n.string(getKey()));
 
 export const withTopBar =
-  (getKey: () => string, theme?: ScreenTheme): GetOptions =>
+  (getKey: () => string): RouteOptions =>
   () =>
-    withTopBarTitle(i18n.string(getKey()), theme);
+    withTopBarTitle(i18n.string(getKey()));

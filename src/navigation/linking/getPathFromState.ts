@@ -1,7 +1,6 @@
 import { getSelectedRoute, type NavigatorState, type RouteState } from './navigatorState';
-import { joinQuery } from './pathText';
 import type { PatternTree } from './patterns';
-import { toQueryData } from './queryData';
+import { toPathWithQuery, toQueryData } from './queryData';
 
 function findPattern(state: NavigatorState, tree: PatternTree): [route: RouteState, pattern: string] | [] {
   const route = getSelectedRoute(state);
@@ -23,7 +22,5 @@ export function getPathFromState(state: NavigatorState, tree: PatternTree): stri
     parameters.delete(name);
     return encodeURIComponent(value);
   });
-  const query = new URLSearchParams();
-  for (const [name, value] of parameters) if (value != null) query.set(name, String(value));
-  return joinQuery(segments.join('/'), query);
+  return toPathWithQuery(segments.join('/'), Object.fromEntries(parameters));
 }

@@ -1,15 +1,28 @@
 import { g } from '@/core/guards/g';
+import { joinQuery, splitAtQuery } from './pathText';
 
 export type QueryData = Record<string, string | number | boolean | null | undefined>;
 
 const isRecord = g.object();
-const isQueryValue = g.maybe((value): value is string | number | boolean =>
-  ['string', 'number', 'boolean'].includes(typeof value),
-);
+
+/** Whether a path can carry the value. */
+export const isPathValue = (value: unknown): value is string | number | boolean =>
+  ['string', 'number', 'boolean'].includes(typeof value);
+
+const isQueryValue = g.maybe(isPathValue);
 
 /** The parameters that a path's query can carry; nothing when there are none. */
 export function toQueryData(params: unknown): QueryData | undefined {
   if (!isRecord(params)) return undefined;
   const entries = Object.entries(params).filter(([, value]) => isQueryValue(value));
   return entries.length > 0 ? Object.fromEntries(entries) : undefined;
+}
+
+/** Writes values into a path's query, over those of the same name. */
+export function toPathWithQuery(path: string, data?: QueryData): string {
+  if (!data || Object.keys(data).length === 0) return path;
+  const [base, queryText] = splitAtQuery(path);
+  const query = new URLSearchParams(queryText);
+  for (const [name, value] of Object.entries(data)) if (value != null) query.set(name, String(value));
+  return joinQuery(base, query);
 }

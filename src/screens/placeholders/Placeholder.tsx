@@ -1,18 +1,16 @@
 import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
-import { useModals } from '@/navigation/modals';
 import { useNavigator, useRouteParams } from '@/navigation/navigator';
 import { parsePathToRoute } from '@/navigation/navigator/parsePath';
 import { getSharedScreenName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { isTransparentRoute, shouldApplyDarkMode } from '@/navigation/tabBar/routeStyling';
 import { createStyles, useStyles } from '@/theme/styles';
-import { ChoiceSheet } from './ChoiceSheet';
 import { Member } from './Member';
 import { placeholders } from './placeholders';
+import { Region } from './Region';
 
 const byRoute = new Map([...Object.entries(placeholders), ['LegalWebView', placeholders.CorlaWebView]]);
 
@@ -42,12 +40,7 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const params = Object.entries(useRouteParams()).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
-  const { title, line, links = [], choices } = getPlaceholder(routeName) ?? {};
-  const { showModal } = useModals();
-  const [choice, setChoice] = useState<string>();
-  const choose = async () => {
-    if (choices) setChoice(await showModal(ChoiceSheet, { title: title ?? '', choices }));
-  };
+  const { title, line, links = [] } = getPlaceholder(routeName) ?? {};
   return (
     <View style={styles.content}>
       {hasTitle && (
@@ -59,15 +52,14 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
         {line}
       </Text>
       {['AccountHome', 'CreateAccountGate'].includes(routeName) && <Member />}
-      {(links.length > 0 || choices) && (
+      {routeName === 'MyRegion' && <Region />}
+      {links.length > 0 && (
         <View style={styles.links}>
-          {choices && <Row label={choice ?? 'Choose'} onPress={choose} role="button" />}
           {links.map((link) => (
             <Row
               key={link}
               label={getPlaceholder(parsePathToRoute(link)?.name)?.title ?? link}
               onPress={() => push(link)}
-              role="link"
             />
           ))}
         </View>
@@ -79,12 +71,12 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
   );
 }
 
-type RowProps = { label: string; onPress: () => unknown; role: 'button' | 'link' };
+type RowProps = { label: string; onPress: () => void };
 
-function Row({ label, onPress, role }: RowProps) {
+function Row({ label, onPress }: RowProps) {
   const { palette, styles } = useStyles(stylesFactory);
   return (
-    <Pressable accessibilityRole={role} onPress={onPress} style={styles.link}>
+    <Pressable accessibilityRole="link" onPress={onPress} style={styles.link}>
       <Text type="proxima-regular-md">{label}</Text>
       <Text color={palette.iconInactive}>›</Text>
     </Pressable>

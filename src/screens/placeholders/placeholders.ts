@@ -5,8 +5,6 @@ type Placeholder = {
   title: string;
   line: string;
   links?: string[];
-  /** What the screen will ask in a sheet. */
-  choices?: string[];
 };
 
 /** The screens that are still to be built. The compiler asks for a row here, or for the screen in the navigation's table. */
@@ -97,11 +95,7 @@ export const placeholders: Record<UnbuiltScreenName, Placeholder> = {
   EditAddress: { title: 'Edit address', line: 'Changes to an address.' },
   MyPreferences: { title: 'Preferences', line: 'Sizes and favourite brands.' },
   AppSettings: { title: 'App settings', line: 'Notifications and permissions.' },
-  MyRegion: {
-    title: 'Region',
-    line: 'The region to shop in.',
-    choices: ['Canada', 'Europe', 'Japan', 'United Kingdom', 'United States'],
-  },
+  MyRegion: { title: 'Region', line: 'The region to shop in.' },
   Help: { title: 'Help', line: 'Questions and contact.', links: ['/faq', '/contact'] },
   Orders: { title: 'Orders', line: 'Past orders.', links: ['/account/order/1001?orderNumber=1001'] },
   ViewReturns: { title: 'Returns', line: 'The returns of an order.' },

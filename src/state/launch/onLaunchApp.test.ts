@@ -1,7 +1,4 @@
-import {
-  getValidCustomerAccountAccessToken,
-  hydrateCustomerAccountSession,
-} from '@/commerce/customer-account/session';
+import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { getUserAgent } from '@/core/utilities/device';
 import { fetchAccount } from '@/state/session/account/fetchAccount';
 import { fetchCart } from '@/state/session/cart/cart';
@@ -37,7 +34,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   ['with a session', signIn, 'authenticated', { account: 1, cart: 0 }],
   [
     'with a session that cannot be read',
-    () => signIn() && jest.mocked(hydrateCustomerAccountSession).mockImplementation(refuse),
+    () => jest.mocked(getValidCustomerAccountAccessToken).mockImplementation(refuse),
     'unauthenticated',
     { account: 0, cart: 1 },
   ],

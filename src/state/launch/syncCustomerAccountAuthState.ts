@@ -1,26 +1,12 @@
 // biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
-import {
-  getValidCustomerAccountAccessToken,
-  hydrateCustomerAccountSession,
-} from '@/commerce/customer-account/session';
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
-import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setAuthStatus } from '@/state/session/account/authStatus';
 import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { hasSession } from '@/state/session/account/hasSession';
 import { fetchCart } from '@/state/session/cart/cart';
 import { watchCustomer } from '@/state/session/signOut/signOuts';
 import { whenSignedOut } from '@/state/session/signOut/underWay';
-
-async function hasSession(): Promise<boolean> {
-  try {
-    await hydrateCustomerAccountSession();
-    return Boolean(await getValidCustomerAccountAccessToken());
-  } catch (error) {
-    logError(error);
-    return false;
-  }
-}
 
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
 

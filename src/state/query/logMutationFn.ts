@@ -1,6 +1,6 @@
 import type { MutationKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
-import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logTransaction } from '@/core/logging/breadcrumbs';
 import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { getStored, type Result } from './answer';
 import { getKeyParts } from './keyParts';
@@ -21,11 +21,10 @@ export const logMutationFn =
     const name = ['Mutation', ...parts].join(' | ');
     const note = (event: 'start' | 'done', data?: object) => {
       if (hideLog) return;
-      logSentryBreadcrumb(`${name} | ${event}`, {
-        category: `mutation.${event}`,
-        type: 'transaction',
-        data: { ...data, mutationKey: parts, mutationVariables },
-        noLogDev: true,
+      logTransaction(`${name} | ${event}`, `mutation.${event}`, {
+        ...data,
+        mutationKey: parts,
+        mutationVariables,
       });
     };
     try {

@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
-import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logTransaction } from '@/core/logging/breadcrumbs';
 import { getStored, isAnswer, type Result } from './answer';
 import { getKeyParts } from './keyParts';
 
@@ -20,12 +20,7 @@ export const logQueryFn =
     const name = [isFetch ? 'Fetch' : 'Query', ...parts].join(' | ');
     const note = (event: 'start' | 'done', data?: object) => {
       if (hideLog) return;
-      logSentryBreadcrumb(`${name} | ${event}`, {
-        category: `query.${event}`,
-        type: 'transaction',
-        data: { ...data, queryKey: parts },
-        noLogDev: true,
-      });
+      logTransaction(`${name} | ${event}`, `query.${event}`, { ...data, queryKey: parts });
     };
     try {
       note('start');

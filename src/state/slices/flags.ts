@@ -1,10 +1,10 @@
-import { flagActions, initialFlags, type StoreFlags } from '@/core/store/flags';
+import { getFlagActionType, initialFlags, type StoreFlags } from '@/core/store/flags';
 import { keyValueReducer, mapReducersArray } from '@/core/store/reducers';
 import { accountActions } from './accountActions';
 
 export const flags = mapReducersArray<StoreFlags>(
   [
-    Object.keys(initialFlags).map((key) => keyValueReducer(`${flagActions.set}_${key}`)),
+    Object.keys(initialFlags).map((key) => keyValueReducer(getFlagActionType(key))),
     // What belongs to the device, not to the customer, stays.
     [
       accountActions.logout.done,

@@ -1,6 +1,5 @@
 import { type ComponentProps, useEffect, useState } from 'react';
 import { ScrollView as PlatformScrollView } from 'react-native';
-import { promiseGuard } from '@/core/guards/flat';
 import { logError } from '@/core/logging/console';
 import { ThemedRefreshControl } from './ThemedRefreshControl';
 
@@ -24,8 +23,7 @@ export function ScrollView({ onRefresh, refreshLoading = false, ...scrollViewPro
   const refresh = async () => {
     setRefreshing(true);
     try {
-      const result = onRefresh?.();
-      if (promiseGuard()(result)) await result;
+      await onRefresh?.();
     } catch (error) {
       logError(error);
     }

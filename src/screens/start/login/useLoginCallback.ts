@@ -1,6 +1,7 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/webView.types';
 import { useRef, useState } from 'react';
 import { logError } from '@/core/logging/console';
+import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
 import type { ModalControls } from '@/navigation/modals';
 import { getLoginRefusal } from './getLoginRefusal';
@@ -36,7 +37,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
     // Whoever turns back on the page has closed it.
     else if (refusal)
       controls.reject(refusal === 'access_denied' ? undefined : new Error(`Login: ${refusal}`));
-    else return /^https?:\/\//.test(url);
+    else return isWebAddress(url);
     return false;
   };
   const onNavigation = ({ url }: WebViewNavigation) => {

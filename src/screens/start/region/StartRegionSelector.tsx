@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { Image, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
-import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { useDebounce } from '@/core/utilities/useDebounce';
@@ -12,15 +11,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import type { ActionSheetPopover } from './ActionSheetPopover';
 import { changeRegion, isRegion } from './changeRegion';
 import { type AnchorRect, measureAnchor } from './measureAnchor';
-
-const names = keys.id.region;
-const choices = [
-  { id: REGION.WW, key: names.regionWW },
-  { id: REGION.EU, key: names.regionEU },
-  { id: REGION.CA, key: names.regionCA },
-  { id: REGION.UK, key: names.regionUK },
-  { id: REGION.JP, key: names.regionJP },
-];
+import { getRegionChoices } from './regionNames';
 
 /** Shows the region in force, and changes it. */
 export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -52,7 +43,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
 
   if (!locale) return null;
   const { region, regionIcon } = locale;
-  const actions = choices.map(({ id, key }) => ({ id, title: i18n.string(key) }));
+  const actions = getRegionChoices();
   const name = actions.find(({ id }) => id === region)?.title ?? '';
   return (
     <>
@@ -85,7 +76,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
           onClose={() => setOpen(false)}
           onSelect={({ id }) => select(id)}
           selectedId={region}
-          subtitle={i18n.string(names.switchRegions)}
+          subtitle={i18n.string(keys.id.region.switchRegions)}
           title={name.toUpperCase()}
           visible={isOpen}
         />

@@ -1,11 +1,10 @@
 import { restartApp } from '@platform/restart';
 import { REGION } from '@/core/enums/regions';
+import { enumGuard } from '@/core/guards/flat';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 
-const regions: unknown[] = Object.values(REGION);
-
-export const isRegion = (value: unknown): value is REGION => regions.includes(value);
+export const isRegion = enumGuard(REGION);
 
 /**
  * Starts the app anew in another region: store, back-end and settings are all the region's own. So is the customer's

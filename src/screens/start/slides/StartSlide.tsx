@@ -17,7 +17,7 @@ type Props = {
 
 export function StartSlide({ slide: { description, image, title }, onReady }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
-  const { styles } = useStyles(stylesFactory);
+  const { palette, styles } = useStyles(stylesFactory);
   const { opacity, show } = useFadeIn();
   const finish = () => {
     show();
@@ -40,7 +40,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
           {title && (
             <Text
               accessibilityRole="header"
-              color={WHITE}
+              color={palette.white}
               letterSpacing={0}
               lineHeight={14}
               style={styles.text}
@@ -54,7 +54,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
           {title && description && <Gap height={6} />}
           {description && (
             <Text
-              color={WHITE}
+              color={palette.white}
               letterSpacing={0}
               lineHeight={10}
               style={styles.text}
@@ -69,8 +69,6 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
     </View>
   );
 }
-
-const WHITE = '#FFFFFF';
 
 const stylesFactory = createStyles({
   // A picture that comes into sight may take a moment to be unpacked.

@@ -1,4 +1,3 @@
-import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -11,16 +10,7 @@ import { setKlaviyoPushToken } from '@/state/session/marketing/marketing';
 import { watchCustomer } from '@/state/session/signOut/signOuts';
 import { accountActions } from '@/state/slices/accountActions';
 import { setAuthStatus } from './authStatus';
-
-/** A session that can't be renewed is none. */
-async function hasSession(): Promise<boolean> {
-  try {
-    return Boolean(await getValidCustomerAccountAccessToken());
-  } catch (error) {
-    logError(error);
-    return false;
-  }
-}
+import { hasSession } from './hasSession';
 
 /** The store is told of the customer only while they are there: the back-end's refusal may sign them out meanwhile. */
 async function bringIn(dispatch: Dispatch, isHere: () => boolean): Promise<CustomerAccount | undefined> {
