@@ -60,6 +60,23 @@ export function run(command, args, { env = {}, quiet = false } = {}) {
   });
 }
 
+/** Starts the local services and gives the function that stops them; they end with this process at the latest. */
+export async function startServices(port) {
+  const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+    cwd: root,
+    env: { ...environment, CORLA_SERVICES_PORT: port },
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+  });
+  await new Promise((resolve) => {
+    services.stdout.once('data', resolve);
+    services.once('exit', () => process.exit(1));
+  });
+  return () => {
+    services.removeAllListeners('exit');
+    services.kill();
+  };
+}
+
 export const cacheFolder = () => {
   const folder = path.join(root, '.cache');
   mkdirSync(folder, { recursive: true });

@@ -1,7 +1,6 @@
-import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
-import { cacheFolder, ensureChromium, ensureDependencies, environment, root, run } from './setup.mjs';
+import { cacheFolder, ensureChromium, ensureDependencies, run, startServices } from './setup.mjs';
 
 /** `npm test`: everything that must hold before a change lands; `npm test -- browser` runs one part. */
 
@@ -21,23 +20,6 @@ async function check(name, command, ...args) {
   if (code === 0) passed += 1;
   else failed += 1;
   return code === 0;
-}
-
-/** Starts the local services, which most tests talk to, and gives the function that stops them. */
-async function startServices() {
-  const services = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'services/main.ts'], {
-    cwd: root,
-    env: { ...environment, ...env },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  await new Promise((resolve) => {
-    services.stdout.once('data', resolve);
-    services.once('exit', () => process.exit(1));
-  });
-  return () => {
-    services.removeAllListeners('exit');
-    services.kill();
-  };
 }
 
 async function jest(name, ...projects) {
@@ -74,17 +56,16 @@ const parts = {
     await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
   },
   async browser() {
-    ensureChromium();
-    if (await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', 'dist/web')) {
-      await jest('Browser tests', 'browser');
-    }
+    env.CORLA_CHROMIUM = ensureChromium();
+    if (!(await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', 'dist/web'))) return;
+    const stopServices = await startServices(TEST_PORT);
+    await jest('Browser tests', 'browser');
+    stopServices();
   },
 };
 
 const asked = process.argv.slice(2);
-const stopServices = await startServices();
 for (const name of asked.length > 0 ? asked : Object.keys(parts)) await parts[name]();
 
-stopServices();
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

@@ -1,7 +1,6 @@
-import { spawn } from 'node:child_process';
 import { rmSync } from 'node:fs';
 import path from 'node:path';
-import { environment, root } from '../setup.mjs';
+import { root, startServices } from '../setup.mjs';
 import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
 
 /** The app's cold start to its first screen, beside that of an empty app on the same toolkit. */
@@ -18,20 +17,24 @@ async function measure(browser, address) {
     const context = await browser.newContext(PHONE);
     const page = await context.newPage();
     await page.addInitScript(() => {
-      const look = () => {
-        if (!document.getElementById('root')?.textContent?.trim()) return requestAnimationFrame(look);
-        window.firstScreen = performance.now();
-      };
-      requestAnimationFrame(look);
+      const observer = new MutationObserver(() => {
+        if (!document.getElementById('root')?.textContent?.trim()) return;
+        observer.disconnect();
+        window.drawn = performance.now();
+        requestAnimationFrame(() => {
+          window.firstScreen = performance.now();
+        });
+      });
+      observer.observe(document, { childList: true, subtree: true });
     });
     await page.goto(address);
     await page.waitForFunction(() => window.firstScreen, undefined, { polling: 20 });
     const measured = await page.evaluate(() => ({
       ms: window.firstScreen,
-      // What arrives later is not needed for the first screen.
+      // What arrives once it is drawn, be it before the next frame, is not needed for it.
       bytes: performance
         .getEntriesByType('resource')
-        .filter((entry) => entry.initiatorType === 'script' && entry.responseEnd <= window.firstScreen)
+        .filter((entry) => entry.initiatorType === 'script' && entry.responseEnd <= window.drawn)
         .reduce((sum, entry) => sum + entry.encodedBodySize, 0),
     }));
     runs.push(measured);
@@ -47,12 +50,7 @@ export async function benchColdStart() {
   const folder = newFolder('bench');
   const empty = await serve(await buildComponent(path.join(root, 'scripts/bench/EmptyApp.tsx'), folder));
   const app = await serve(await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT }));
-  const services = spawn(process.execPath, ['node_modules/tsx/dist/cli.mjs', 'services/main.ts'], {
-    cwd: root,
-    env: { ...environment, CORLA_SERVICES_PORT: SERVICES_PORT },
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  await new Promise((resolve) => services.stdout.once('data', resolve));
+  const stopServices = await startServices(SERVICES_PORT);
   const browser = await launchBrowser();
   try {
     const base = await measure(browser, empty.address);
@@ -63,7 +61,7 @@ export async function benchColdStart() {
     console.log(`  ratio      ${(real.ms / base.ms).toFixed(2)} (aim: ${AIM.ratio}, ${AIM.kilobytes} KB)`);
   } finally {
     await browser.close();
-    services.kill();
+    stopServices();
     empty.stop();
     app.stop();
     rmSync(folder, { recursive: true, force: true });

@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, sendJson, sendNothing } from './service';
-import { getSession, record, SESSION_HEADER, takeOrder } from './steering';
+import { getSession, record, sessionIdOf, takeOrder } from './steering';
 
 async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
@@ -44,7 +44,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     if (!service) return sendNothing(response, 404);
 
     if (service !== fallback) {
-      const session = getSession(String(request.headers[SESSION_HEADER] ?? ''));
+      const session = getSession(sessionIdOf(request.headers));
       const method = request.method ?? 'GET';
       record(session, { service: service.name, method, url: url.href, headers: request.headers, body });
       const order = takeOrder(session, service.name, url.href + body);

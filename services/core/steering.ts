@@ -4,6 +4,10 @@
  */
 export const SESSION_HEADER = 'x-test-session';
 
+/** Requests that name no session share one. */
+export const sessionIdOf = (headers: Readonly<Record<string, unknown>>): string =>
+  String(headers[SESSION_HEADER] ?? '');
+
 export type Order = {
   service: string;
   /** Only requests whose address or body contains this text. */

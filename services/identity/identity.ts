@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { REGION_CODES } from '@config/settings';
 import { replay, type Service, type ServiceRequest, sendJson, sendText } from '@services/core/service';
-import { getSession, SESSION_HEADER } from '@services/core/steering';
+import { getSession, sessionIdOf } from '@services/core/steering';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
 import type Provider from 'oidc-provider';
 import { loginPage } from './loginPage';
@@ -30,7 +30,7 @@ export async function findCustomerByToken(accessToken: string): Promise<Customer
 
 /** Whom a test has signed in ahead, so that the login page does not ask: its value "customer" is an e-mail address. */
 function chosenAhead({ headers }: ServiceRequest): string | undefined {
-  const value = getSession(String(headers[SESSION_HEADER] ?? '')).values.get('customer');
+  const value = getSession(sessionIdOf(headers)).values.get('customer');
   return typeof value === 'string' ? value : undefined;
 }
 

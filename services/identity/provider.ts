@@ -2,7 +2,7 @@ import { generateKeyPairSync, randomBytes } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
-import { getSession, SESSION_HEADER } from '@services/core/steering';
+import { getSession, sessionIdOf } from '@services/core/steering';
 import { findCustomerById } from '@services/seed/customers';
 import Provider, { type Configuration, interactionPolicy, type KoaContextWithOIDC } from 'oidc-provider';
 import { handOverPage, messagePage } from './loginPage';
@@ -59,7 +59,7 @@ function createPolicy() {
 
 /** How long an access token lasts; a test sets its own time under "accountTokenMinutes". */
 function getTokenMinutes(headers: IncomingHttpHeaders): number {
-  const value = getSession(String(headers[SESSION_HEADER] ?? '')).values.get('accountTokenMinutes');
+  const value = getSession(sessionIdOf(headers)).values.get('accountTokenMinutes');
   return typeof value === 'number' ? value : 60;
 }
 

@@ -1,5 +1,5 @@
 import { type Service, sendJson } from '@services/core/service';
-import { getSession, SESSION_HEADER } from '@services/core/steering';
+import { getSession, sessionIdOf } from '@services/core/steering';
 
 /** The values of the remote-configuration service; a test sets its own under "remoteConfig". */
 const values = {
@@ -17,7 +17,7 @@ export const remoteConfig: Service = {
   name: 'remoteConfig',
   hosts: ['config'],
   handle({ headers }, response) {
-    const session = getSession(String(headers[SESSION_HEADER] ?? ''));
+    const session = getSession(sessionIdOf(headers));
     sendJson(response, { ...values, ...(session.values.get('remoteConfig') ?? {}) });
   },
 };

@@ -6,7 +6,7 @@ import { amountText, priceIn } from '@services/seed/prices';
 import { findByWords, languageOf } from '@services/seed/words';
 import { filterProducts } from '@services/storefront/filters';
 import { sortProducts } from '@services/storefront/sorting';
-import { idOf, type Store, stores } from '@services/storefront/store';
+import { idOf, openProducts, type Store, stores } from '@services/storefront/store';
 import { listFacets, readFilters } from './facets';
 import { suggestCategories, suggestPages, suggestPhrases } from './suggest';
 
@@ -41,8 +41,7 @@ function answer(store: Store, parameters: URLSearchParams) {
   const wants = (part: string) => parameters.get(part) === 'true';
   const query = parameters.get('q') ?? '';
   const market = { store, currency: store.currency };
-  const open = [...store.products].filter(({ tags }) => !tags.includes('drawing'));
-  const found = findByWords(open, query);
+  const found = findByWords(openProducts(store), query);
   const filters = readFilters(parameters);
   const kept = filterProducts(market, found, filters);
   const sorted = sort(

@@ -30,7 +30,7 @@ import { pageNode } from './nodes/page';
 import { paymentSettings, shopNode } from './nodes/shop';
 import type { Scope } from './scope';
 import { sortProducts } from './sorting';
-import { findByNumber, idOf, readId, type Store } from './store';
+import { findByNumber, idOf, openProducts, readId, type Store } from './store';
 
 function findOwn(store: Store, handle: string): Product | undefined {
   const product = findProduct(handle);
@@ -40,8 +40,7 @@ function findOwn(store: Store, handle: string): Product | undefined {
 /** The entries of the schema: what a document may ask for, and change. */
 export function createRoot(scope: Scope) {
   const { store, nodes } = scope;
-  const open = () =>
-    [...store.products].filter(({ tags }) => store.kind === 'drawing' || !tags.includes('drawing'));
+  const open = () => openProducts(store);
 
   const product = ({ id, handle }: Partial<QueryRootProductArgs>) => {
     if (handle) {

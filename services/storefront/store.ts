@@ -33,6 +33,10 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
   ),
 );
 
+/** What a store's lists and searches show: the shop hides what is only given away by lot. */
+export const openProducts = ({ kind, products }: Store): Product[] =>
+  [...products].filter(({ tags }) => kind === 'drawing' || !tags.includes('drawing'));
+
 export function findByNumber({ products }: Store, number: number): Product | undefined {
   const product = goods[number - 1];
   return product && products.has(product) ? product : undefined;

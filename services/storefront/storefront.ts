@@ -3,7 +3,7 @@ import { localSettings } from '@config/local';
 import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
-import { SESSION_HEADER } from '@services/core/steering';
+import { sessionIdOf } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { answerCheckout, checkoutPaths } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
@@ -48,7 +48,7 @@ export function createStorefront(
       const request = readGraphQLRequest(body);
       if (!request)
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
-      const session = String(headers[SESSION_HEADER] ?? '');
+      const session = sessionIdOf(headers);
       const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();
       const result = await answer(request, {
         store,

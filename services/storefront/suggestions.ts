@@ -1,7 +1,7 @@
-import { type Service, sendJson } from '@services/core/service';
+import { type Service, sendJson, sendNothing } from '@services/core/service';
 import { describe, titleOf } from '@services/seed/descriptions';
 import { findByWords, languageOf } from '@services/seed/words';
-import { stores } from './store';
+import { openProducts, stores } from './store';
 
 const PATH = '/search/suggest.json';
 const MOST = 10;
@@ -14,12 +14,12 @@ export const suggestions: Service = {
   hosts: shops.map(({ host }) => host),
   paths: [PATH],
   handle({ host, url }, response) {
-    const { products = [], firstId = 0 } = shops.find((shop) => shop.host === host) ?? {};
+    const shop = shops.find((candidate) => candidate.host === host);
+    if (!shop) return sendNothing(response, 404);
     const query = url.searchParams.get('q') ?? '';
-    const open = [...products].filter(({ tags }) => !tags.includes('drawing'));
-    const found = query ? findByWords(open, query).slice(0, MOST) : [];
+    const found = query ? findByWords(openProducts(shop), query).slice(0, MOST) : [];
     const toSuggestion = (product: (typeof found)[number]) => ({
-      id: firstId + product.number,
+      id: shop.firstId + product.number,
       handle: product.handle,
       title: titleOf(product, languageOf(query)),
       body: describe(product, languageOf(query)).text,

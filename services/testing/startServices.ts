@@ -4,10 +4,11 @@ import { once } from 'node:events';
 import { Socket } from 'node:net';
 import path from 'node:path';
 import { createInterface } from 'node:readline';
-import { type Order, type Received, SESSION_HEADER } from '@services/core/steering';
+import { SESSION_HEADER } from '@services/core/steering';
+import { type Steering, steer } from './steer';
 
 /** The local services for one test file, steered in a session of its own. */
-export type Running = {
+export type Running = Steering & {
   /** Names this test's session in the header of its requests. */
   session: string;
   port: string;
@@ -15,12 +16,6 @@ export type Running = {
   at(host: string): string;
   /** Asks as this test, or as somebody else by another session's name. */
   ask(address: string, options?: RequestInit, session?: string): Promise<Response>;
-  order(order: Order): Promise<void>;
-  setValue(name: string, value: unknown): Promise<void>;
-  /** What the services were asked in this session so far. */
-  received(): Promise<Received[]>;
-  /** Forgets this session's orders, values and requests. */
-  reset(): Promise<void>;
   close(): Promise<void>;
 };
 
@@ -45,15 +40,8 @@ export async function startServices(): Promise<Running> {
   stdout.unref();
   const port = new URL(String(line).split(' ').at(-1) ?? '').port;
   const own = randomUUID();
-  const control = async (method: string, what: string, body?: unknown) => {
-    const response = await fetch(`http://localhost:${port}/control/${own}/${what}`, {
-      method,
-      body: JSON.stringify(body),
-    });
-    if (!response.ok) throw new Error(`The services refused ${method} ${what}.`);
-    return response;
-  };
   return {
+    ...steer(`http://localhost:${port}`, own),
     session: own,
     port,
     at: (host) => `http://${host}.localhost:${port}`,
@@ -63,10 +51,6 @@ export async function startServices(): Promise<Running> {
         ...options,
         headers: { ...options.headers, [SESSION_HEADER]: session },
       }),
-    order: async (order) => void (await control('POST', 'orders', order)),
-    setValue: async (name, value) => void (await control('PUT', `values/${name}`, value)),
-    received: async () => (await control('GET', 'received')).json(),
-    reset: async () => void (await control('DELETE', '')),
     close: async () => {
       child.kill();
       await once(child, 'exit');

@@ -76,3 +76,6 @@ export const prints = {
 } as const;
 
 export type Print = keyof typeof prints;
+
+/** Printed once, on the chest; every other print covers the cloth. */
+export const isMark = (print: Print) => ['mark', 'sun', 'arch', 'peaks'].includes(print);

@@ -1,6 +1,6 @@
 import { cloth, mirrored, path, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
-import { type Print, prints } from '../draw/print';
+import { isMark, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
 import type { Paint } from './paint';
@@ -20,7 +20,6 @@ const strap = (d: string, color: string, width: number) =>
 
 export function tote(pen: Pen, paint: Paint, print: Print, isBack = false): string {
   const { main, accent } = paint;
-  const isMark = ['mark', 'sun', 'arch', 'peaks'].includes(print);
   return [
     strap('M372 400C366 230 410 130 500 130C590 130 634 230 628 400', darken(accent, 0.2), 26),
     cloth(pen, 'M226 362C400 380 600 380 774 362L806 872C600 892 400 892 194 872Z', main, {
@@ -29,7 +28,7 @@ export function tote(pen: Pen, paint: Paint, print: Print, isBack = false): stri
         texture.twill(main, [180, 350, 640, 560]) +
         (isBack
           ? ''
-          : `<g transform="translate(0 170)">${prints[isMark || print === 'plain' ? print : 'plain'](paint)}</g>${isMark ? '' : prints[print](paint)}`),
+          : `<g transform="translate(0 170)">${prints[isMark(print) ? print : 'plain'](paint)}</g>${isMark(print) ? '' : prints[print](paint)}`),
       folds: [
         [230, 420, 300, 560, 270, 760, 24],
         [770, 430, 690, 560, 720, 800, 24],

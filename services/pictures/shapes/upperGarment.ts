@@ -1,6 +1,6 @@
 import { cloth, type Fold, mirrored, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
-import { type Print, prints } from '../draw/print';
+import { isMark, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { front, pockets } from './closures';
@@ -60,11 +60,10 @@ export function upperGarment(
   const { main, second } = paint;
   const { hem, flare = 12, quilted, rib } = garment;
   const neck = neckOf(pen, garment, paint, isBack);
-  const isMark = print === 'mark' || print === 'sun' || print === 'arch' || print === 'peaks';
   const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hem - 80]) : '';
-  const pattern = isMark ? '' : prints[print](paint);
+  const pattern = isMark(print) ? '' : prints[print](paint);
   const chest =
-    isMark && isBack === (print !== 'mark' && garment.neck === 'hood') ? prints[print](paint) : '';
+    isMark(print) && isBack === (print !== 'mark' && garment.neck === 'hood') ? prints[print](paint) : '';
   const dip = isBack ? 168 : garment.neck === 'vee' || garment.neck === 'camp' ? 300 : 214;
   const body = cloth(pen, bodyOf(hem, flare, dip), main, {
     print: pattern + woven + (quilted ? quilting(main, 250, hem, 78) : '') + chest,

@@ -1,4 +1,3 @@
-import { tiers } from '@services/seed/data/loyalty.data';
 import { addressOf, cardPicture, stampPicture } from '@services/seed/pictures';
 import { amountText } from '@services/seed/prices';
 import { dayAt } from '../days';
@@ -6,16 +5,12 @@ import { list, type Page } from '../list';
 import type { Member } from '../members';
 import { money, type Scope } from '../scope';
 import { findProductById, productNode } from './product';
+import { tierNode } from './tier';
 
 const STAMPS = 10;
 const BUDDIES = 5;
 
 const dollars = (amount: number) => ({ amount: amountText(amount * 100), currencyCode: 'USD' });
-
-const tierNode = (handle: string) => {
-  const tier = tiers.find((candidate) => candidate.handle === handle);
-  return tier ? { id: handle, handle, hexColor: tier.main, name: tier.name[0] } : null;
-};
 
 const punchCard = ({ customer, stamps }: Member) => ({
   backgroundCardUrl: addressOf(cardPicture(`${customer.tier}-nibbet`)),

@@ -1,4 +1,3 @@
-import { tiers } from '@services/seed/data/loyalty.data';
 import { titleOf } from '@services/seed/descriptions';
 import { raffled } from '@services/seed/goods';
 import { variantsOf } from '@services/seed/variants';
@@ -9,6 +8,7 @@ import type { Entry } from '../members';
 import type { Scope } from '../scope';
 import { encode, productNode, variantNode } from './product';
 import { findStore, findStoreById, storeNode } from './store';
+import { tierNode } from './tier';
 
 /** The drawings by their numbers, from 1. */
 export const drawings = drawingRows.flatMap((row, index) => {
@@ -48,7 +48,6 @@ export function entryNode(scope: Scope, drawing: Drawing, entry: Entry): object 
 export function drawingNode(scope: Scope, drawing: Drawing): object {
   const { member, drawingStore } = scope;
   const entry = member.entries.find(({ drawing: number }) => number === drawing.number);
-  const tier = tiers.find(({ handle }) => handle === drawing.tier);
   const stores = (drawing.stores ?? []).flatMap((handle) => findStore(handle) ?? []).map(storeNode);
   return {
     id: drawing.id,
@@ -61,7 +60,7 @@ export function drawingNode(scope: Scope, drawing: Drawing): object {
     sizeChartUrl: 'https://www.corla.test/pages/size-guide',
     startAt: startOf(drawing),
     stores: { nodes: stores, edges: stores.map((node) => ({ cursor: encode(node.id), node })) },
-    tier: tier ? { id: tier.handle, handle: tier.handle, hexColor: tier.main, name: tier.name[0] } : null,
+    tier: tierNode(drawing.tier),
     title: titleOf(drawing.product, 'en'),
   };
 }
