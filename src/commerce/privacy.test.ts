@@ -58,6 +58,7 @@ afterAll(() => running.close());
 /** Whatever the app does with the shop, by name. */
 async function listUses(): Promise<typeof uses> {
   const sources = await import('./storefront/dataSources');
+  const { drawingsShopifyDataSourcePromise } = await import('./storefront/freshDataSources');
   const { openBag } = await import('./storefront/cart/openBag');
   const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
@@ -69,7 +70,7 @@ async function listUses(): Promise<typeof uses> {
 
   const integration = await sources.shopifyDataSourcePromise;
   const commerce = await sources.commerceDataSourcePromise;
-  const entries = await sources.drawingsShopifyDataSourcePromise();
+  const entries = await drawingsShopifyDataSourcePromise();
   const find = async (isWanted: (tags: readonly string[]) => boolean, isAvailable = true) => {
     for (const { handle } of goods.filter(({ tags }) => isWanted(tags))) {
       const product = await integration.fetchProduct({ id: handle });

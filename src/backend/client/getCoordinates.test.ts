@@ -71,6 +71,18 @@ test('a device that failed once is not asked again', async () => {
   ]);
 });
 
+test('requests that come together share one answer of the device, and one failure', async () => {
+  const askTwice = () => Promise.allSettled([getCoordinates(true), getCoordinates(true)]);
+  const value = { latitude: '35.66', longitude: '139.7' };
+  expect(await askTwice()).toMatchObject([{ value }, { value }]);
+  expect(locate).toHaveBeenCalledTimes(1);
+
+  locate.mockImplementation((_succeed, fail) => setTimeout(fail, 10, late));
+  expect(await askTwice()).toMatchObject([{ reason: late }, { reason: late }]);
+  expect(locate).toHaveBeenCalledTimes(2);
+  expect(await getReports()).toHaveLength(1);
+});
+
 test('a location service that cannot start is reported as such', async () => {
   locate.mockImplementation(() => {
     throw new TypeError('Not here');

@@ -4,6 +4,7 @@ import { GeoLocationError } from '@/core/enums/GeoLocationError';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logSentryError } from '@/core/logging/crashReports';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
@@ -27,7 +28,8 @@ async function getStoredCoordinates(): Promise<Coordinates | undefined> {
   return latitude && longitude ? { latitude, longitude } : undefined;
 }
 
-async function locate(): Promise<Coordinates | undefined> {
+/** A tab that opens sends several requests at once: they share one answer, or one failure. */
+const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
   try {
     const position = await getPosition(TIMEOUT_MS);
     const latitude = String(position.latitude);
@@ -45,7 +47,7 @@ async function locate(): Promise<Coordinates | undefined> {
     if (store) setStoreFlag(store.dispatch, 'skipGetCoordinates', true);
     throw error;
   }
-}
+});
 
 /** Where the device was last, or with "updateLocation" where it is now. Asks the shopper for nothing. */
 export async function getCoordinates(updateLocation = false): Promise<Coordinates | undefined> {

@@ -1,3 +1,4 @@
+import { withTimeout } from '@/core/utilities/timing';
 import { getCustomerAccountConfig } from './config';
 import { CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
@@ -17,15 +18,10 @@ async function endSession(idToken: string): Promise<void> {
 /** Signs the customer out here in any case, and at the identity service if it answers in time. */
 export async function logoutCustomerAccount(): Promise<void> {
   const session = await hydrateCustomerAccountSession();
-  let timer: ReturnType<typeof setTimeout> | undefined;
   try {
     if (!session) return;
-    const timeout = new Promise<never>((_resolve, reject) => {
-      timer = setTimeout(() => reject(new Error('Logout timeout.')), CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS);
-    });
-    await Promise.race([endSession(session.idToken), timeout]);
+    await withTimeout(endSession(session.idToken), CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS, 'Logout timeout.');
   } finally {
-    clearTimeout(timer);
     await clearCustomerAccountSessionState();
   }
 }

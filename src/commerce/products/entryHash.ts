@@ -1,6 +1,7 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/secureStorage';
 import { hashText } from '@/commerce/hashText';
-import { decodeId, extractNumericId } from '@/core/utilities/ids';
+import { extractNumericId } from '@/core/utilities/ids';
 
 /** Where a sign-in leaves the salt of drawing entries. */
 export const SALT_ITEM = '8';
@@ -14,6 +15,6 @@ export async function generateEntryHash(
   const salt = await secureStorage().get(SALT_ITEM);
   // A hash without it would be refused only after the shopper has paid.
   if (!salt) throw new Error('The salt of drawing entries is missing.');
-  const id = extractNumericId(decodeId(merchandiseId, true) ?? merchandiseId);
+  const id = extractNumericId(decodeId(merchandiseId));
   return hashText(salt + id + productTitle + email);
 }

@@ -1,17 +1,16 @@
 import { CartApiMixin, type DataSourceConfig } from '@framework/commerce-datasource';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import { SearchaniseMixin } from '@/commerce/search/SearchaniseMixin';
+import { SearchaniseMixin, type SearchaniseOptions } from '@/commerce/search/SearchaniseMixin';
 import { CustomCartApiMixin } from './cart/CustomCartApiMixin';
 import type { ShopifyAPIConfig } from './config';
 import { ShopifyDataSource } from './ShopifyDataSource';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'searchanise'>;
 
-/** Reads products by id, in the app's own form. */
-type FetchAllProducts = (input: { ids: string[] }) => Promise<CorlaProduct[]>;
-
 /** The shop with its bag, and with the hosted search where the region has it. */
-export function createCommerceDataSource(config: Settings, fetchAllProducts: FetchAllProducts) {
+export function createCommerceDataSource(
+  config: Settings,
+  fetchAllProducts: SearchaniseOptions['fetchAllProducts'],
+) {
   const Shop: typeof ShopifyDataSource = config.searchanise
     ? SearchaniseMixin(ShopifyDataSource, {
         searchaniseConfig: config.searchanise,

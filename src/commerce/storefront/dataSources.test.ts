@@ -5,6 +5,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { createCommerceDataSource } from './createCommerceDataSource';
 import { createStorefrontClient } from './createStorefrontClient';
+import * as fresh from './freshDataSources';
 
 let running: Running;
 let sources: typeof import('./dataSources');
@@ -86,7 +87,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   });
 
   test('reads the menus and the content of the shop', async () => {
-    const menus = await sources.menuShopifyDataSourcePromise();
+    const menus = await fresh.menuShopifyDataSourcePromise();
     const menu = await watch(() => menus.fetchMenu('shop-men', 'ZZ'));
     expect(menu.sent[0]?.variables).toEqual({ handle: 'shop-men', ...context });
     const footwear = menu.result?.items.find(({ items }) => items.length > 0);
@@ -97,7 +98,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     });
     expect(await menus.fetchMenu('none')).toBeUndefined();
 
-    const metaobjects = await sources.metaobjectsShopifyDataSourcePromise();
+    const metaobjects = await fresh.metaobjectsShopifyDataSourcePromise();
     const tiers = await watch(() => metaobjects.fetchMetaobjects('tier', 2, true));
     expect(tiers.sent[0]?.variables).toEqual({
       type: `${env.dataSource.shopify.shop[region].metaobjectsVoskKey}tier`,
@@ -133,7 +134,7 @@ test('a source that can not be made fails for all who read it, until the next ch
 
 test('content that is kept once for all regions comes from the shop of the United States', async () => {
   await shopIn('JP', 'JP', 'ja');
-  const source = await sources.wwMetaobjectsShopifyDataSourcePromise();
+  const source = await fresh.wwMetaobjectsShopifyDataSourcePromise();
   const interests = await watch(() => source.fetchMetaobjects('interest', 50, true));
   expect(interests.hosts).toEqual(['shop-us']);
   expect(interests.result.data.metaobjects.edges.length).toBeGreaterThan(0);
@@ -151,7 +152,7 @@ test('content that is kept once for all regions comes from the shop of the Unite
 
 test('collections and pages of the navigation come with their pictures, without those that are gone', async () => {
   await shopIn('US');
-  const source = await sources.menuShopifyDataSourcePromise();
+  const source = await fresh.menuShopifyDataSourcePromise();
   const menu = await source.fetchMenu('shop-men');
   const collection = await source.fetchCollectionByHandle('mens-footwear');
   const page = (await source.fetchMenu('2024-secondary'))?.items.find(({ type }) => type === 'PAGE');

@@ -8,10 +8,10 @@ import { setStorageValues } from '@/core/storage/storage';
 import { startAttestation } from '@/state/launch/attestation';
 
 let running: Running;
-let openSource: typeof import('./dataSources').drawingsShopifyDataSourcePromise;
+let openSource: typeof import('./freshDataSources').drawingsShopifyDataSourcePromise;
 beforeAll(async () => {
   running = await startServicesForApp();
-  ({ drawingsShopifyDataSourcePromise: openSource } = await import('./dataSources'));
+  ({ drawingsShopifyDataSourcePromise: openSource } = await import('./freshDataSources'));
   startCrashReporting();
   await startAttestation();
 });

@@ -4,6 +4,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type Guarded, g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
+import { withTimeout } from '@/core/utilities/timing';
 
 /** The app opens without the content's fonts rather than later. */
 const FONT_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
@@ -27,11 +28,5 @@ async function registerFonts(): Promise<void> {
 }
 
 /** Registers the fonts that the content service's stories are set in. Never fails; late fonts still come in. */
-export async function loadCMSFonts(): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeout = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error('The fonts take too long.')), FONT_TIMEOUT_MS);
-  });
-  await Promise.race([registerFonts(), timeout]).catch(logError);
-  clearTimeout(timer);
-}
+export const loadCMSFonts = (): Promise<void> =>
+  withTimeout(registerFonts(), FONT_TIMEOUT_MS, 'The fonts take too long.').catch(logError);

@@ -17,7 +17,7 @@ const mockFeatures = [
   { feature: 'BUDDY', scope: 'READ' },
   { feature: 'DISCOUNT', scope: 'WRITE' },
 ];
-jest.mock('@/commerce/storefront/dataSources', () => ({
+jest.mock('@/commerce/storefront/freshDataSources', () => ({
   wwMetaobjectsShopifyDataSourcePromise: async () => ({ fetchMetaobjectByHandle: mockFetchByHandle }),
 }));
 jest.mock('@/commerce/customer-account/dataSource', () => ({

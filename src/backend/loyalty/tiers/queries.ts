@@ -1,5 +1,5 @@
 import { getNextCursor } from '@/backend/client/getNextCursor';
-import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import type { MetaobjectsQuery } from '@/commerce/storefront/metaobjects.generated';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';

@@ -1,5 +1,5 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
-import { toRequestId } from '@/commerce/products/queries/productCache';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { invalidateQueries, useCustomMutation, useCustomQuery } from '@/state/query';
 import { WishlistKeyStore } from './WishlistKeyStore';
@@ -32,7 +32,7 @@ export const useGuestWishlistAddMutation = () =>
   useCustomMutation<boolean, string>(
     ['local', 'wishlist-guest-add'],
     async (id) => {
-      const product = await (await shopifyDataSourcePromise).fetchProduct({ id: toRequestId(id) });
+      const product = await (await shopifyDataSourcePromise).fetchProduct({ id: decodeId(id) });
       return WishlistKeyStore.addProduct(product.id);
     },
     { onSuccess: refreshList },

@@ -1,8 +1,9 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
-import { cacheProduct, getProductKey, toRequestId } from './productCache';
+import { cacheProduct, getProductKey } from './productCache';
 
 type Options = { productId: string; refetch?: RefetchMode };
 
@@ -11,7 +12,7 @@ export async function fetchShopifyProduct({
   productId,
   refetch,
 }: Options): Promise<CorlaProduct | null | undefined> {
-  const id = toRequestId(productId);
+  const id = decodeId(productId);
   return fetchQuery(
     getProductKey(id),
     async () => {

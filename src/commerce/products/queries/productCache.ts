@@ -1,15 +1,14 @@
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import { decodeId } from '@/core/utilities/ids';
 import { setQueryData } from '@/state/query';
 
-/** The cache's keys for products. A full product lies under its id, its handle and whatever it was asked for by. */
+/**
+ * The cache's keys for products, which hold ids in their plain form. A full product lies under its id, its handle and
+ * whatever it was asked for by.
+ */
 
 export const getProductKey = (id: string) => ['shopify', 'product', id] as const;
 
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
-
-/** An id in either form, or a handle, as keys and requests hold it. */
-export const toRequestId = (id: string): string => decodeId(id, true) ?? id;
 
 export function cacheProduct(product: CorlaProduct): void {
   for (const id of [product.id, product.slug].filter(Boolean)) {

@@ -1,13 +1,14 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { useCustomQuery } from '@/state/query';
-import { getProductKey, toRequestId } from './productCache';
+import { getProductKey } from './productCache';
 import { retryOptions } from './retryOptions';
 
 type Options = { enabled?: boolean; productId: string | undefined };
 
 /** The product of a page, by its id in either form or by its handle. */
 export function useShopifyProductQuery({ enabled = true, productId }: Options) {
-  const id = toRequestId(productId ?? '');
+  const id = decodeId(productId ?? '');
   return useCustomQuery(
     getProductKey(id),
     async () => (await shopifyDataSourcePromise).fetchProduct({ id }),

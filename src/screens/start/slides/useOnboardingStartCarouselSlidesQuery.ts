@@ -5,7 +5,7 @@ import { useCustomInfiniteQuery } from '@/state/query/useCustomInfiniteQuery';
 type Options = { enabled?: boolean; pageSize?: number };
 
 async function fetchSlides(pageSize: number, after?: string) {
-  const sources = await import('@/commerce/storefront/dataSources');
+  const sources = await import('@/commerce/storefront/freshDataSources');
   // Slides are tried out in one shop before every region gets its own.
   const open = isUATEnv
     ? sources.wwMetaobjectsShopifyDataSourcePromise

@@ -3,7 +3,7 @@ import { useCustomQuery } from '@/state/query/useCustomQuery';
 
 /** Stores are described in one place for all regions. */
 async function readStoreData(storeHandle: string) {
-  const { wwMetaobjectsShopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { wwMetaobjectsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
   const source = await wwMetaobjectsShopifyDataSourcePromise();
   const answer = await source.fetchMetaobjectByHandle('store_data', storeHandle);
   return answer.data ? answer : null;

@@ -1,0 +1,12 @@
+import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
+import type { ShopifyAPIConfig } from './config';
+import { createStorefrontClient } from './createStorefrontClient';
+
+const extraAccessScopes = [AccessScopeMap.ProductTags, AccessScopeMap.CustomerTags];
+
+export const withClient = (entry: ShopifyAPIConfig) => ({
+  ...entry,
+  networkClient: createStorefrontClient(entry),
+});
+
+export const withScopes = (entry: ShopifyAPIConfig) => ({ ...withClient(entry), extraAccessScopes });
