@@ -1,6 +1,7 @@
 import { escapeHtml, page, tellFrame } from '@services/core/page';
 import { knownCustomers } from '@services/seed/customers';
 import type { Text } from '@services/seed/data/collections.data';
+import { text } from '@services/storefront/scope';
 
 const STYLE = `
   label { display: block; font-size: 12px; letter-spacing: .4px; margin-bottom: 6px; }
@@ -23,11 +24,8 @@ const texts = {
 
 /** Speaks the first language that a browser asks for. */
 function speak(acceptLanguage = '') {
-  const isJapanese = acceptLanguage.startsWith('ja');
-  return {
-    language: isJapanese ? 'ja' : 'en',
-    say: (name: keyof typeof texts) => texts[name][isJapanese ? 1 : 0],
-  };
+  const language = acceptLanguage.startsWith('ja') ? 'ja' : 'en';
+  return { language, say: (name: keyof typeof texts) => text({ language }, texts[name]) };
 }
 
 /** Signing in takes an e-mail address and nothing else; the known shoppers are a press away. */

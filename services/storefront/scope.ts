@@ -27,8 +27,10 @@ export type Scope = {
   };
 };
 
-export const text = ({ language }: Scope, [english, japanese]: readonly [string, string]) =>
-  language === 'ja' ? japanese : english;
+export const text = (
+  { language }: Pick<Scope, 'language'>,
+  [english, japanese]: readonly [string, string],
+) => (language === 'ja' ? japanese : english);
 
 export const money = ({ currency }: Scope, amount: Amount) => ({
   amount: amountText(amount),

@@ -6,7 +6,7 @@ import type { Amount } from '@services/seed/prices';
 import type { Cart } from '../cart/cart';
 import { type PricedLine, totalOf } from '../cart/pricing';
 import { variantNumber } from '../nodes/product';
-import type { Scope } from '../scope';
+import { type Scope, text } from '../scope';
 import { idOf } from '../store';
 
 export type Checkout = Pick<Scope, 'store' | 'currency' | 'language'> & {
@@ -25,7 +25,7 @@ const texts = {
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, Text>;
 
-const say = (name: keyof typeof texts, language: Scope['language']) => texts[name][language === 'ja' ? 1 : 0];
+const say = (name: keyof typeof texts, language: Scope['language']) => text({ language }, texts[name]);
 
 const STYLE = `
   ul { margin: 24px 0 0; padding: 0; list-style: none; }
@@ -81,13 +81,13 @@ function orderDetails({ cart, lines, store, currency }: Checkout) {
 
 const message = (
   title: keyof typeof texts,
-  text: keyof typeof texts,
+  line: keyof typeof texts,
   language: Scope['language'],
   told: object,
 ) =>
   page(
     say(title, language),
-    `<h1>${say(title, language)}</h1><p>${say(text, language)}</p>${tellFrame(told)}`,
+    `<h1>${say(title, language)}</h1><p>${say(line, language)}</p>${tellFrame(told)}`,
     { language },
   );
 

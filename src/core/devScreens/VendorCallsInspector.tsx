@@ -5,10 +5,20 @@ import { useReducer } from 'react';
 
 const store = { ID: 'canal-yard', name: 'Canal Yard', customData: { store: 'canal-yard' } };
 
+/** What is reported may be an error, or refer to itself. */
+function toText(value: unknown): string {
+  if (value instanceof Error) return String(value);
+  try {
+    return JSON.stringify(value) ?? '';
+  } catch {
+    return String(value);
+  }
+}
+
 /** A line for each call, the last one first. */
 const readCalls = () =>
   recorded
-    .map(({ module, call, args }) => `${module}.${call} ${args.map((arg) => JSON.stringify(arg)).join(', ')}`)
+    .map(({ module, call, args }) => `${module}.${call} ${args.map(toText).join(', ')}`)
     .reverse()
     .join('\n');
 

@@ -58,8 +58,15 @@ test('it shows what the vendors were told, and a shopper may visit a store', asy
   await geofencing.subscribe('enterZone', (visit) => visits.push(visit));
   await geofencing.startGeoTriggering();
   await renderAsync(<VendorCallsInspector />);
+  const circular: { self?: unknown } = {};
+  circular.self = circular;
+  record('crashReporting', 'captureException', new Error('Refused'), circular);
   record('analytics', 'screen_view', { screen_name: 'bag' });
   await press('Enter Store');
-  expect(screen.getByText(/^analytics.screen_view {"screen_name":"bag"} /)).toBeTruthy();
+  expect(
+    screen.getByText(
+      /^analytics.screen_view {"screen_name":"bag"} crashReporting.captureException Error: Refused/,
+    ),
+  ).toBeTruthy();
   expect(visits).toEqual([{ zoneInfo: expect.objectContaining({ ID: 'canal-yard' }) }]);
 });

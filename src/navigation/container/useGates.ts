@@ -1,8 +1,7 @@
-import { useMemo } from 'react';
-import { useSelector } from 'react-redux';
-import { useStoreFlag } from '@/core/store/flags';
+import { shallowEqual, useSelector } from 'react-redux';
 import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { authStatusSelector } from '@/state/selectors/auth';
+import type { RootState } from '@/state/store';
 
 /** What decides which screen the app may show: noted with each reset. */
 export type GateFacts = {
@@ -16,35 +15,25 @@ export type GateFacts = {
 
 const isFilled = (name?: string | null): boolean => Boolean(name?.trim());
 
-export function useGates(): GateFacts {
-  const authStatus = useSelector(authStatusSelector);
-  const account = useSelector(accountSelector);
-  const accountLoading = Boolean(useSelector(accountLoadingSelector));
-  const hasPassedStartGate = Boolean(useStoreFlag('hasPassedStartGate'));
+function readGates(state: RootState): GateFacts {
+  const authStatus = authStatusSelector(state);
+  const account = accountSelector(state);
+  const accountLoading = Boolean(accountLoadingSelector(state));
+  const hasPassedStartGate = Boolean(state.flags.hasPassedStartGate);
   const hasNameConfigured = isFilled(account?.firstName) && isFilled(account?.lastName);
-  const shouldShowCreateAccountGate =
-    authStatus === 'authenticated' && !accountLoading && Boolean(account) && !hasNameConfigured;
-  const shouldShowStartGate = authStatus === 'unauthenticated' && !hasPassedStartGate;
-  // Stays the same record until a fact changes, since only a change may move the shopper.
-  return useMemo(
-    () => ({
-      accountLoading,
-      authStatus,
-      hasNameConfigured,
-      hasPassedStartGate,
-      shouldShowCreateAccountGate,
-      shouldShowStartGate,
-    }),
-    [
-      accountLoading,
-      authStatus,
-      hasNameConfigured,
-      hasPassedStartGate,
-      shouldShowCreateAccountGate,
-      shouldShowStartGate,
-    ],
-  );
+  return {
+    accountLoading,
+    authStatus,
+    hasNameConfigured,
+    hasPassedStartGate,
+    shouldShowCreateAccountGate:
+      authStatus === 'authenticated' && !accountLoading && Boolean(account) && !hasNameConfigured,
+    shouldShowStartGate: authStatus === 'unauthenticated' && !hasPassedStartGate,
+  };
 }
+
+/** Gives the same record until a fact changes, since only a change may move the shopper. */
+export const useGates = (): GateFacts => useSelector(readGates, shallowEqual);
 
 export function getDueRoute(facts: GateFacts): 'StartGate' | 'CreateAccountGate' | 'Home' {
   if (facts.shouldShowStartGate) return 'StartGate';

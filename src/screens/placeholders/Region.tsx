@@ -3,7 +3,7 @@ import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { useLocale } from '@/core/locale/useLocale';
 import { useModals } from '@/navigation/modals';
 import { changeRegion } from '@/screens/start/region/changeRegion';
-import { getRegionChoices } from '@/screens/start/region/regionNames';
+import { getRegionName } from '@/screens/start/region/regionNames';
 import { RegionSheet } from './RegionSheet';
 
 /** Shows the region in force, and changes it. */
@@ -14,11 +14,5 @@ export function Region() {
     const chosen = await showModal(RegionSheet);
     if (chosen && chosen !== region) await changeRegion(chosen);
   };
-  return (
-    <CTAButton
-      handleOnPress={change}
-      text={getRegionChoices().find(({ id }) => id === region)?.title ?? ''}
-      type={CTAButtonTypes.secondary}
-    />
-  );
+  return <CTAButton handleOnPress={change} text={getRegionName(region)} type={CTAButtonTypes.secondary} />;
 }

@@ -11,7 +11,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import type { ActionSheetPopover } from './ActionSheetPopover';
 import { changeRegion, isRegion } from './changeRegion';
 import { type AnchorRect, measureAnchor } from './measureAnchor';
-import { getRegionChoices } from './regionNames';
+import { getRegionChoices, getRegionName } from './regionNames';
 
 /** Shows the region in force, and changes it. */
 export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -43,8 +43,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
 
   if (!locale) return null;
   const { region, regionIcon } = locale;
-  const actions = getRegionChoices();
-  const name = actions.find(({ id }) => id === region)?.title ?? '';
+  const name = getRegionName(region);
   return (
     <>
       <Pressable
@@ -71,7 +70,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
       </Pressable>
       {card && (
         <card.Popover
-          actions={actions}
+          actions={getRegionChoices()}
           anchorRect={card.anchorRect}
           onClose={() => setOpen(false)}
           onSelect={({ id }) => select(id)}

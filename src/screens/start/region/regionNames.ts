@@ -12,3 +12,6 @@ const regions = [
 
 /** The regions as the shopper chooses among them, in their language. */
 export const getRegionChoices = () => regions.map(({ id, key }) => ({ id, title: i18n.string(key) }));
+
+export const getRegionName = (region?: REGION): string =>
+  getRegionChoices().find(({ id }) => id === region)?.title ?? '';
