@@ -2,14 +2,23 @@ import { readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { cacheFolder, ensureChromium, ensureDependencies, run, startServices } from './setup.mjs';
 
-/** `npm test`: everything that must hold before a change lands; `npm test -- browser` runs one part. */
+/**
+ * `npm test`: everything that must hold before a change lands; `npm test -- browser` runs one part, and
+ * `npm test -- browser walk` only its files whose path holds "walk".
+ */
 
 ensureDependencies();
 
 const TEST_PORT = process.env.CORLA_SERVICES_PORT ?? '4110';
+const APP_FOLDER = process.env.CORLA_APP_FOLDER ?? 'dist/web';
 const env = { CORLA_SERVICES_PORT: TEST_PORT, CI: '1' };
 let passed = 0;
 let failed = 0;
+
+const isPart = (word) => Object.hasOwn(parts, word);
+const words = process.argv.slice(2);
+const asked = words.filter(isPart);
+const files = words.filter((word) => !isPart(word));
 
 async function check(name, command, ...args) {
   const started = Date.now();
@@ -26,9 +35,8 @@ async function jest(name, ...projects) {
   const report = path.join(cacheFolder(), `jest-${projects.join('-')}.json`);
   rmSync(report, { force: true });
   console.log(`\n${name}`);
-  await run('jest', ['--selectProjects', ...projects, '--json', `--outputFile=${report}`, '--silent'], {
-    env,
-  });
+  const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
+  await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, { env });
   try {
     const result = JSON.parse(readFileSync(report, 'utf8'));
     passed += result.numPassedTests;
@@ -57,14 +65,13 @@ const parts = {
   },
   async browser() {
     env.CORLA_CHROMIUM = ensureChromium();
-    if (!(await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', 'dist/web'))) return;
+    if (!(await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER))) return;
     const stopServices = await startServices(TEST_PORT);
     await jest('Browser tests', 'browser');
     stopServices();
   },
 };
 
-const asked = process.argv.slice(2);
 for (const name of asked.length > 0 ? asked : Object.keys(parts)) await parts[name]();
 
 console.log(`\n${passed} passed, ${failed} failed`);

@@ -2,11 +2,12 @@ import type { QueryKey, SetDataOptions } from '@tanstack/react-query';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { queryClient } from '@/core/query/queryClient';
 import { getKeyParts } from './keyParts';
+import type { KeptUnder } from './typedKey';
 
 /** Puts data into the cache as if it had been fetched; screens that show the query follow. */
-export function setQueryData<T>(
-  queryKey: QueryKey,
-  queryData: T,
+export function setQueryData<K extends QueryKey>(
+  queryKey: K,
+  queryData: KeptUnder<K>,
   { hideBreadcrumb = false, ...options }: SetDataOptions & { hideBreadcrumb?: boolean } = {},
 ) {
   if (!hideBreadcrumb) {

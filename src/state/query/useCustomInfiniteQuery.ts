@@ -6,11 +6,12 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import type { Result } from './answer';
+import { extendState } from './extendState';
 import { getPagedKey } from './pagedKey';
 import { useIsLoggedIn } from './useIsLoggedIn';
 import { useQueryFn } from './useQueryFn';
 
-type Options<T, P> = Omit<
+export type PagedScreenOptions<T, P> = Omit<
   UseInfiniteQueryOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,
   'queryKey' | 'queryFn' | 'enabled' | 'getNextPageParam' | 'initialPageParam'
 > & {
@@ -26,7 +27,13 @@ export function useCustomInfiniteQuery<T, P>(
   queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,
   getNextPageParam: (lastPage: T | null) => P | null | undefined,
   initialPageParam: P,
-  { allowUnauthenticated = false, enabled = true, hideLog, pageSizeKey, ...options }: Options<T, P> = {},
+  {
+    allowUnauthenticated = false,
+    enabled = true,
+    hideLog,
+    pageSizeKey,
+    ...options
+  }: PagedScreenOptions<T, P> = {},
 ) {
   const queryKey = getPagedKey(key, pageSizeKey);
   const isLoggedIn = useIsLoggedIn();
@@ -39,9 +46,13 @@ export function useCustomInfiniteQuery<T, P>(
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
     queryKey,
   });
-  const { data, hasNextPage, isError, isFetchingNextPage, isLoading } = query;
-  const isIncomplete = data === undefined || isLoading || isFetchingNextPage || hasNextPage;
-  /** True until every page is in: pair it with `useFetchAllPages`, or it stays true. */
-  const isHydrating = isAllowed && !isError && isIncomplete;
-  return { ...query, isHydrating, queryKey };
+  return extendState(query, {
+    queryKey,
+    /** True until every page is in: pair it with `useFetchAllPages`, or it stays true. */
+    get isHydrating() {
+      const isIncomplete = () =>
+        query.data === undefined || query.isLoading || query.isFetchingNextPage || query.hasNextPage;
+      return isAllowed && !query.isError && isIncomplete();
+    },
+  });
 }

@@ -5,10 +5,11 @@ import {
   useQuery,
 } from '@tanstack/react-query';
 import type { Result } from './answer';
+import { extendState } from './extendState';
 import { useIsLoggedIn } from './useIsLoggedIn';
 import { useQueryFn } from './useQueryFn';
 
-type Options<T> = Omit<UseQueryOptions<T | null>, 'queryKey' | 'queryFn' | 'enabled'> & {
+export type ScreenOptions<T> = Omit<UseQueryOptions<T | null>, 'queryKey' | 'queryFn' | 'enabled'> & {
   allowUnauthenticated?: boolean;
   enabled?: boolean;
   hideLog?: boolean;
@@ -18,7 +19,7 @@ type Options<T> = Omit<UseQueryOptions<T | null>, 'queryKey' | 'queryFn' | 'enab
 export function useCustomQuery<T>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
-  { allowUnauthenticated = false, enabled = true, hideLog, ...options }: Options<T> = {},
+  { allowUnauthenticated = false, enabled = true, hideLog, ...options }: ScreenOptions<T> = {},
 ) {
   const isLoggedIn = useIsLoggedIn();
   const query = useQuery<T | null>({
@@ -27,5 +28,5 @@ export function useCustomQuery<T>(
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
     queryKey,
   });
-  return { ...query, queryKey };
+  return extendState(query, { queryKey });
 }

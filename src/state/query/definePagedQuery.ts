@@ -1,0 +1,70 @@
+import type { InfiniteData, QueryFunctionContext, QueryKey } from '@tanstack/react-query';
+import { queryClient } from '@/core/query/queryClient';
+import type { Result } from './answer';
+import type { Access } from './defineQuery';
+import { fetchInfiniteQuery } from './fetchInfiniteQuery';
+import type { RefetchMode } from './fetchQuery';
+import { invalidateQueries } from './invalidateQueries';
+import { getPagedKey } from './pagedKey';
+import { setQueryData } from './setQueryData';
+import type { TypedKey } from './typedKey';
+import { type PagedScreenOptions, useCustomInfiniteQuery } from './useCustomInfiniteQuery';
+
+type Definition<T, P> = Omit<
+  PagedScreenOptions<T, P | undefined>,
+  'allowUnauthenticated' | 'enabled' | 'pageSizeKey' | 'select'
+> & {
+  key: QueryKey;
+  fetch: (from: P | undefined) => Result<T> | Promise<Result<T>>;
+  /** Where the next page begins; nothing after the last one. */
+  getNext: (last: T | null) => P | null | undefined;
+  /** Lists read in pages of different sizes are kept apart. */
+  pageSize?: number;
+  access?: Access;
+  staleTime?: number;
+};
+
+/**
+ * A list that a service gives page by page; see `defineQuery`.
+ *
+ *     export const ordersQuery = definePagedQuery((pageSize = 10) => ({
+ *       key: ['vosk', 'orders'],
+ *       fetch: async (cursor?: string) => (await openProgram()).getOrders(pageSize, cursor),
+ *       getNext: getNextCursor,
+ *       pageSize,
+ *     }));
+ *
+ *     const orders = ordersQuery().useQuery();
+ *     const items = infiniteDataToData(orders.data, ({ edges }) => edges);
+ */
+export const definePagedQuery =
+  <A extends readonly unknown[], T, P>(define: (...args: A) => Definition<T, P>) =>
+  (...args: A) => {
+    const { access = 'customer', fetch, getNext, key, pageSize, ...options } = define(...args);
+    type Pages = InfiniteData<T | null, P | undefined>;
+    const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
+    const allowUnauthenticated = access === 'everybody';
+    // The library's type of a page's parameter can't follow a generic one.
+    const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
+      fetch(pageParam as P | undefined);
+    return {
+      queryKey,
+      useQuery: (more?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>) =>
+        useCustomInfiniteQuery<T, P | undefined>(queryKey, fetchPage, getNext, undefined, {
+          allowUnauthenticated,
+          ...options,
+          ...more,
+        }),
+      /** The pages that the cache holds, or else the first. */
+      fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
+        fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
+          allowUnauthenticated,
+          getNextPageParam: getNext,
+          refetch,
+          staleTime: options.staleTime,
+        }),
+      read: (): Pages | undefined => queryClient.getQueryData(queryKey),
+      write: (pages: Pages) => setQueryData(queryKey, pages),
+      invalidate: () => invalidateQueries(queryKey),
+    };
+  };

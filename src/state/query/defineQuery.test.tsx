@@ -1,0 +1,76 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { store } from '@/state/store';
+import { definePagedQuery } from './definePagedQuery';
+import { defineQuery } from './defineQuery';
+import { infiniteDataToData, QueryProvider, queryClient } from './index';
+
+const Providers = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <QueryProvider>{children}</QueryProvider>
+  </Provider>
+);
+
+afterEach(() => queryClient.clear());
+
+const readMoment = jest.fn(async (id: string) => ({ id, points: 10 }));
+
+const momentQuery = defineQuery((id: string) => ({
+  key: ['vosk', 'moments', id],
+  fetch: () => readMoment(id),
+  access: 'everybody',
+}));
+
+test('a screen is drawn anew only for what it reads', async () => {
+  let draws = 0;
+  const { result } = await renderHook(
+    () => {
+      draws += 1;
+      return momentQuery('1').useQuery().data?.points;
+    },
+    { wrapper: Providers },
+  );
+  await waitFor(() => expect(result.current).toBe(10));
+  const before = draws;
+  await act(() => momentQuery('1').invalidate());
+  expect(readMoment).toHaveBeenCalledTimes(2);
+  expect(draws).toBe(before);
+
+  await act(async () => void momentQuery('1').write({ id: '1', points: 20 }));
+  await waitFor(() => expect(result.current).toBe(20));
+  expect(draws).toBe(before + 1);
+});
+
+test('a resource is read and written by its own type, inside and outside of screens', async () => {
+  const moment = momentQuery('2');
+  expect(moment.read()).toBeUndefined();
+  expect(await moment.fetch()).toEqual({ id: '2', points: 10 });
+  expect(moment.read()?.points).toBe(10);
+  // @ts-expect-error Points are a number.
+  moment.write({ id: '2', points: 'many' });
+
+  const secret = defineQuery(() => ({ key: ['vosk', 'secret'], fetch: () => 'told' }));
+  expect(await secret().fetch()).toBeUndefined();
+});
+
+test('a paged list goes on where the last page ended', async () => {
+  const ordersQuery = definePagedQuery((pageSize: number) => ({
+    key: ['vosk', 'orders'],
+    fetch: async (from?: number) => ({ items: [from ?? 0], next: (from ?? 0) + 1 }),
+    getNext: (last) => (last && last.next < 3 ? last.next : undefined),
+    pageSize,
+    access: 'everybody',
+  }));
+  const { result } = await renderHook(() => ordersQuery(2).useQuery(), { wrapper: Providers });
+  const getItems = () => infiniteDataToData(result.current.data, (page) => page?.items);
+  await waitFor(() => expect(getItems()).toEqual([0]));
+  await act(async () => void (await result.current.fetchNextPage()));
+  await waitFor(() => expect(getItems()).toEqual([0, 1]));
+  expect(result.current).toMatchObject({
+    hasNextPage: true,
+    isHydrating: true,
+    queryKey: ['vosk', 'orders', 'pagesize-2'],
+  });
+  expect(ordersQuery(2).read()?.pages).toHaveLength(2);
+});
