@@ -27,6 +27,13 @@ const components = {
   displayName: 'components',
   preset: 'jest-expo/android',
   testMatch: ['**/*.test.tsx'],
+  // Compiled as the shipped app is.
+  transform: {
+    '\\.[jt]sx?$': [
+      'babel-jest',
+      { caller: { name: 'metro', bundler: 'metro', platform: 'android', supportsReactCompiler: true } },
+    ],
+  },
   moduleNameMapper: {
     ...aliases,
     // The Android preset would take its untranslated modules.

@@ -32,7 +32,7 @@ export function RootStack({ initialRouteName }: { initialRouteName: string }) {
         options={getGateOptions}
       />
       <Stack.Screen
-        component={getScreen('CorlaWebView')}
+        component={getScreen('LegalWebView')}
         name="LegalWebView"
         options={getCorlaWebViewOptions}
       />

@@ -3,7 +3,6 @@ import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { emptyAPIResult } from '@/core/store/apiResult';
 import { getStacks, openApp } from '@/navigation/testing/app';
 
-jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
 jest.useFakeTimers();
 
 const atGate = { flags: { hasPassedStartGate: false } };

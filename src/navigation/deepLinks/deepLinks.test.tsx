@@ -2,7 +2,6 @@ import { recorded } from '@platform/recorded';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
 
-jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
 jest.useFakeTimers();
 
 beforeEach(() => {

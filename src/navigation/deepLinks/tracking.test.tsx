@@ -5,7 +5,6 @@ import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { openApp, wait } from '@/navigation/testing/app';
 import { getShown } from '@/navigation/testing/screens';
 
-jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
 jest.useFakeTimers();
 
 test('each screen is reported once when it comes up, except for stories', async () => {

@@ -1,11 +1,7 @@
-import { keys } from '@/i18n/i18n';
+import { CART_STACK } from '@/navigation/routes';
 import { createStackScreens } from './createStackScreens';
-import { titled, withTopBar } from './stackOptions';
 import { TabStack } from './TabStack';
 
-const screens = createStackScreens('Cart', {
-  CartHome: titled(() => keys.tabTitles.cart),
-  CheckoutWebView: withTopBar(() => keys.screenTitles.checkout),
-});
+const screens = createStackScreens(CART_STACK);
 
 export const CartStack = () => <TabStack screens={screens} tab="CartTab" />;

@@ -1,12 +1,8 @@
-import { keys } from '@/i18n/i18n';
+import { DISCOVER_STACK } from '@/navigation/routes';
 import { createStackScreens } from './createStackScreens';
-import { titled } from './stackOptions';
 import { TabStack } from './TabStack';
 
-const screens = createStackScreens('Discover', {
-  DiscoverHome: titled(() => keys.screenTitles.tabs.discover),
-  DiscoverStory: titled(() => keys.screenTitles.tabs.discover),
-});
+const screens = createStackScreens(DISCOVER_STACK);
 
 const FIRST_FEED = { initialTabIndex: 0 };
 

@@ -1,11 +1,7 @@
-import { keys } from '@/i18n/i18n';
+import { DRAWINGS_STACK } from '@/navigation/routes';
 import { createStackScreens } from './createStackScreens';
-import { titled } from './stackOptions';
 import { TabStack } from './TabStack';
 
-const screens = createStackScreens('Drawings', {
-  DrawingsHome: titled(() => keys.screenTitles.drawings),
-  DrawingCheckout: titled(() => keys.screenTitles.checkout),
-});
+const screens = createStackScreens(DRAWINGS_STACK);
 
 export const DrawingsStack = () => <TabStack screens={screens} tab="DrawingsTab" />;

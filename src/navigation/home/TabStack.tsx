@@ -1,20 +1,13 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
 import { inSuspense } from '@/navigation/inSuspense';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import type { RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
+import type { StackScreen } from './createStackScreens';
 import { makeScreenId } from './makeScreenId';
 import { withPlaceholderHeader } from './placeholderHeader';
-
-/** One screen of a stack. Its options are a function, so that titles are in the language in force. */
-export type StackScreen = {
-  name: string;
-  component: ComponentType;
-  options: RouteOptions;
-};
 
 type Props = { tab: RootTabName; screens: readonly StackScreen[]; initialRootParams?: object };
 
@@ -35,13 +28,20 @@ export function TabStack({ tab, screens, initialRootParams }: Props) {
         screen.name === rootRoute ? (
           // There is one root in a stack: going to it again only gives it new parameters.
           <Stack.Screen
-            {...screen}
+            component={screen.component}
             getId={makeScreenId(rootRoute)}
             initialParams={initialRootParams}
             key={rootRoute}
+            name={rootRoute}
+            options={screen.options}
           />
         ) : (
-          <Stack.Screen {...screen} key={screen.name} options={withPlaceholderHeader(tab, screen)} />
+          <Stack.Screen
+            component={screen.component}
+            key={screen.name}
+            name={screen.name}
+            options={withPlaceholderHeader(tab, screen)}
+          />
         ),
       )}
     </Stack.Navigator>

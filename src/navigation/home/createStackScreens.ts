@@ -1,20 +1,19 @@
-import { SHARED_SCREEN_NAMES, type SharedRoutePrefix } from '@/navigation/routes';
-import { getScreen, type ScreenName } from '@/navigation/screens';
-import { sharedScreenOptions } from './sharedScreenOptions';
-import type { StackScreen } from './TabStack';
+import type { Screen } from '@/navigation/defineScreen';
+import {
+  getSharedScreenName,
+  SHARED_SCREEN_NAMES,
+  type SharedRoutePrefix,
+  type StackRouteName,
+} from '@/navigation/routes';
+import { getTabScreen } from '@/navigation/tabScreens';
+
+/** One screen of a stack, under the name of its route. */
+export type StackScreen = Screen & { name: string };
 
 /** One tab's copies of the screens that every tab has. */
 export const createSharedScreens = (prefix: SharedRoutePrefix): StackScreen[] =>
-  SHARED_SCREEN_NAMES.map((screen) => ({
-    name: `${prefix}${screen}`,
-    component: getScreen(screen),
-    options: sharedScreenOptions[screen],
-  }));
+  SHARED_SCREEN_NAMES.map((name) => ({ ...getTabScreen(name), name: `${prefix}${name}` }));
 
-type OwnScreens = { [S in ScreenName]?: StackScreen['options'] };
-
-/** All screens of a tab's stack: its own with their options, in this order, and its copies of the shared ones. */
-export const createStackScreens = (prefix: SharedRoutePrefix, own: OwnScreens): StackScreen[] => [
-  ...Object.entries(own).map(([name, options]) => ({ name, component: getScreen(name), options })),
-  ...createSharedScreens(prefix),
-];
+/** Every screen of a tab's stack, in the order of its routes. */
+export const createStackScreens = (stack: Readonly<Record<string, StackRouteName>>): StackScreen[] =>
+  Object.values(stack).map((name) => ({ ...getTabScreen(getSharedScreenName(name) ?? name), name }));

@@ -7,7 +7,6 @@ import { getShown } from '@/navigation/testing/screens';
 import { darkMode, lightMode } from '@/theme/palettes';
 import { getTabOptions } from './tabOptions';
 
-jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
 jest.useFakeTimers();
 
 const pressTab = async (label: string) => {

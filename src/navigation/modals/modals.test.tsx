@@ -5,7 +5,6 @@ import { pressBack } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal, useModals } from '.';
 
-jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
 jest.useFakeTimers();
 
 type Props = ModalControls<string> & { name: string };

@@ -5,7 +5,6 @@ import { getShown } from '@/navigation/testing/screens';
 import { pushTabLeafRouteWhenReady } from './homeTab';
 import type { Navigator } from './useNavigator';
 
-jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
 jest.useFakeTimers();
 
 type Call = (navigator: Navigator) => void;

@@ -14,6 +14,8 @@ import { type RootState, reducers } from '@/state/store';
 
 // It speaks to the page that a browser draws, and complains where there is none.
 jest.mock('@platform/hiddenScreens', () => ({}));
+jest.mock('@/navigation/screens', () => require('./screens'));
+jest.mock('@/navigation/tabScreens', () => require('./screens'));
 
 // The toolkit loads its parts when they are first drawn.
 jest.setTimeout(30_000);

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { useModals, useOverlayModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
 
-/** Stands for every screen of the app, so that tests of the navigation do not load them. Mock `screens` with it. */
+/** Stands for every screen of the app, so that tests of the navigation do not load them. */
 
 type Shown = {
   navigator: ReturnType<typeof useNavigator>;
@@ -29,4 +29,12 @@ function PlainScreen() {
 }
 
 export const getScreen = () => PlainScreen;
-export const isPlaceholder = () => false;
+
+const { getTabScreen: getRealTabScreen }: typeof import('@/navigation/tabScreens') =
+  jest.requireActual('@/navigation/tabScreens');
+
+export const getTabScreen: typeof getRealTabScreen = (name) => ({
+  ...getRealTabScreen(name),
+  component: Object.assign(PlainScreen, { prefetch: async () => {} }),
+  isPlaceholder: false,
+});

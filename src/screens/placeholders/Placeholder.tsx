@@ -4,23 +4,18 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { useNavigator, useRouteParams } from '@/navigation/navigator';
-import { parsePathToRoute } from '@/navigation/navigator/parsePath';
-import { getSharedScreenName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { isTransparentRoute, shouldApplyDarkMode } from '@/navigation/tabBar/routeStyling';
 import { createStyles, useStyles } from '@/theme/styles';
+import type { PlaceholderText } from './definePlaceholder';
 import { Member } from './Member';
-import { placeholders } from './placeholders';
 import { Region } from './Region';
-
-const byRoute = new Map([...Object.entries(placeholders), ['LegalWebView', placeholders.CorlaWebView]]);
-
-const getPlaceholder = (routeName = '') => byRoute.get(getSharedScreenName(routeName) ?? routeName);
 
 /** Screens that the stack gives no header. */
 const bare: string[] = [...Object.values(TAB_ROOT_ROUTE_BY_TAB), 'CreateAccountGate'];
 
 /** Stands where a screen is still to be built: says what it will show, and leads on to the screens around it. */
-export function Placeholder() {
+export function Placeholder(text: PlaceholderText) {
   const { name } = useRoute();
   const pattern = Object.values(TAB_PATTERNS).find(({ screens }) => name in screens)?.screens[name];
   const path = pattern && `/${pattern}`;
@@ -29,18 +24,19 @@ export function Placeholder() {
   return (
     // The stack's header keeps a pushed screen clear of the status bar, and titles it.
     <ScreenWrapper theme={isDark ? 'dark' : 'light'} wrapInSafeArea={isBare}>
-      <Content hasTitle={isBare} path={path} routeName={name} />
+      <Content {...text} hasTitle={isBare} path={path} routeName={name} />
     </ScreenWrapper>
   );
 }
 
 export default Placeholder;
 
-function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: string; routeName: string }) {
+type ContentProps = PlaceholderText & { hasTitle: boolean; path?: string; routeName: string };
+
+function Content({ hasTitle, line, links = {}, path, routeName, title }: ContentProps) {
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const params = Object.entries(useRouteParams()).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
-  const { title, line, links = [] } = getPlaceholder(routeName) ?? {};
   return (
     <View style={styles.content}>
       {hasTitle && (
@@ -53,17 +49,11 @@ function Content({ hasTitle, path, routeName }: { hasTitle: boolean; path?: stri
       </Text>
       {['AccountHome', 'CreateAccountGate'].includes(routeName) && <Member />}
       {routeName === 'MyRegion' && <Region />}
-      {links.length > 0 && (
-        <View style={styles.links}>
-          {links.map((link) => (
-            <Row
-              key={link}
-              label={getPlaceholder(parsePathToRoute(link)?.name)?.title ?? link}
-              onPress={() => push(link)}
-            />
-          ))}
-        </View>
-      )}
+      <View style={styles.links}>
+        {Object.entries(links).map(([label, link]) => (
+          <Row key={link} label={label} onPress={() => push(link)} />
+        ))}
+      </View>
       <Text color={palette.iconInactive} style={styles.path} type="proxima-regular-2xs">
         {[path, ...params].join('\n')}
       </Text>
@@ -85,7 +75,7 @@ function Row({ label, onPress }: RowProps) {
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
   content: { gap: 12, paddingHorizontal: 24, paddingVertical: 32 },
-  links: { borderColor: separatorPrimary, borderTopWidth: 1, marginTop: 20 },
+  links: { marginTop: 20 },
   link: {
     borderBottomWidth: 1,
     borderColor: separatorPrimary,

@@ -3,6 +3,7 @@ import {
   type QueryFunctionContext,
   type QueryKey,
   type UseInfiniteQueryOptions,
+  type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import type { Result } from './answer';
@@ -20,6 +21,19 @@ export type PagedScreenOptions<T, P> = Omit<
   hideLog?: boolean;
   pageSizeKey?: number;
 };
+
+const describeList = (
+  list: Pick<UseInfiniteQueryResult, 'data' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading'>,
+  queryKey: QueryKey,
+  isAllowed: boolean,
+) => ({
+  queryKey,
+  /** True until every page is in: pair it with `useFetchAllPages`, or it stays true. */
+  get isHydrating(): boolean {
+    if (!isAllowed || list.isError) return false;
+    return list.data === undefined || list.isLoading || list.isFetchingNextPage || list.hasNextPage;
+  },
+});
 
 /** A screen's list that is read page by page. */
 export function useCustomInfiniteQuery<T, P>(
@@ -46,13 +60,5 @@ export function useCustomInfiniteQuery<T, P>(
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
     queryKey,
   });
-  return extendState(query, {
-    queryKey,
-    /** True until every page is in: pair it with `useFetchAllPages`, or it stays true. */
-    get isHydrating() {
-      const isIncomplete = () =>
-        query.data === undefined || query.isLoading || query.isFetchingNextPage || query.hasNextPage;
-      return isAllowed && !query.isError && isIncomplete();
-    },
-  });
+  return extendState(query, describeList(query, queryKey, isAllowed));
 }

@@ -50,6 +50,19 @@ const ACTIVE_OPACITY = 0.7;
 /** Brings the bar up to the height that a finger needs. */
 const HIT_SLOP = { top: 2, bottom: 2 };
 
+/** Only what takes a while has an outcome that the shopper waits for; a failure is always one. */
+async function settle(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
+  try {
+    const result = handleOnPress?.();
+    const isPromise = promiseGuard()(result);
+    if (isPromise) await result;
+    return isPromise || !handleOnPress ? 'success' : undefined;
+  } catch (error) {
+    logError(error);
+    return 'error';
+  }
+}
+
 export function CTAButtonInner({
   type = CTAButtonTypes.primary,
   activeOpacity,
@@ -65,19 +78,9 @@ export function CTAButtonInner({
 }: CTAButtonProps) {
   const { styles } = useStyles(stylesFactory);
 
-  const triggerHapticFeedback = (kind: HapticKind) => {
-    if (useHaptics) playHaptic(kind);
-  };
   const press = async () => {
-    try {
-      const result = handleOnPress?.();
-      const isPromise = promiseGuard()(result);
-      if (isPromise) await result;
-      if (isPromise || !handleOnPress) triggerHapticFeedback('success');
-    } catch (error) {
-      logError(error);
-      triggerHapticFeedback('error');
-    }
+    const outcome = await settle(handleOnPress);
+    if (useHaptics && outcome) playHaptic(outcome);
   };
 
   return (

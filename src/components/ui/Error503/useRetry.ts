@@ -22,16 +22,15 @@ export function useRetry(onRetryPress?: () => unknown) {
   const [isRetrying, setRetrying] = useMountedState(mountedRef)(false);
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
-  const retry = async (): Promise<void> => {
+  const reload = async (): Promise<void> => {
+    await minimumDelay();
+    if (await getCustomerId()) await refreshToken();
+    await invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
+    await onRetryPress?.();
+  };
+  const retry = (): Promise<void> => {
     setRetrying(true);
-    try {
-      await minimumDelay();
-      if (await getCustomerId()) await refreshToken();
-      await invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
-      await onRetryPress?.();
-    } finally {
-      setRetrying(false);
-    }
+    return reload().finally(() => setRetrying(false));
   };
 
   return { isRetrying, retry };

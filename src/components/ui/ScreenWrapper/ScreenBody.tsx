@@ -24,13 +24,15 @@ export function ScreenBody({ scroll = true, ...props }: ScreenBodyProps) {
   return scroll ? <ScrollingBody {...props} /> : <View style={styles.fill}>{props.children}</View>;
 }
 
+function handOver(body: unknown, ref?: Ref<unknown>): void {
+  if (typeof ref === 'function') ref(body);
+  else if (ref) ref.current = body;
+}
+
 function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: ScreenBodyProps) {
   const { isRefreshing, refresh } = useRefresh(onRefresh, refreshLoading);
   const shared = {
-    ref: (body: unknown) => {
-      if (typeof scrollRef === 'function') scrollRef(body);
-      else if (scrollRef) scrollRef.current = body;
-    },
+    ref: (body: unknown) => handOver(body, scrollRef),
     refreshControl: onRefresh && <ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />,
     style: styles.fill,
   };

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { promiseGuard } from '@/core/guards/flat';
-import { logError } from '@/core/logging/console';
+import { attempt } from '@/core/utilities/attempt';
 import { debounceDelay } from '@/core/utilities/timing';
 
 const REFRESH_WINDOW_MS = 5000;
@@ -28,14 +28,13 @@ export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) 
     () =>
       debounceDelay(async () => {
         setRefreshing(true);
-        try {
+        let isPromise = true;
+        await attempt(() => {
           const result = onRefresh?.();
-          if (!promiseGuard()(result)) return;
-          await result;
-        } catch (error) {
-          logError(error);
-        }
-        setRefreshing(false);
+          isPromise = promiseGuard()(result);
+          return result;
+        });
+        if (isPromise) setRefreshing(false);
       }, REFRESH_WINDOW_MS),
     [onRefresh],
   );

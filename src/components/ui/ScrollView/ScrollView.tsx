@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect, useState } from 'react';
 import { ScrollView as PlatformScrollView } from 'react-native';
-import { logError } from '@/core/logging/console';
+import { attempt } from '@/core/utilities/attempt';
 import { ThemedRefreshControl } from './ThemedRefreshControl';
 
 type Props = ComponentProps<typeof PlatformScrollView> & {
@@ -22,11 +22,7 @@ export function ScrollView({ onRefresh, refreshLoading = false, ...scrollViewPro
 
   const refresh = async () => {
     setRefreshing(true);
-    try {
-      await onRefresh?.();
-    } catch (error) {
-      logError(error);
-    }
+    await attempt(onRefresh);
     setDone(true);
   };
 

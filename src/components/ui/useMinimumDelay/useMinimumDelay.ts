@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 
+const INTERVAL_MS = 30 * ONE_SECOND_IN_MS;
+
 type Options = {
   /** Lets the first action through at once; otherwise the interval runs from the opening of the screen. */
   noInitialDelay?: boolean;
@@ -11,7 +13,7 @@ type Options = {
  * Keeps an interval between an action's runs: `minimumDelay` waits out what is left of it, `validateDelay` tells
  * whether it has passed.
  */
-export function useMinimumDelay(interval = 30 * ONE_SECOND_IN_MS, { noInitialDelay = false }: Options = {}) {
+export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false }: Options = {}) {
   const [lastRun, setLastRun] = useState(() => (noInitialDelay ? 0 : Date.now()));
 
   const minimumDelay = async (): Promise<void> => {

@@ -4,7 +4,6 @@ import { openApp, wait } from '@/navigation/testing/app';
 import { getShown } from '@/navigation/testing/screens';
 import { waitForModalHostToClose } from './waitForModalHostToClose';
 
-jest.mock('@/navigation/screens', () => require('@/navigation/testing/screens'));
 jest.useFakeTimers();
 
 const Empty = makeModal(() => null);

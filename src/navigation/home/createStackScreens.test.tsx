@@ -1,6 +1,6 @@
+import { getTabScreen } from '@/navigation/tabScreens';
 import { darkMode, lightMode } from '@/theme/palettes';
 import { makeScreenId } from './makeScreenId';
-import { sharedScreenOptions } from './sharedScreenOptions';
 
 const route = (params?: object) => ({ route: { key: 'key', name: 'name', params } });
 
@@ -10,7 +10,7 @@ test.each([
   ['ExternalWebView', { title: 'Care guide' }, 'Care guide', lightMode],
   ['ExternalWebView', { title: 7 }, '', lightMode],
 ] as const)('%s with %j is titled "%s"', (screen, params, title, { systemBackgroundPrimary }) => {
-  expect(sharedScreenOptions[screen](route(params))).toMatchObject({
+  expect(getTabScreen(screen).options(route(params))).toMatchObject({
     headerShown: true,
     headerStyle: { backgroundColor: systemBackgroundPrimary },
     title,

@@ -1,0 +1,52 @@
+import { execFileSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { transformSync } from '@babel/core';
+import compiler from 'babel-plugin-react-compiler';
+import { root } from './setup.mjs';
+
+/** Names every component and hook that React Compiler leaves as it is: it says nothing of them itself. */
+
+const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src', 'framework', 'platform'], {
+  cwd: root,
+  encoding: 'utf8',
+})
+  .split('\n')
+  .filter((file) => /\.tsx?$/.test(file) && !/\.(test|generated)\.|\/testing\//.test(file));
+
+const skipped = files.flatMap((file) => {
+  const found = [];
+  const lines = () => code.split('\n');
+  const logEvent = (_name, { kind, fnLoc, detail, reason }) => {
+    if (kind !== 'CompileError' && kind !== 'CompileSkip') return;
+    const { start, end } = fnLoc ?? { start: { line: 1 }, end: { line: 1 } };
+    // Somebody has thought about it.
+    if (
+      lines()
+        .slice(start.line - 1, end.line)
+        .some((line) => line.includes("'use no memo'"))
+    )
+      return;
+    const why = detail?.reason ?? detail?.options?.reason ?? reason;
+    found.push(`${file}:${start.line} ${why}`);
+  };
+  let code;
+  try {
+    code = readFileSync(file, 'utf8');
+  } catch {
+    return [];
+  }
+  transformSync(code, {
+    babelrc: false,
+    code: false,
+    configFile: false,
+    filename: file,
+    parserOpts: { plugins: ['typescript', 'jsx'] },
+    plugins: [[compiler, { logger: { logEvent }, panicThreshold: 'none', target: '19' }]],
+  });
+  return found;
+});
+
+if (skipped.length > 0) {
+  console.log(`React Compiler skips:\n${[...new Set(skipped)].join('\n')}`);
+  process.exitCode = 1;
+}

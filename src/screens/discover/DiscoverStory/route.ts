@@ -1,0 +1,10 @@
+import { keys } from '@/i18n/i18n';
+import { titled } from '@/navigation/home/stackOptions';
+import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
+
+export default definePlaceholder({
+  options: titled(() => keys.screenTitles.tabs.discover),
+  title: 'Story',
+  line: 'One story, told full screen.',
+  links: { Collection: '/shop/pindex/new-arrivals' },
+});

@@ -1,0 +1,10 @@
+import { keys } from '@/i18n/i18n';
+import { titled } from '@/navigation/home/stackOptions';
+import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
+
+export default definePlaceholder({
+  options: titled(() => keys.screenTitles.myIcons),
+  title: 'App icons',
+  line: 'App icons to earn.',
+  links: { 'App icon': '/id/myicons/1' },
+});
