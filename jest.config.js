@@ -23,6 +23,8 @@ const logic = {
   transformIgnorePatterns: ['/node_modules/(?!(@noble)/)'],
 };
 
+const preset = require('jest-expo/android/jest-preset');
+
 const components = {
   displayName: 'components',
   preset: 'jest-expo/android',
@@ -34,10 +36,15 @@ const components = {
       { caller: { name: 'metro', bundler: 'metro', platform: 'android', supportsReactCompiler: true } },
     ],
   },
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('/node_modules/(?!', '/node_modules/(?!@noble/|'),
+  ),
   moduleNameMapper: {
     ...aliases,
     // The Android preset would take its untranslated modules.
     '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
+    // And the HTTP client the form that has no network here.
+    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
   },
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
 };

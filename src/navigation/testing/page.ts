@@ -5,6 +5,7 @@ const { window: page } = new JSDOM('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {
   addEventListener: page.addEventListener.bind(page),
+  removeEventListener: page.removeEventListener.bind(page),
   dispatchEvent: page.dispatchEvent.bind(page),
   CustomEvent: page.CustomEvent,
   document: page.document,

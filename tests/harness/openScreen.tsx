@@ -1,0 +1,70 @@
+// An address and a history, before any part of the app looks for them.
+import '@/navigation/testing/page';
+// Loaded with the test and not in its time.
+import '@/navigation/home/HomeRoot';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { act, cleanup, render } from '@testing-library/react-native';
+import { queryClient } from '@/core/query/queryClient';
+import { setStoreFlag } from '@/core/store/flags';
+import { getLeafRoute } from '@/navigation/linking/navigatorState';
+import { getRootState } from '@/navigation/navigationRef';
+import { App } from '@/state/App';
+import { onLaunchApp } from '@/state/launch/onLaunchApp';
+import { logout } from '@/state/session/signOut/logout';
+import { store } from '@/state/store';
+
+jest.setTimeout(30_000);
+
+// It speaks to the page that a browser draws, and complains where there is none.
+jest.mock('@platform/hiddenScreens', () => ({}));
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  initialWindowMetrics: {
+    frame: { x: 0, y: 0, width: 390, height: 844 },
+    insets: { top: 47, right: 0, bottom: 34, left: 0 },
+  },
+}));
+
+// The toolkit's own has no network here.
+globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
+
+let services: Running;
+
+beforeAll(async () => {
+  services = await startServicesForApp();
+});
+
+afterEach(async () => {
+  await cleanup();
+  await logout(store.dispatch);
+  queryClient.clear();
+  await services.reset();
+});
+
+afterAll(() => services.close());
+
+/**
+ * Opens the whole app at a path, as a guest past the gate or as one of the customers of the local services ("june",
+ * say). Everything is real; find what is drawn with `screen` of the testing library.
+ *
+ *     await openScreen('/shop/PDP/linen-shirt', 'june');
+ *     fireEvent.press(await screen.findByText('Add to Bag'));
+ */
+export async function openScreen(path: string, member?: string) {
+  history.replaceState(history.state, '', path);
+  if (member) await signInToApp(services, `${member}@corla.test`);
+  await onLaunchApp(store);
+  setStoreFlag(store.dispatch, 'hasPassedStartGate', true);
+  await render(<App />);
+  return {
+    services,
+    store,
+    /** The route on show, and what it was given. */
+    getRoute: () => getLeafRoute(getRootState()),
+    /** Waits for what the app does by itself. */
+    settle: (milliseconds = 50) =>
+      act(() => new Promise<void>((resolve) => void setTimeout(resolve, milliseconds))),
+  };
+}
