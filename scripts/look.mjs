@@ -1,32 +1,151 @@
 import { rmSync } from 'node:fs';
-import { buildComponent, launchBrowser, newFolder, PHONE, serve } from './webBuild.mjs';
+import { parseArgs } from 'node:util';
+import sharp from 'sharp';
+import { startServices } from './setup.mjs';
+import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from './webBuild.mjs';
 
-/**
- * `npm run look -- probe.tsx picture.png [height]`: draws the component that a file exports as its default, at the
- * size of a phone, without the app around it.
- */
+const HELP = `npm run look -- <what> <picture.png> [options]
 
-const [probe, picture, height = PHONE.viewport.height] = process.argv.slice(2);
-if (!probe || !picture) {
-  console.error('Say: npm run look -- <file with a default component> <picture.png> [height]');
+<what> is a path of the app ("/shop/PDP/linen-shirt"), drawn with everything around it, or a file whose default export
+is a component ("src/components/pieces/Price.pieces.tsx"), drawn alone.
+
+  --as june          signed in as a customer of the local services; a guest otherwise
+  --region JP        US, CA, EU, GB or JP
+  --language ja      of the phone
+  --width 320        and --height, in points
+  --press "Size"     presses what has this text or label before the picture is taken; may be repeated
+  --scroll 600       then scrolls down by so many points
+  --wait 500         milliseconds for the screen to settle
+
+Each of the first four takes several values ("--region US,JP --width 320,390"): the picture shows them side by side.`;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    as: { type: 'string', default: '' },
+    region: { type: 'string', default: '' },
+    language: { type: 'string', default: 'en' },
+    width: { type: 'string', default: String(PHONE.viewport.width) },
+    height: { type: 'string', default: String(PHONE.viewport.height) },
+    press: { type: 'string', multiple: true, default: [] },
+    scroll: { type: 'string', default: '0' },
+    wait: { type: 'string', default: '500' },
+  },
+});
+const [what, picture] = positionals;
+if (!what || !picture) {
+  console.error(HELP);
   process.exit(1);
 }
 
+const isPath = what.startsWith('/');
+const PORT = process.env.CORLA_SERVICES_PORT ?? '4310';
+const locales = { en: 'en-US', ja: 'ja-JP' };
+
+const list = (text) => text.split(',');
+const variants = list(values.as).flatMap((member) =>
+  list(values.region).flatMap((region) =>
+    list(values.language).flatMap((language) =>
+      list(values.width).map((width) => ({ member, region, language, width: Number(width) })),
+    ),
+  ),
+);
+
+/** What the page complains of, once each and without the way through the bundle. */
+const complaints = new Set();
+function complain(text) {
+  const [line] = text.split('\n    at ');
+  if (!complaints.has(line)) console.error(line);
+  complaints.add(line);
+}
+
+async function passGate(page, member) {
+  if (!member) {
+    await page.getByRole('button', { name: /continue as guest|ゲストとして/i }).click();
+    return;
+  }
+  await page.getByRole('button', { name: /^(sign in|サインイン|ログイン)$/i }).click();
+  const email = page.frameLocator('iframe').getByRole('textbox');
+  await email.fill(`${member}@corla.test`);
+  await email.press('Enter');
+  await page.getByRole('tablist').waitFor();
+}
+
+async function draw(browser, address, { member, region, language, width }) {
+  const context = await browser.newContext({
+    ...PHONE,
+    deviceScaleFactor: variants.length > 2 ? 1 : PHONE.deviceScaleFactor,
+    hasTouch: true,
+    isMobile: true,
+    locale: locales[language] ?? language,
+    viewport: { width, height: Number(values.height) },
+  });
+  const page = await context.newPage();
+  page.setDefaultTimeout(15_000);
+  page.on('console', (message) => message.type() === 'error' && complain(message.text()));
+  page.on('pageerror', (error) => complain(String(error)));
+  if (region)
+    await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
+  await page.goto(address + (isPath ? what : ''));
+  if (isPath) await passGate(page, member);
+  const settle = async () => {
+    await page.waitForLoadState('networkidle');
+    await page.waitForTimeout(Number(values.wait));
+  };
+  await settle();
+  for (const name of values.press) {
+    const target = page.getByRole('button', { name }).or(page.getByText(name)).or(page.getByLabel(name));
+    await target.filter({ visible: true }).first().click();
+    await settle();
+  }
+  if (Number(values.scroll)) {
+    await page.mouse.move(width / 2, Number(values.height) / 2);
+    await page.mouse.wheel(0, Number(values.scroll));
+    await settle();
+  }
+  const image = await page.screenshot();
+  await context.close();
+  return image;
+}
+
+async function joinPictures(images) {
+  const GAP = 24;
+  const sizes = await Promise.all(images.map((image) => sharp(image).metadata()));
+  const lefts = sizes.map((_size, index) =>
+    sizes.slice(0, index).reduce((left, { width }) => left + width + GAP, 0),
+  );
+  await sharp({
+    create: {
+      width: lefts.at(-1) + sizes.at(-1).width,
+      height: Math.max(...sizes.map(({ height }) => height)),
+      channels: 3,
+      background: '#8899aa',
+    },
+  })
+    .composite(images.map((input, index) => ({ input, left: lefts[index], top: 0 })))
+    .toFile(picture);
+}
+
 const folder = newFolder('look');
+const stops = [];
 try {
-  const { address, stop } = await serve(await buildComponent(probe, folder));
+  let address;
+  if (isPath) {
+    const app = await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT });
+    stops.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
+    address = `http://localhost:${PORT}`;
+  } else {
+    const { address: served, stop } = await serve(await buildComponent(what, folder));
+    stops.push(stop);
+    address = served;
+  }
   const browser = await launchBrowser();
-  const page = await browser.newPage({ ...PHONE, viewport: { ...PHONE.viewport, height: Number(height) } });
-  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
-  page.on('pageerror', (error) => console.error(String(error)));
-  await page.goto(address, { waitUntil: 'networkidle' });
-  await page.waitForTimeout(300);
-  await page.screenshot({ path: picture });
-  await browser.close();
-  stop();
+  stops.push(() => browser.close());
+  await joinPictures(await Promise.all(variants.map((variant) => draw(browser, address, variant))));
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);
   process.exitCode = 1;
 } finally {
+  for (const stop of stops) await stop();
   rmSync(folder, { recursive: true, force: true });
 }

@@ -34,7 +34,7 @@ export function ensureChromium() {
     console.log('Installing Chromium …');
     const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
     spawnSync('apt-get', ['update'], quiet);
-    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], quiet);
+    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], quiet);
   }
   if (found()) return found();
   console.error('The browser tests need Chromium: install the package "chromium" so that it is on the PATH.');
@@ -61,10 +61,10 @@ export function run(command, args, { env = {}, quiet = false } = {}) {
 }
 
 /** Starts the local services and gives the function that stops them; they end with this process at the latest. */
-export async function startServices(port) {
+export async function startServices(port, env = {}) {
   const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
     cwd: root,
-    env: { ...environment, CORLA_SERVICES_PORT: port },
+    env: { ...environment, ...env, CORLA_SERVICES_PORT: port },
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
   await new Promise((resolve) => {
