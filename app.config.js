@@ -27,11 +27,16 @@ module.exports = {
       'android.permission.ACCESS_FINE_LOCATION',
       'android.permission.CAMERA',
     ],
+    // The project's template asks for it, to draw over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: { foregroundImage: './assets/images/adaptiveIcon.png', backgroundColor: '#FFFFFF' },
     ...android,
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
+    './config/withAppIcons',
+    './config/withMarketingMessages',
+    ['expo-camera', { recordAudioAndroid: false }],
     '@react-native-firebase/app',
     '@react-native-firebase/messaging',
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],
@@ -46,5 +51,5 @@ module.exports = {
     ],
   ],
   extra,
-  experiments: { reactCompiler: true },
+  experiments: { inlineModules: { watchedDirectories: ['platform/native'] }, reactCompiler: true },
 };

@@ -49,6 +49,29 @@ const components = {
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
 };
 
+/** The platform's Android forms and the packages under them, over a native side that stands in for a phone's. */
+const android = {
+  displayName: 'android',
+  preset: '@react-native/jest-preset',
+  testMatch: ['**/*.test.android.ts?(x)'],
+  haste: preset.haste,
+  moduleFileExtensions: preset.moduleFileExtensions,
+  transform: { ...preset.transform, ...components.transform },
+  transformIgnorePatterns: ['/node_modules/(?![^/]*(react-native|navigation|expo|datadog|noble|sentry|shopify))'],
+  moduleNameMapper: {
+    // The bundler alone can gather the files of a folder.
+    '^@platform/pictures$': '<rootDir>/platform/pictures.ts',
+    ...components.moduleNameMapper,
+    // Its form for browsers comes first here.
+    '^(@react-native-firebase/app/dist/module/internal/nativeModule)$':
+      '<rootDir>/node_modules/$1.android.js',
+    '^@platform/([^.]*)$': ['android.ts', 'android.tsx', 'ts', 'tsx'].map(
+      (ending) => `<rootDir>/platform/$1.${ending}`,
+    ),
+  },
+  setupFilesAfterEnv: ['<rootDir>/tests/phone/install.ts'],
+};
+
 /** The built app in Chromium against the local services. */
 const browser = {
   displayName: 'browser',
@@ -61,7 +84,7 @@ const browser = {
 module.exports = {
   // The first component test on a cold cache translates the whole toolkit.
   testTimeout: 30_000,
-  projects: [logic, components, browser].map((project) => ({
+  projects: [logic, components, android, browser].map((project) => ({
     rootDir: __dirname,
     testPathIgnorePatterns: ignored,
     modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/.cache', '<rootDir>/android'],

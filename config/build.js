@@ -13,9 +13,11 @@ function write(file, value) {
   fs.renameSync(draft, file);
 }
 
+const load = (file) => require('tsx/cjs/api').require(file, __filename);
+
 /** Writes what this process's settings call for. */
 function writeFiles() {
-  const { createDeployment } = require('tsx/cjs/api').require('./deployment.ts', __filename);
+  const { createDeployment } = load('./deployment.ts');
   const { name, deployment, googleServices } = createDeployment(process.env);
   const folder = path.join(root, '.cache', 'deployment');
   const deploymentFile = path.join(folder, `${name}.json`);
@@ -31,9 +33,11 @@ exports.writeDeployment = () => writeFiles().deploymentFile;
 /** What the native project takes from the deployment: parts of the app's configuration. */
 exports.createAppConfig = () => {
   const { deployment, googleServicesFile } = writeFiles();
+  const { createIntentFilters } = load('./intentFilters.ts');
   return {
     android: {
       package: deployment.envs.store._packageName,
+      intentFilters: createIntentFilters(deployment.envs.store),
       googleServicesFile: `./${path.relative(root, googleServicesFile)}`,
     },
     extra: { showDevMenu: deployment.browser.showDevMenu },

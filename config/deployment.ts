@@ -10,6 +10,7 @@ import {
   REGION_CODES,
   type SettingValues,
 } from './settings';
+import { createWebPages } from './webPages';
 
 const LOCAL = 'local';
 const DEFAULT_PORT = 4010;
@@ -51,6 +52,7 @@ export function createDeployment(environment: Environment) {
       imageCdnHost: get('IMAGE_CDN_HOST'),
       drawingEntrySalt: get('DRAWING_ENTRY_SALT'),
       memberCodeKey: get('MEMBER_CODE_KEY'),
+      webPages: createWebPages(get),
     },
     browser: {
       envName: 'store',

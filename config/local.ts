@@ -17,6 +17,8 @@ export function localSettings(port: number): SettingValues {
     APPLE_APP_ID: '1000000001',
     WEB_DOMAIN: 'localhost',
     HELP_CONTACT_URL: `${at('www-us')}/pages/contact`,
+    DATA_REQUEST_URL: `${at('www-us')}/pages/data-request-form`,
+    DESSERT_REWARDS_URL: `${at('www-us')}/pages/nibbet-rewards`,
     IMAGE_CDN_HOST,
     DRAWING_ENTRY_SALT: 'local-drawing-salt',
     MEMBER_CODE_KEY: 'local-member-key',
@@ -47,7 +49,11 @@ export function localSettings(port: number): SettingValues {
   REGION_CODES.forEach((region, index) => {
     const code = region.toLowerCase();
     // Canada and the rest of the world share one web site.
-    values[`WEBSITE_URL_${region}`] = at(`www-${region === 'CA' ? 'us' : code}`);
+    const website = at(`www-${region === 'CA' ? 'us' : code}`);
+    values[`WEBSITE_URL_${region}`] = website;
+    values[`FAQ_URL_${region}`] = `${website}/pages/faq${region === 'JP' ? '?site=app' : ''}`;
+    values[`RETURNS_POLICY_URL_${region}`] = `${website}/pages/returns-exchanges`;
+    values[`RETURNS_CENTER_URL_${region}`] = `${website}/pages/returns-center`;
     values[`SHOP_URL_${region}`] = at(`shop-${code}`);
     values[`SHOP_ID_${region}`] = String(9001 + index);
     values[`SHOP_TOKEN_${region}`] = `a${index}`.padEnd(32, '0');

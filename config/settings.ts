@@ -31,6 +31,7 @@ const addressEndingIn = (path: string): Setting => ({
   pattern: new RegExp(`^https?://[^\\s/]+${path}$`),
 });
 const uuid: Setting = { form: 'a UUID', pattern: /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i };
+const pageAddress: Setting = { form: 'the http(s) address of a page', pattern: /^https?:\/\/\S+$/ };
 const hostName: Setting = { form: 'a host name', pattern: /^[\w.-]+$/ };
 const digits: Setting = { form: 'digits', pattern: /^\d+$/ };
 const storeToken: Setting = { form: '32 hexadecimal digits', pattern: /^[0-9a-f]{32}$/, secret: true };
@@ -50,6 +51,11 @@ const table = {
   ...perRegion('WEBSITE_URL', address),
   WEB_DOMAIN: hostName,
   HELP_CONTACT_URL: address,
+  ...perRegion('FAQ_URL', pageAddress),
+  ...perRegion('RETURNS_POLICY_URL', pageAddress),
+  ...perRegion('RETURNS_CENTER_URL', pageAddress),
+  DATA_REQUEST_URL: pageAddress,
+  DESSERT_REWARDS_URL: pageAddress,
   IMAGE_CDN_HOST: hostName,
   DRAWING_ENTRY_SALT: { form: 'a text without blanks', pattern: /^\S+$/, secret: true },
   MEMBER_CODE_KEY: { form: '16 characters', pattern: /^.{16}$/, secret: true },

@@ -8,7 +8,8 @@ export async function initAttestation(
 ): Promise<Attestation> {
   // The package's types hide the provider's class, so it is asked for one.
   const appCheckProvider = namespaced().newReactNativeFirebaseAppCheckProvider();
-  appCheckProvider.configure({ android: { provider, debugToken } });
+  // Without a token of its own the debug provider makes one, which the empty text would prevent.
+  appCheckProvider.configure({ android: { provider, debugToken: debugToken || undefined } });
   const instance = await initializeAppCheck(getApp(), {
     provider: appCheckProvider,
     isTokenAutoRefreshEnabled: true,

@@ -8,6 +8,8 @@ export function CachedImage({ onError, onLoad, resizeMode, source, style, ...pro
       {...props}
       contentFit={resizeMode}
       onError={() => onError?.()}
+      // Else it would shrink to be seen whole.
+      placeholderContentFit={resizeMode}
       onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
       source={source}
       style={StyleSheet.flatten(style)}

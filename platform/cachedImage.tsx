@@ -1,17 +1,31 @@
 import { View } from 'react-native';
-import type { CachedImageProps } from './cachedImage.types';
+import type { CachedImageProps, PictureSource } from './cachedImage.types';
 import { toReachableAddress } from './reachableAddress';
+
+function getAddress(source: PictureSource): string | undefined {
+  const address = typeof source === 'object' ? source.uri : undefined;
+  return address && toReachableAddress(address);
+}
 
 /** The browser keeps loaded pictures by itself, and its own element is far lighter than the toolkit's. */
 export function CachedImage(props: CachedImageProps) {
-  const { onError, onLoad, resizeMode = 'cover', source, style, ...viewProps } = props;
-  const address = typeof source === 'object' ? source.uri : undefined;
+  const { onError, onLoad, placeholder, resizeMode = 'cover', source, style, ...viewProps } = props;
+  const look = {
+    height: '100%',
+    inset: 0,
+    objectFit: resizeMode,
+    position: 'absolute',
+    width: '100%',
+  } as const;
   return (
     <View
       accessibilityRole={props.accessibilityLabel ? 'image' : undefined}
       {...viewProps}
       style={[{ overflow: 'hidden' }, style]}
     >
+      {placeholder && (
+        <img alt="" decoding="sync" draggable={false} src={getAddress(placeholder)} style={look} />
+      )}
       <img
         alt=""
         decoding="async"
@@ -25,8 +39,8 @@ export function CachedImage(props: CachedImageProps) {
           currentTarget.style.visibility = 'visible';
           onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
         }}
-        src={address && toReachableAddress(address)}
-        style={{ height: '100%', inset: 0, objectFit: resizeMode, position: 'absolute', width: '100%' }}
+        src={getAddress(source)}
+        style={look}
       />
     </View>
   );

@@ -9,6 +9,8 @@ export type PictureSource = ImageURISource | ImageRequireSource;
 export type CachedImageProps = Omit<ViewProps, 'children' | 'style'> & {
   source: PictureSource;
   style?: StyleProp<ImageStyle>;
+  /** Shown until the picture is there: a smaller copy of it, say. */
+  placeholder?: PictureSource;
   resizeMode?: 'contain' | 'cover';
   /** Gets the size of the loaded picture itself, not that of the view. */
   onLoad?: (picture: PictureSize) => void;

@@ -1,5 +1,6 @@
-import { lazy, Suspense, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
+import { lateComponent } from './lateComponent';
 import { record } from './recorded';
 
 export { onCheckoutEvent } from './checkoutEvents';
@@ -19,7 +20,7 @@ export async function presentCheckout(address: string): Promise<void> {
   if (address) present(address);
 }
 
-const CheckoutDialog = lazy(() => import('./checkoutDialog'));
+const CheckoutDialog = lateComponent(() => import('./checkoutDialog'));
 
 function subscribe(listener: () => void) {
   redraw = listener;
@@ -33,11 +34,7 @@ export function CheckoutSheetProvider({ children }: CheckoutSheetProps) {
   return (
     <>
       {children}
-      {address !== undefined && (
-        <Suspense>
-          <CheckoutDialog address={address} onClose={() => present()} />
-        </Suspense>
-      )}
+      {address !== undefined && <CheckoutDialog address={address} onClose={() => present()} />}
     </>
   );
 }

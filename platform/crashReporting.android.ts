@@ -9,8 +9,8 @@ export async function startClient({ dsn, ...filters }: ClientOptions): Promise<v
 
 export const addBreadcrumb = (breadcrumb: Breadcrumb): void => Sentry.addBreadcrumb(breadcrumb);
 
-export const captureError = (error: Error, details: ReportDetails): void =>
-  void Sentry.captureException(error, details);
+export const captureError = (error: Error, details: ReportDetails, originalException: unknown): void =>
+  void Sentry.captureException(error, { captureContext: details, originalException });
 
 /** Lets reports name the screens that the shopper came through. */
 export const registerNavigation = (container: unknown): void =>

@@ -36,12 +36,12 @@ export function addBreadcrumb(breadcrumb: Breadcrumb): void {
   tell((held) => held.addBreadcrumb(kept));
 }
 
-export function captureError(error: Error, details: ReportDetails): void {
+export function captureError(error: Error, details: ReportDetails, originalException: unknown): void {
   const event = { exception: { values: [{ type: error.name, value: error.message }] }, ...details };
-  const kept = filters.beforeSend(event, { originalException: error });
+  const kept = filters.beforeSend(event, { originalException });
   if (!kept) return;
   record('crashReporting', 'captureError', kept);
-  tell((held) => held.captureException(error, details));
+  tell((held) => held.captureException(error, { captureContext: details, originalException }));
 }
 
 /** A page's client follows the page's own address. */

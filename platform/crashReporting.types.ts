@@ -20,6 +20,7 @@ export type CrashEvent = {
   extra?: Record<string, unknown>;
 };
 
+/** What was thrown: the event is about an error made of it. */
 export type EventHint = { originalException?: unknown };
 
 /** Both see everything before it leaves the device, and drop it by giving null. */

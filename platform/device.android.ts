@@ -1,5 +1,5 @@
+import { requireNativeModule } from 'expo';
 import * as Application from 'expo-application';
-import Constants from 'expo-constants';
 import * as Device from 'expo-device';
 
 export async function getUniqueId(): Promise<string> {
@@ -12,7 +12,8 @@ export async function getMacAddress(): Promise<string> {
 }
 
 export async function getWebViewUserAgent(): Promise<string> {
-  return (await Constants.getWebViewUserAgentAsync()) ?? '';
+  // See `native/WebViewAgentModule.kt`.
+  return requireNativeModule<{ getUserAgent(): Promise<string> }>('WebViewAgent').getUserAgent();
 }
 
 export const getBundleId = (): string => Application.applicationId ?? '';

@@ -25,8 +25,14 @@ export async function stopGeoTriggering(): Promise<void> {
   await settle((...callbacks) => service.stopGeoTriggering(...callbacks));
 }
 
+/** Android's form of the service names a zone's "ID" in small letters. */
+function nameZone(details: unknown): unknown {
+  const { zoneInfo, ...rest } = Object(details);
+  return zoneInfo ? { ...rest, zoneInfo: { ID: zoneInfo.id, ...zoneInfo } } : details;
+}
+
 export async function subscribe(event: ZoneEvent, listener: (details: unknown) => void): Promise<void> {
-  (await open()).on(event, listener);
+  (await open()).on(event, (details) => listener(nameZone(details)));
 }
 
 export async function unsubscribe(event: ZoneEvent): Promise<void> {

@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import { AppState, Linking } from 'react-native';
 import { createHeldLinks } from './heldLinks';
 
@@ -9,7 +10,12 @@ export const deepLinkManager = links.manager;
 
 Linking.addEventListener('url', ({ url }) => links.receive(url));
 
-export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL();
+export async function getLaunchLink(): Promise<string | null> {
+  const link = await Linking.getInitialURL();
+  // See `native/LaunchLinkModule.kt`.
+  const isNew = await requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
+  return isNew ? link : null;
+}
 
 /** A phone shows no address. */
 export function showAddress(_path: string): void {}

@@ -3,6 +3,7 @@ import type { MonitoredUser, MonitoredView, MonitoringSettings } from './monitor
 const open = () => import('@datadog/mobile-react-native');
 
 let isInitialized = false;
+let isRecording = false;
 
 async function createConfiguration({
   applicationId,
@@ -41,7 +42,9 @@ async function createConfiguration({
   });
 }
 
-async function startReplay(): Promise<void> {
+/** Records what the shopper sees, from the moment that monitoring has started. */
+export async function startReplay(): Promise<void> {
+  if (isRecording) return;
   const replay = await import('@datadog/mobile-react-native-session-replay');
   await replay.SessionReplay.enable({
     replaySampleRate: 100,
@@ -49,6 +52,7 @@ async function startReplay(): Promise<void> {
     textAndInputPrivacyLevel: replay.TextAndInputPrivacyLevel.MASK_SENSITIVE_INPUTS,
     touchPrivacyLevel: replay.TouchPrivacyLevel.SHOW,
   });
+  isRecording = true;
 }
 
 export async function startMonitoring(settings: MonitoringSettings): Promise<void> {
@@ -59,7 +63,6 @@ export async function startMonitoring(settings: MonitoringSettings): Promise<voi
   }
   await DdSdkReactNative.initialize(await createConfiguration(settings));
   isInitialized = true;
-  await startReplay();
 }
 
 export async function stopMonitoring(): Promise<void> {

@@ -7,6 +7,11 @@ export async function startMonitoring({ applicationId, firstPartyHosts }: Monito
   record('monitoring', 'startMonitoring', { applicationId, firstPartyHosts });
 }
 
+/** Records what the shopper sees, from the moment that monitoring has started. */
+export async function startReplay(): Promise<void> {
+  record('monitoring', 'startReplay');
+}
+
 /** Nothing is sent any more until it is started again. */
 export async function stopMonitoring(): Promise<void> {
   record('monitoring', 'stopMonitoring');

@@ -13,7 +13,12 @@ export async function getPosition(timeoutMs: number): Promise<Position> {
   const timeout = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(reject, timeoutMs, createFailure('The location came too late.', TIMED_OUT));
   });
-  const position = getCurrentPositionAsync({ accuracy: Accuracy.High }).catch((error: unknown) => {
+  const options = {
+    accuracy: Accuracy.High,
+    // Nobody who looks at a list of stores wants to answer the system's questions.
+    mayShowUserSettingsDialog: false,
+  };
+  const position = getCurrentPositionAsync(options).catch((error: unknown) => {
     throw createFailure(error instanceof Error ? error.message : String(error), UNAVAILABLE);
   });
   try {

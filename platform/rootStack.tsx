@@ -14,10 +14,13 @@ import type {
   NativeStackNavigatorProps,
   NativeStackTypeBag,
 } from '@react-navigation/native-stack';
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lateComponent } from './lateComponent';
 
-const Header = lazy(() => import('./rootStackHeader'));
+const Header = lateComponent(
+  () => import('./rootStackHeader'),
+  () => <View style={styles.header} />,
+);
 
 /**
  * The stack at the root of the app, with the screens and options of the native stack. That one's browser form weighs
@@ -52,9 +55,7 @@ function RootStackNavigator({
             style={[StyleSheet.absoluteFill, isCovered && styles.covered]}
           >
             {options.headerShown !== false && (
-              <Suspense fallback={<View style={styles.header} />}>
-                <Header canGoBack={index > 0} navigation={navigation} options={options} route={route} />
-              </Suspense>
+              <Header canGoBack={index > 0} navigation={navigation} options={options} route={route} />
             )}
             <View style={[styles.fill, options.contentStyle]}>{descriptor.render()}</View>
           </View>

@@ -31,8 +31,9 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
     keys,
     get: (key) => SecureStore.getItemAsync(toItemName(key), options),
     async set(key, value) {
-      await SecureStore.setItemAsync(toItemName(key), value, options);
+      // Listed first: a secret that is not could not be found and taken away.
       await changeIndex((all) => (all.includes(key) ? all : [...all, key]));
+      await SecureStore.setItemAsync(toItemName(key), value, options);
     },
     async remove(key) {
       await SecureStore.deleteItemAsync(toItemName(key), options);

@@ -4,10 +4,12 @@ import type { VideoProps } from './video.types';
 
 export function Video({
   source,
+  hasControls = false,
   muted = false,
   paused = false,
   repeat = false,
   resizeMode,
+  onError,
   style,
 }: VideoProps) {
   const player = useVideoPlayer(source.uri);
@@ -21,5 +23,20 @@ export function Video({
     if (paused) player.pause();
     else player.play();
   }, [player, paused]);
-  return <VideoView contentFit={resizeMode} nativeControls={false} player={player} style={style} />;
+  useEffect(() => {
+    const subscription = player.addListener('statusChange', ({ error }) => {
+      if (error) onError?.(new Error(error.message));
+    });
+    return () => subscription.remove();
+  }, [player, onError]);
+  return (
+    <VideoView
+      contentFit={resizeMode}
+      nativeControls={hasControls}
+      player={player}
+      style={style}
+      // The faster surface takes no round corners, and shows through whatever moves over it.
+      surfaceType="textureView"
+    />
+  );
 }

@@ -3,7 +3,16 @@ import { View } from 'react-native';
 import { toReachableAddress } from './reachableAddress';
 import type { VideoProps } from './video.types';
 
-export function Video({ source, muted, paused, repeat, resizeMode = 'contain', style }: VideoProps) {
+export function Video({
+  source,
+  hasControls,
+  muted,
+  paused,
+  repeat,
+  resizeMode = 'contain',
+  onError,
+  style,
+}: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (paused) player.current?.pause();
@@ -13,8 +22,10 @@ export function Video({ source, muted, paused, repeat, resizeMode = 'contain', s
   return (
     <View style={style}>
       <video
+        controls={hasControls}
         loop={repeat}
         muted={muted}
+        onError={({ currentTarget }) => onError?.(new Error(currentTarget.error?.message))}
         playsInline
         preload="auto"
         ref={player}

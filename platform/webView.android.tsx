@@ -1,14 +1,16 @@
-import { lazy, Suspense, useImperativeHandle, useRef } from 'react';
-import type { WebView as NativeWebViewType } from 'react-native-webview';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { RefreshControl, StyleSheet } from 'react-native';
+import { WebView as NativeWebView } from 'react-native-webview';
+import { mayLoad } from './mayLoad';
 import type { WebViewProps } from './webView.types';
 
-const NativeWebView = lazy(async () => ({ default: (await import('react-native-webview')).WebView }));
-
-/** Pages of the web within the app. They share their cookies, and open no windows of their own. */
 export function WebView({
   address,
+  headers,
   userAgent,
   scriptBeforeContent,
+  scriptAfterLoad,
+  isPrivate = false,
   canPullToRefresh = false,
   showsLoading = true,
   shouldLoad,
@@ -18,28 +20,56 @@ export function WebView({
   onLoadEnd,
   ref,
 }: WebViewProps) {
-  const view = useRef<NativeWebViewType>(null);
+  const view = useRef<NativeWebView>(null);
+  const [isAtTop, setAtTop] = useState(true);
+  const [isRefreshing, setRefreshing] = useState(false);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+
+  const page = (
+    <NativeWebView
+      cacheEnabled={!isPrivate}
+      incognito={isPrivate}
+      injectedJavaScript={scriptAfterLoad}
+      injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      // By itself it would print the address, which may hold a sign-in's code.
+      onError={() => undefined}
+      onLoadEnd={() => {
+        setRefreshing(false);
+        onLoadEnd?.();
+      }}
+      onLoadStart={onLoadStart}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onNavigationStateChange={onNavigation}
+      onScroll={
+        canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
+      }
+      onShouldStartLoadWithRequest={({ url }) => mayLoad(url, shouldLoad)}
+      // The others would be handed to the system before anybody is asked.
+      originWhitelist={['*']}
+      ref={view}
+      // The system's own page says in the phone's language what went wrong.
+      renderError={() => <></>}
+      setSupportMultipleWindows={false}
+      source={headers ? { uri: address, headers } : { uri: address }}
+      startInLoadingState={showsLoading}
+      thirdPartyCookiesEnabled
+      userAgent={userAgent}
+    />
+  );
+  if (!canPullToRefresh) return page;
   return (
-    <Suspense>
-      <NativeWebView
-        injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
-        onLoadEnd={onLoadEnd}
-        onLoadStart={onLoadStart}
-        onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
-        onNavigationStateChange={onNavigation}
-        onShouldStartLoadWithRequest={shouldLoad}
-        // The others would be handed to the system before anybody is asked.
-        originWhitelist={['*']}
-        pullToRefreshEnabled={canPullToRefresh}
-        ref={view}
-        setSupportMultipleWindows={false}
-        sharedCookiesEnabled
-        source={{ uri: address }}
-        startInLoadingState={showsLoading}
-        thirdPartyCookiesEnabled
-        userAgent={userAgent}
-      />
-    </Suspense>
+    <RefreshControl
+      enabled={isAtTop}
+      onRefresh={() => {
+        setRefreshing(true);
+        view.current?.reload();
+      }}
+      refreshing={isRefreshing}
+      style={styles.fill}
+    >
+      {page}
+    </RefreshControl>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

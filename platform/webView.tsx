@@ -1,68 +1,48 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { record } from './recorded';
-import { useFrameMessages } from './useFrameMessages';
+import { useFramePage } from './useFramePage';
 import type { WebViewProps } from './webView.types';
 
-type Redirect = { type: 'redirect'; url: string };
-
-const isRedirect = (data: unknown): data is Redirect =>
-  typeof data === 'object' &&
-  data !== null &&
-  Reflect.get(data, 'type') === 'redirect' &&
-  typeof Reflect.get(data, 'url') === 'string';
-
 /**
- * A frame. Where it goes after its first page, only its pages know: one that leads back to the app says so in a
- * message to the page around it.
+ * A frame. Pages of the app's own and of the local services tell it what they do, and run its scripts: see
+ * `services/core/framePage.ts`. Any other page is merely shown.
  */
-export function WebView({
-  address,
-  userAgent,
-  scriptBeforeContent,
-  showsLoading = true,
-  shouldLoad,
-  onNavigation,
-  onMessage,
-  onLoadStart,
-  onLoadEnd,
-  ref,
-}: WebViewProps) {
+export function WebView(props: WebViewProps) {
+  const { address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
   const frame = useRef<HTMLIFrameElement>(null);
-  const [loaded, setLoaded] = useState<string>();
-  // It never says that it can.
-  useImperativeHandle(ref, () => ({ goBack: () => {} }), []);
+  const [hasLoaded, setLoaded] = useState(false);
+  const page = useFramePage(frame, props);
+  useImperativeHandle(props.ref, () => ({ goBack: page.goBack }));
 
   useEffect(() => {
-    // A page can give a frame neither.
-    record('webView', 'open', { userAgent, scriptBeforeContent });
-  }, [userAgent, scriptBeforeContent]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a start is told once for each address.
-  useEffect(() => onLoadStart?.(), [address]);
-
-  useFrameMessages(frame, (data) => {
-    if (typeof data === 'string') onMessage?.(data);
-    else if (isRedirect(data)) shouldLoad?.({ url: data.url });
-  });
-
-  const finishLoad = () => {
-    if (loaded !== address) onNavigation?.({ url: address, canGoBack: false, loading: false });
-    setLoaded(address);
-    onLoadEnd?.();
-  };
+    // A frame can be given neither headers nor a user agent, and shares the browser's cookies.
+    record('webView', 'open', {
+      address,
+      headers,
+      isPrivate,
+      scriptAfterLoad,
+      scriptBeforeContent,
+      userAgent,
+    });
+  }, [address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent]);
 
   return (
     <View style={styles.page}>
       <iframe
-        onLoad={finishLoad}
+        // The one thing that a page can read before anybody has spoken to it.
+        name={JSON.stringify({ scriptAfterLoad, scriptBeforeContent })}
+        onLoad={() => {
+          setLoaded(true);
+          page.finishLoad();
+        }}
         ref={frame}
         sandbox="allow-forms allow-scripts allow-same-origin"
         src={address}
         style={{ border: 0, flex: 1 }}
         title="Web page"
       />
-      {showsLoading && loaded === undefined && (
+      {props.showsLoading !== false && !hasLoaded && (
         <View style={styles.loading}>
           <ActivityIndicator />
         </View>

@@ -1,17 +1,34 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { CachedImage } from './cachedImage';
 import { applyGesture, getDoubleTapFactor, WHOLE } from './zoom';
 import type { ZoomableImageProps } from './zoomableImage.types';
 
 const NO_SIZE = { width: 1, height: 1 };
 
-export function ZoomableImage({ source, style }: ZoomableImageProps) {
+export function ZoomableImage({ onEnlarged, placeholder, source, style }: ZoomableImageProps) {
   const [picture, setPicture] = useState(NO_SIZE);
   const [box, setBox] = useState(NO_SIZE);
   const zoom = useSharedValue(WHOLE);
+  const [isEnlarged, setEnlarged] = useState(false);
+  const tell = (isNow: boolean) => {
+    setEnlarged(isNow);
+    onEnlarged?.(isNow);
+  };
+  useAnimatedReaction(
+    () => zoom.get().scale > 1,
+    (isNow, was) => {
+      if (was !== null && isNow !== was) scheduleOnRN(tell, isNow);
+    },
+  );
 
   const fromMiddle = (x: number, y: number) => {
     'worklet';
@@ -21,7 +38,9 @@ export function ZoomableImage({ source, style }: ZoomableImageProps) {
     const gesture = { factor: scaleChange, focus: fromMiddle(focalX, focalY) };
     zoom.set(applyGesture(zoom.get(), gesture, picture, box));
   });
+  // What is whole can't be moved: the finger may mean to turn a page.
   const pan = Gesture.Pan()
+    .enabled(isEnlarged)
     .averageTouches(true)
     .onChange(({ changeX, changeY }) => {
       zoom.set(applyGesture(zoom.get(), { moved: { x: changeX, y: changeY } }, picture, box));
@@ -43,6 +62,7 @@ export function ZoomableImage({ source, style }: ZoomableImageProps) {
         <Animated.View style={[StyleSheet.absoluteFill, drawn]}>
           <CachedImage
             onLoad={setPicture}
+            placeholder={placeholder}
             resizeMode="contain"
             source={source}
             style={StyleSheet.absoluteFill}

@@ -1,4 +1,4 @@
-import { type MouseEvent, type PointerEvent, useRef, useState } from 'react';
+import { type MouseEvent, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './cachedImage';
 import { applyGesture, type Gesture, getDoubleTapFactor, type Point, WHOLE } from './zoom';
@@ -28,11 +28,16 @@ function getGesture(before: Point[], after: Point[]): Gesture {
   return distance > 0 ? { factor: nextDistance / distance, focus, moved } : { moved };
 }
 
-export function ZoomableImage({ source, style }: ZoomableImageProps) {
+export function ZoomableImage({ onEnlarged, placeholder, source, style }: ZoomableImageProps) {
   const fingers = useRef(new Map<number, Point>());
   const [isHeld, setHeld] = useState(false);
   const [picture, setPicture] = useState(NO_SIZE);
   const [zoom, setZoom] = useState(WHOLE);
+
+  const isEnlarged = zoom.scale > 1;
+  const tell = useEffectEvent(() => onEnlarged?.(isEnlarged));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told when it changes, and at no other time.
+  useEffect(() => tell(), [isEnlarged]);
 
   const zoomBy = (gesture: Gesture, { offsetWidth: width, offsetHeight: height }: HTMLElement) =>
     setZoom((current) => applyGesture(current, gesture, picture, { width, height }));
@@ -82,6 +87,7 @@ export function ZoomableImage({ source, style }: ZoomableImageProps) {
         >
           <CachedImage
             onLoad={setPicture}
+            placeholder={placeholder}
             resizeMode="contain"
             source={source}
             style={StyleSheet.absoluteFill}

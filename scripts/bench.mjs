@@ -1,9 +1,13 @@
 import { ensureDependencies } from './setup.mjs';
 
-/** `npm run bench`: how fast the app is. */
+/** `npm run bench`: how fast the app is; `npm run bench -- starts` measures one thing alone. */
 
 ensureDependencies();
-const { benchColdStart } = await import('./bench/coldStart.mjs');
-await benchColdStart();
-const { benchProductRecords } = await import('./bench/productRecords.mjs');
-await benchProductRecords();
+
+const benches = {
+  starts: async () => (await import('./bench/starts.mjs')).benchStarts(),
+  products: async () => (await import('./bench/productRecords.mjs')).benchProductRecords(),
+};
+
+const asked = process.argv.slice(2);
+for (const name of asked.length > 0 ? asked : Object.keys(benches)) await benches[name]();

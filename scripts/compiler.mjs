@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
+import path from 'node:path';
 import { transformSync } from '@babel/core';
 import compiler from 'babel-plugin-react-compiler';
 import { root } from './setup.mjs';
@@ -11,30 +12,25 @@ const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src
   encoding: 'utf8',
 })
   .split('\n')
-  .filter((file) => /\.tsx?$/.test(file) && !/\.(test|generated)\.|\/testing\//.test(file));
+  .filter((file) => /\.tsx?$/.test(file) && !/\.(test|generated)\.|\/testing\//.test(file))
+  // Git also lists what has just been deleted.
+  .filter((file) => existsSync(path.join(root, file)));
 
-const skipped = files.flatMap((file) => {
+function findSkipped(file) {
   const found = [];
-  const lines = () => code.split('\n');
   const logEvent = (_name, { kind, fnLoc, detail, reason }) => {
     if (kind !== 'CompileError' && kind !== 'CompileSkip') return;
     const { start, end } = fnLoc ?? { start: { line: 1 }, end: { line: 1 } };
     // Somebody has thought about it.
-    if (
-      lines()
-        .slice(start.line - 1, end.line)
-        .some((line) => line.includes("'use no memo'"))
-    )
-      return;
+    const body = code
+      .split('\n')
+      .slice(start.line - 1, end.line)
+      .join('\n');
+    if (body.includes("'use no memo'")) return;
     const why = detail?.reason ?? detail?.options?.reason ?? reason;
     found.push(`${file}:${start.line} ${why}`);
   };
-  let code;
-  try {
-    code = readFileSync(file, 'utf8');
-  } catch {
-    return [];
-  }
+  const code = readFileSync(path.join(root, file), 'utf8');
   transformSync(code, {
     babelrc: false,
     code: false,
@@ -44,6 +40,14 @@ const skipped = files.flatMap((file) => {
     plugins: [[compiler, { logger: { logEvent }, panicThreshold: 'none', target: '19' }]],
   });
   return found;
+}
+
+const skipped = files.flatMap((file) => {
+  try {
+    return findSkipped(file);
+  } catch (error) {
+    return [`${file} ${error.message}`];
+  }
 });
 
 if (skipped.length > 0) {

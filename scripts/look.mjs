@@ -1,6 +1,7 @@
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import sharp from 'sharp';
+import { passGate } from './passGate.mjs';
 import { startServices } from './setup.mjs';
 import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from './webBuild.mjs';
 
@@ -57,18 +58,6 @@ function complain(text) {
   const [line] = text.split('\n    at ');
   if (!complaints.has(line)) console.error(line);
   complaints.add(line);
-}
-
-async function passGate(page, member) {
-  if (!member) {
-    await page.getByRole('button', { name: /continue as guest|ゲストとして/i }).click();
-    return;
-  }
-  await page.getByRole('button', { name: /^(sign in|サインイン|ログイン)$/i }).click();
-  const email = page.frameLocator('iframe').getByRole('textbox');
-  await email.fill(`${member}@corla.test`);
-  await email.press('Enter');
-  await page.getByRole('tablist').waitFor();
 }
 
 async function draw(browser, address, { member, region, language, width }) {

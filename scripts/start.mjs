@@ -2,10 +2,14 @@ import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { ensureDependencies, environment, root } from './setup.mjs';
 
-/** `npm start`: the local services and the app in development, until Ctrl-C. */
+/**
+ * `npm start`: the local services and the app in development, until Ctrl-C. The app has the deployment's keys in it, so it
+ * is there for this machine only; `npm start -- --lan` lets the whole network open it.
+ */
 
 const APP_PORT = Number(process.env.CORLA_APP_PORT ?? 8081);
 const SERVICES_PORT = Number(process.env.CORLA_SERVICES_PORT ?? 4010);
+const REACH = process.argv.includes('--lan') ? '--lan' : '--localhost';
 
 const isFree = (port) =>
   new Promise((resolve) => {
@@ -30,7 +34,7 @@ const start = (...args) =>
 
 const children = [
   start('node_modules/tsx/dist/cli.mjs', 'services/main.ts'),
-  start('node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT)),
+  start('node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT), REACH),
 ];
 console.log(`\nThe app: http://localhost:${APP_PORT}\n`);
 

@@ -15,11 +15,6 @@ const env = { CORLA_SERVICES_PORT: TEST_PORT, CI: '1' };
 let passed = 0;
 let failed = 0;
 
-const isPart = (word) => Object.hasOwn(parts, word);
-const words = process.argv.slice(2);
-const asked = words.filter(isPart);
-const files = words.filter((word) => !isPart(word));
-
 async function check(name, command, ...args) {
   const started = Date.now();
   const { code, output } = await run(command, args, { env, quiet: true });
@@ -57,7 +52,7 @@ const parts = {
     ]);
   },
   async unit() {
-    await jest('Unit and component tests', 'logic', 'components');
+    await jest('Unit and component tests', 'logic', 'components', 'android');
   },
   async android() {
     await check('Android bundle', 'expo', 'export', '-p', 'android', '--output-dir', 'dist/android');
@@ -71,6 +66,11 @@ const parts = {
     stopServices();
   },
 };
+
+const isPart = (word) => Object.hasOwn(parts, word);
+const words = process.argv.slice(2);
+const asked = words.filter(isPart);
+const files = words.filter((word) => !isPart(word));
 
 for (const name of asked.length > 0 ? asked : Object.keys(parts)) await parts[name]();
 

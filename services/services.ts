@@ -2,11 +2,13 @@ import type { Service } from './core/service';
 import { createCustomerAccount } from './customerAccount/customerAccount';
 import { engagement } from './engagement/engagement';
 import { findCustomerByToken, identity } from './identity/identity';
+import { keptFiles } from './pictures/files';
 import { pictures } from './pictures/pictures';
 import { remoteConfig } from './remoteConfig/remoteConfig';
 import { search } from './search/search';
 import { createStorefront } from './storefront/storefront';
 import { suggestions } from './storefront/suggestions';
+import { orderPapers } from './vosk/papers';
 import { createVosk } from './vosk/vosk';
 
 /** Every outside party that has a stand-in here. */
@@ -17,6 +19,8 @@ export const services: readonly Service[] = [
   identity,
   createCustomerAccount(findCustomerByToken),
   createVosk(findCustomerByToken),
+  orderPapers,
+  keptFiles,
   pictures,
   engagement,
   search,

@@ -1,6 +1,6 @@
 /** What becomes of the storefront's answers: one record out of each fragment. */
 
-export { getPrice, makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+export { normalizePrice, normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
 export { basicProduct } from './records/basicProduct';
 export { cart } from './records/cart';
 export { cartApi } from './records/cartApi';

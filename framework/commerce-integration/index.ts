@@ -4,9 +4,8 @@ export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-ap
 export { getNetwork } from '@framework/storefront-api/http';
 export {
   type CurrencyValue,
-  getPrice as normalizePriceRange,
-  makeCurrency as normalizeCurrencyValue,
-  makeCurrency as normalizePrice,
+  normalizePrice,
+  normalizePriceRange,
   validateOriginalPrice,
 } from '@framework/storefront-api/prices';
 export * from './account/CommerceAccount';

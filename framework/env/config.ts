@@ -64,6 +64,25 @@ export type EnvConfig = {
   urlScheme: string;
 };
 
+/** The retailer's own web pages that the app shows, each with its address in every region; "" where it has none. */
+export type WebPages = Record<
+  | 'california-privacy-statement'
+  | 'contact'
+  | 'cookie-policy'
+  | 'data-request-form'
+  | 'faq'
+  | 'locations'
+  | 'loyalty-info'
+  | 'loyalty-terms'
+  | 'nibbet-rewards'
+  | 'privacy-statement'
+  | 'returns-center'
+  | 'returns-exchanges'
+  | 'specified-commercial-transactions'
+  | 'terms-and-conditions',
+  Regional<string>
+>;
+
 /** What a bundle is built with: the environment records, and the facts that a browser has no native module for. */
 export type Deployment = {
   envs: { store: EnvConfig; [name: string]: EnvConfig };
@@ -76,6 +95,7 @@ export type Deployment = {
     imageCdnHost: string;
     drawingEntrySalt: string;
     memberCodeKey: string;
+    webPages: WebPages;
   };
   browser: {
     envName: string;

@@ -10,6 +10,11 @@ export const CartErrorCode = {
   MissingNote: 'MISSING_NOTE',
 } as const;
 
+export const CartWarningCode = {
+  MerchandiseNotEnoughStock: 'MERCHANDISE_NOT_ENOUGH_STOCK',
+  MerchandiseOutOfStock: 'MERCHANDISE_OUT_OF_STOCK',
+} as const;
+
 export const CheckoutErrorCode = {
   ExpiredQueueToken: 'EXPIRED_QUEUE_TOKEN',
   InvalidQueueToken: 'INVALID_QUEUE_TOKEN',

@@ -101,7 +101,7 @@ test.each<[string, Answer, string, object]>([
 describe('what fails can be reported', () => {
   const secrets = {
     customerAccessToken: 'customer-token-1',
-    input: { email: 'ann@example.com', password: 'open sesame' },
+    input: { email: 'ann@example.com', secondaryEmail: 'ben@example.com', password: 'open sesame' },
     payment: { vaultId: 'vault-5' },
     lines: [{ attributes: [{ key: '_proof', value: 'attestation-9' }] }],
     id: 'gid://shopify/MailingAddress/1?model_name=CustomerAddress&customer_access_token=customer-token-3',
@@ -114,16 +114,18 @@ describe('what fails can be reported', () => {
     'vault-5',
     'attestation-9',
     'ann@example.com',
+    'ben@example.com',
   ];
   const everythingIn = (error: unknown) => {
     const { message, stack } = error as Error;
     return JSON.stringify([message, stack, error, { ...(error as object) }]);
   };
 
-  test('though the answer quotes what was sent', async () => {
+  test('though the answer quotes what was sent; its data stays as it came', async () => {
+    const data = { customer: { accessToken: 'new-token-2', email: 'ann@example.com' } };
     answer = {
       body: JSON.stringify({
-        data: { customer: { accessToken: 'new-token-2', email: 'ann@example.com' } },
+        data,
         errors: [
           {
             message: `Variable "$customerAccessToken" got invalid value "customer-token-1" from shop-token-77: ${JSON.stringify(secrets)}`,
@@ -135,6 +137,7 @@ describe('what fails can be reported', () => {
     const error = await failureOf(createClient().client.request('{ customer }', secrets));
     expect(error).toHaveProperty('message', expect.stringContaining('Variable "$customerAccessToken" got'));
     expect(error).toHaveProperty('response.errors.0.extensions.code', 'INVALID_VARIABLE');
+    expect(error).toHaveProperty('response.data', data);
     const written = everythingIn(error);
     expect([...texts, 'new-token-2'].filter((text) => written.includes(text))).toEqual([]);
   });

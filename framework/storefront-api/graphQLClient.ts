@@ -59,7 +59,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
     if (errors || error !== undefined || !isSuccess(response.status)) {
       const scrubber = createScrubber(variables, response.config.headers);
       throw new GraphQLClientError({
-        data: scrubber.scrub(data),
+        data,
         errors: errors?.map((fault) => withoutVariable(fault, scrubber)),
         error: error && scrubber.scrubText(error),
         status: response.status,

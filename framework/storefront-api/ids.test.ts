@@ -1,4 +1,4 @@
-import { decodeId, isResourceId } from './ids';
+import { decodeId, encodeId, extractNumericId, isResourceId } from './ids';
 
 const ID = 'gid://shopify/Product/7';
 
@@ -12,4 +12,11 @@ test.each([
 ])('%s', (_name, text, decoded, isId) => {
   expect(decodeId(text)).toBe(decoded);
   expect(isResourceId(text)).toBe(isId);
+});
+
+test('an id goes into Base64 text and comes back, whatever its letters; nothing else is changed', () => {
+  expect(encodeId(ID)).toBe(btoa(ID));
+  expect(decodeId(encodeId('gid://shopify/Product/靴'))).toBe('gid://shopify/Product/靴');
+  expect(['12345', btoa(ID), undefined].map(encodeId)).toEqual(['12345', btoa(ID), undefined]);
+  expect(extractNumericId(ID)).toBe('7');
 });

@@ -1,4 +1,4 @@
-import { getPrice, makeCurrency, validateOriginalPrice } from './prices';
+import { normalizePrice, normalizePriceRange, validateOriginalPrice } from './prices';
 
 const money = (amount: string, currencyCode = 'USD') => ({ amount, currencyCode });
 
@@ -8,8 +8,8 @@ test.each([
   ['in another currency', money('120.00', 'CAD'), money('100.00'), false],
   ['beside no price', money('120.00'), undefined, false],
 ])('a former price that is %s', (_relation, before, now, isKept) => {
-  const former = makeCurrency(before);
-  expect(validateOriginalPrice(former, makeCurrency(now))).toBe(isKept ? former : undefined);
+  const former = normalizePrice(before);
+  expect(validateOriginalPrice(former, normalizePrice(now))).toBe(isKept ? former : undefined);
 });
 
 test.each([
@@ -17,5 +17,7 @@ test.each([
   ['none where they differ', money('100.0'), undefined],
   ['none where their currencies do', money('80.0', 'CAD'), undefined],
 ])('a listed product has %s', (_rule, maxVariantPrice, price) => {
-  expect(getPrice({ minVariantPrice: money('80.0'), maxVariantPrice })?.value.toString()).toBe(price);
+  expect(normalizePriceRange({ minVariantPrice: money('80.0'), maxVariantPrice })?.value.toString()).toBe(
+    price,
+  );
 });

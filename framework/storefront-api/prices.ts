@@ -3,9 +3,9 @@ import type { Money } from './schema.generated';
 
 export type CurrencyValue = { value: Big; currencyCode: string };
 
-export function makeCurrency(money: Money): CurrencyValue;
-export function makeCurrency(money: Money | null | undefined): CurrencyValue | undefined;
-export function makeCurrency(money: Money | null | undefined): CurrencyValue | undefined {
+export function normalizePrice(money: Money): CurrencyValue;
+export function normalizePrice(money: Money | null | undefined): CurrencyValue | undefined;
+export function normalizePrice(money: Money | null | undefined): CurrencyValue | undefined {
   return money ? { value: new Big(money.amount), currencyCode: money.currencyCode } : undefined;
 }
 
@@ -19,10 +19,10 @@ export function validateOriginalPrice(
 }
 
 /** The one price of all variants; nothing where they differ. */
-export function getPrice(range: {
+export function normalizePriceRange(range: {
   minVariantPrice: Money;
   maxVariantPrice: Money;
 }): CurrencyValue | undefined {
   const { minVariantPrice: min, maxVariantPrice: max } = range;
-  return min.amount === max.amount && min.currencyCode === max.currencyCode ? makeCurrency(max) : undefined;
+  return min.amount === max.amount && min.currencyCode === max.currencyCode ? normalizePrice(max) : undefined;
 }

@@ -139,9 +139,16 @@ const icons: Record<string, Drawing> = {
   payPal: lineIcon('wallet', { size: 24 }),
 };
 
+/** The framework's kit has its own. */
+const kitIcons: Record<string, Drawing> = {
+  arrow: line(12, 20, 'M3.25 4L9 10L3.25 16'),
+};
+
 export async function drawIcons(): Promise<void> {
   for (const [name, drawing] of Object.entries(tabs))
     await saveForScreens(`assets/tab-icons/${name}.png`, drawing);
   for (const [name, drawing] of Object.entries(icons))
     await saveForScreens(`assets/icons/${name}.png`, drawing);
+  for (const [name, drawing] of Object.entries(kitIcons))
+    await saveForScreens(`framework/ui-kit/images/${name}.png`, drawing);
 }

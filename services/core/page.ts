@@ -1,3 +1,5 @@
+import { frameScript } from './framePage';
+
 /** The looks of the pages that outside parties show inside the app. */
 
 export const escapeHtml = (text: string) =>
@@ -22,7 +24,7 @@ type Options = { style?: string; language?: string };
 
 export const page = (title: string, content: string, { style = '', language = 'en' }: Options = {}) =>
   `<!doctype html>
-<html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}${style}</style></head>
+<html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}${style}</style>${frameScript}</head>
 <body><main>${MARK}${content}</main></body></html>`;
 
 /** Whoever shows a page in a frame cannot see what happens there, so the page tells. */

@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, sendJson, sendNothing } from './service';
 import { getSession, record, sessionIdOf, takeOrder } from './steering';
@@ -42,6 +42,11 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const service = find(host, url.pathname);
     const body = await readBody(request);
     if (!service) return sendNothing(response, 404);
+    const handle = (answered: ServerResponse) =>
+      service.handle(
+        { method: request.method ?? 'GET', host, url, headers: request.headers, body, raw: request },
+        answered,
+      );
 
     if (service !== fallback) {
       const session = getSession(sessionIdOf(request.headers));
@@ -60,11 +65,12 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
         return sendJson(response, { errors: [error] }, order.status);
       }
       if (order?.status) return sendJson(response, order.body ?? {}, order.status);
+      if (order?.lose) {
+        await handle(new ServerResponse(request));
+        return void request.socket.destroy();
+      }
     }
-    await service.handle(
-      { method: request.method ?? 'GET', host, url, headers: request.headers, body, raw: request },
-      response,
-    );
+    await handle(response);
   }
 
   return createServer((request, response) => {

@@ -23,6 +23,8 @@ export type Order = {
   headers?: Record<string, string>;
   /** Cuts the connection without an answer. */
   drop?: boolean;
+  /** Carries out what it is asked for, and cuts the connection without an answer. */
+  lose?: boolean;
   /** Never answers. */
   hang?: boolean;
 };

@@ -56,7 +56,7 @@ export function handOverPage(address: string, acceptLanguage?: string): string {
   const { language, say } = speak(acceptLanguage);
   return page(
     say('signedIn'),
-    `<h1>${say('signedIn')}</h1><p>${say('back')}</p>${tellFrame({ type: 'redirect', url: address })}`,
+    `<h1>${say('signedIn')}</h1><p>${say('back')}</p>${tellFrame({ type: 'request', url: address })}`,
     { language },
   );
 }

@@ -1,5 +1,6 @@
 import { REGION_CODES } from '@config/settings';
 import type { RegionCode } from '@framework/env/config';
+import { getSession } from '@services/core/steering';
 import type { Product } from '@services/seed/catalogue';
 import type { CurrencyName } from '@services/seed/data/currencies.data';
 import { goods, raffled } from '@services/seed/goods';
@@ -15,6 +16,8 @@ export type Store = {
   /** Ids never meet across stores: each counts from its own number. */
   firstId: number;
   products: ReadonlySet<Product>;
+  /** How many are left of each size of a product, by its handle, where others have bought the rest. */
+  stock?: Readonly<Record<string, number>>;
 };
 
 const COUNTRY: Readonly<Record<RegionCode, string>> = { CA: 'CA', EU: 'DE', GB: 'GB', JP: 'JP', US: 'US' };
@@ -32,6 +35,21 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
     }),
   ),
 );
+
+const isStock = (value: unknown): value is Store['stock'] => typeof value === 'object' && value !== null;
+
+/** The store as a session sees it that has had some products withdrawn, or sold off, by their handles. */
+export function asSeenBy(session: string, store: Store): Store {
+  const { values } = getSession(session);
+  const [withdrawn, stock] = [values.get('withdrawn'), values.get('stock')];
+  return {
+    ...store,
+    ...(isStock(stock) && { stock }),
+    ...(Array.isArray(withdrawn) && {
+      products: new Set([...store.products].filter(({ handle }) => !withdrawn.includes(handle))),
+    }),
+  };
+}
 
 /** What a store's lists and searches show: the shop hides what is only given away by lot. */
 export const openProducts = ({ kind, products }: Store): Product[] =>

@@ -184,7 +184,7 @@ describe('a cart', () => {
     expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
   });
 
-  test('what is sold out, or limited, is refused and leaves the cart as it was', async () => {
+  test('what is sold out, or limited, leaves the cart as it was', async () => {
     const limited = find('limit-quantity', ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId: limited.merchandiseId }]);
     const again = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
@@ -200,11 +200,33 @@ describe('a cart', () => {
     });
 
     const gone = find(undefined, ({ availableForSale }) => !availableForSale);
-    const refused = await add(cart?.id, [{ merchandiseId: gone.merchandiseId }]);
-    expect(refused.userErrors[0]?.message).toContain('is already sold out');
-    expect(await ask('query ($id: ID!) { cart(id: $id) { totalQuantity } }', { id: cart?.id })).toEqual({
-      data: { cart: { totalQuantity: 1 } },
+    expect(await add(cart?.id, [{ merchandiseId: gone.merchandiseId }])).toMatchObject({
+      cart: { totalQuantity: 1 },
+      userErrors: [],
+      warnings: [{ code: 'MERCHANDISE_OUT_OF_STOCK' }],
     });
+  });
+
+  test('a product that is withdrawn from the shop spoils the carts that it lies in', async () => {
+    const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
+    const { cart } = await create([{ merchandiseId }]);
+    const read = () =>
+      ask<{ cart: { lines: { nodes: { merchandise: { product: { handle: string } } }[] } } | null }>(
+        `query ($id: ID!) { cart(id: $id) {
+          lines(first: 9) { nodes { merchandise { ... on ProductVariant { product { handle } } } } }
+        } }`,
+        { id: cart?.id },
+      );
+    const { handle } = (await read()).data.cart?.lines.nodes[0]?.merchandise.product ?? {};
+    await running.setValue('withdrawn', [handle]);
+    expect(await read()).toMatchObject({
+      data: { cart: null },
+      errors: [{ path: ['cart', 'lines', 'nodes', 0, 'merchandise', 'product'] }],
+    });
+    expect(await ask('query ($handle: String!) { product(handle: $handle) { id } }', { handle })).toEqual({
+      data: { product: null },
+    });
+    await running.setValue('withdrawn', []);
   });
 
   test('more than there is gives all there is, with a warning', async () => {

@@ -8,7 +8,7 @@ import type { Customer } from '@services/seed/customers';
 import { answerCheckout, checkoutPaths } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
 import { answer } from './execute';
-import { type Store, stores } from './store';
+import { asSeenBy, type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
 /** Where cards are given, to be named by an id from then on. */
@@ -51,7 +51,7 @@ export function createStorefront(
       const session = sessionIdOf(headers);
       const region = store.region === 'CA' ? 'us' : store.region.toLowerCase();
       const result = await answer(request, {
-        store,
+        store: asSeenBy(session, store),
         address: url.origin,
         website: url.origin.replace(host, `www-${region}`),
         session,

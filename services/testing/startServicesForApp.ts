@@ -20,6 +20,7 @@ export async function startServicesForApp(): Promise<Running> {
   const running = await startServices();
   axios.defaults.headers.common[SESSION_HEADER] = running.session;
   const before = `localhost:${new URL(env.corla.baseUrl.US).port}`;
-  for (const record of [env, deployment.browser]) movePort(record, before, `localhost:${running.port}`);
+  for (const record of [env, deployment.content, deployment.browser])
+    movePort(record, before, `localhost:${running.port}`);
   return running;
 }

@@ -5,12 +5,20 @@ import type { Member } from './members';
 import type { Position } from './places';
 
 /** For whom a request is answered, and from which region's stores. */
-export type Scope = { shop: Store; drawingStore: Store; member: Member; position?: Position };
+export type Scope = {
+  shop: Store;
+  drawingStore: Store;
+  member: Member;
+  position?: Position;
+  /** Where the back-end was asked. */
+  origin?: string;
+};
 
 export const money = ({ shop: { currency } }: Scope, dollars: number) => ({
   amount: amountText(dollars && priceIn(currency, dollars)),
   currencyCode: currency,
 });
 
-/** The pictures of the program are those of the shop. */
-export const pictureAt = (path: string) => addressOf({ path: `/${path}.jpg` });
+/** The pictures of the program are those of the shop; films and papers are named with their ending. */
+export const pictureAt = (path: string) =>
+  addressOf({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });

@@ -80,8 +80,13 @@ test('there is something of every kind to see', async () => {
   expect(valuesOf(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
   const entries = await ask('{ drawingEntries { edges { node { status } } } }');
   expect(valuesOf(entries.text, 'status')).toEqual(Object.values(DRAWING_ENTRY_STATUS).toSorted());
-  const orders = await ask('{ orders { edges { node { kind } } } }');
+  const orders = await ask(
+    '{ orders { edges { node { kind financialStatus fulfillmentStatus returns { refundMethod } } } } }',
+  );
   expect(valuesOf(orders.text, 'kind')).toEqual(['SHOPIFY', 'SQUAREUP']);
+  expect(valuesOf(orders.text, 'financialStatus')).toEqual(['PAID', 'PARTIALLY_REFUNDED', 'VOIDED']);
+  expect(valuesOf(orders.text, 'fulfillmentStatus')).toEqual(['FULFILLED', 'PARTIAL']);
+  expect(valuesOf(orders.text, 'refundMethod')).toEqual(['GIFT_CARD', 'ORIGINAL_PAYMENT']);
   const now = new Date().toISOString();
   for (const bounds of [{ maxStartAt: now, minEndAt: now }, { minStartAt: now }, { maxEndAt: now }]) {
     const given = JSON.stringify(bounds)

@@ -5,6 +5,7 @@ import { getSession, sessionIdOf } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { type Store, stores } from '@services/storefront/store';
 import { getOperationAST, graphql, Kind, parse } from 'graphql';
+import { drawLots } from './checkouts';
 import { findMember } from './members';
 import { createMutations } from './mutations';
 import type { Position } from './places';
@@ -98,11 +99,14 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     }
     const customer = findByAccessToken(headerOf(request, 'access-token'));
     if (!customer) return refuse(401, 'UNAUTHORIZED');
+    const member = findMember(sessionId, customer);
+    drawLots(sessionId, member);
     const scope = {
       shop: region.shop,
       drawingStore: region.drawing,
-      member: findMember(sessionId, customer),
+      member,
       position: readPosition(request),
+      origin: request.url.origin,
     };
     sendJson(response, await answer(body, { ...createQueries(scope), ...createMutations(scope) }));
   },

@@ -10,16 +10,19 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
-import { delay } from '@/core/utilities/timing';
+import { delay, withTimeout } from '@/core/utilities/timing';
 import { startAttestation } from '@/state/launch/attestation';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { queryClient } from '@/state/query';
 import { setAuthStatus } from '@/state/session/account/authStatus';
+import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 import { SALT_ITEM } from './products/entryHash';
 
 const EMAIL = 'june@corla.test';
 const SALT = '0123456789abcdef0123456789abcdef';
+/** A change whose answer is lost goes on asking what has become of it. */
+const PATIENCE_MS = 2000;
 const { shop, drawing } = env.dataSource.shopify;
 
 /** What no log, breadcrumb or report may tell. */
@@ -53,7 +56,11 @@ beforeAll(async () => {
   setAuthStatus(store.dispatch, 'authenticated');
   await secureStorage().set(SALT_ITEM, SALT);
 });
-afterAll(() => running.close());
+afterAll(async () => {
+  // Whoever leaves takes their open questions along.
+  await logout(store.dispatch);
+  await running.close();
+});
 
 /** Whatever the app does with the shop, by name. */
 async function listUses(): Promise<typeof uses> {
@@ -139,7 +146,7 @@ test.each(faults)('%s, nothing written tells who the shopper is or what lets the
   const failed: string[] = [];
   for (const [name, use] of Object.entries(uses)) {
     // As callers do with what they can't help.
-    await use().catch((error) => {
+    await withTimeout(use(), PATIENCE_MS, 'The outcome is still open.').catch((error) => {
       failed.push(name);
       logError(error);
       logSentryError(error, name);

@@ -1,6 +1,5 @@
 import Big from 'big.js';
-import { TranslationEngine } from './engine';
-import { I18nHelper, i18n, keys, loadTables, translationKeys, updateTranslations } from './i18n';
+import { i18n, keys, loadTables, translationKeys, updateTranslations } from './i18n';
 
 const speak = (...languages: string[]) => Object.assign(navigator, { languages });
 const japan = { isJPRegion: true };
@@ -47,31 +46,6 @@ test('every key names its own text, whichever tables are loaded', () => {
   expect(translationKeys).toBe(keys);
   expect(keys.pdp.addToBag).toBe('pdp.addToBag');
   expect(keys.joinNowForm.loyaltyDisclosure[3]).toBe('joinNowForm.loyaltyDisclosure.3');
-});
-
-test('the key tree joins all tables; the forms of a text by number are one key', () => {
-  const helper = new I18nHelper(new TranslationEngine());
-  helper.addTranslations({
-    en: { cart: { items: { one: 'An item', other: 'Items' }, note: { 0: 'a', 1: 'b' } } },
-  });
-  expect(helper.addTranslations({ ja: { cart: { only: '限定' } } })).toEqual({
-    cart: {
-      items: 'cart.items',
-      note: { 0: 'cart.note.0', 1: 'cart.note.1' },
-      only: 'cart.only',
-    },
-  });
-});
-
-test('a text that a language lacks comes from its language part, then from English', () => {
-  const helper = new I18nHelper(new TranslationEngine());
-  helper.addTranslations({
-    en: { a: 'en', b: 'en', c: 'en' },
-    ja: { a: 'ja', b: '' },
-    'ja-JP': { a: 'ja-JP' },
-  });
-  helper.setLocale('ja-JP');
-  expect(['a', 'b', 'c'].map((key) => helper.string(key))).toEqual(['ja-JP', '', 'en']);
 });
 
 test('placeholders take the values as they are', () => {
@@ -123,16 +97,4 @@ describe('numbers and money', () => {
     expect(() => format({ value: 5, currencyCode: '' }, 'USD')).toThrow('You must provide a currency');
     expect(() => format(undefined, 'USD')).toThrow('Provided argument is not a valid number');
   });
-});
-
-test('a listener hears of each language as often as it was added, until it is removed', () => {
-  const helper = new I18nHelper(new TranslationEngine());
-  const heard: string[] = [];
-  const listener = (language: string) => heard.push(language);
-  helper.addLocaleListener(listener);
-  helper.addLocaleListener(listener);
-  helper.setLocale('ja');
-  helper.removeLocaleListener(listener);
-  helper.setLocale('en');
-  expect(heard).toEqual(['ja', 'ja']);
 });

@@ -1,11 +1,10 @@
+import { TranslationEngine } from '@framework/i18n/engine';
+import { I18nHelper } from '@framework/i18n/I18nHelper';
 import { getLocales, setTextLanguage } from '@platform/localization';
 import type { Locale } from '@/core/locale/locale';
-import { TranslationEngine } from './engine';
-import { I18nHelper } from './I18nHelper';
 import { regionTables } from './loadTables';
 import { en } from './tables/en';
 
-export { I18nHelper } from './I18nHelper';
 export { loadTables } from './loadTables';
 
 export const i18n = new I18nHelper(new TranslationEngine());

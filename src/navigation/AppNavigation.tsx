@@ -3,9 +3,10 @@ import { showAddress } from '@platform/links';
 import { onSystemBack } from '@platform/systemBack';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { palette } from '@/theme/palettes';
+import { listenToCheckout } from './checkout/listenToCheckout';
 import { RootStack } from './container/RootStack';
 import { resetToDueRoute } from './container/resetToDueRoute';
 import { useContainerLinks } from './container/useContainerLinks';
@@ -23,6 +24,7 @@ export function AppNavigation() {
 }
 
 function RootNavigator() {
+  const dispatch = useDispatch();
   const gates = useGates();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
@@ -31,6 +33,7 @@ function RootNavigator() {
   useEffect(() => resetToDueRoute(gates), [gates]);
   useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
   useEffect(() => onSystemBack(goBack), []);
+  useEffect(() => listenToCheckout(dispatch), [dispatch]);
 
   if (!start) return null;
   return (

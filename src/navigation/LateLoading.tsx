@@ -1,11 +1,14 @@
+import type { StandInProps } from '@platform/lateComponent';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
+import { i18n, keys } from '@/i18n/i18n';
+import { ScreenFault } from './ScreenFault';
 
 const PATIENCE_MS = 400;
 
 /** Holds a screen's place. Most screens are there before anybody waits: only a slow one is worth a word. */
-export function LateLoading() {
+export function LateLoading({ retry }: StandInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fade = Animated.timing(opacity, {
@@ -17,6 +20,7 @@ export function LateLoading() {
     fade.start();
     return () => fade.stop();
   }, [opacity]);
+  if (retry) return <ScreenFault message={i18n.string(keys.errors.networkError)} onRetry={retry} />;
   return (
     <Animated.View style={[styles.centre, { opacity }]}>
       <Loading />

@@ -1,10 +1,15 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { lazyScreen } from './lazyScreen';
 
 jest.useFakeTimers();
 
-test('a screen that could not be loaded comes up once it can', async () => {
+const advance = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+test.each<[string, () => Promise<unknown> | undefined]>([
+  ['by itself', () => advance(3000)],
+  ['when it is asked for', () => act(async () => void fireEvent.press(screen.getByText('Retry')))],
+])('a screen that could not be loaded comes up %s once it can', async (_how, wait) => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   let isOnline = false;
   const Screen = lazyScreen(async () => {
@@ -12,10 +17,10 @@ test('a screen that could not be loaded comes up once it can', async () => {
     return { default: () => <Text>here</Text> };
   });
   await render(<Screen />);
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(screen.queryByText('here')).toBeNull();
+  await advance(10_000);
+  expect(screen.getByText('Network Error')).toBeVisible();
   isOnline = true;
-  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await wait();
   expect(screen.getByText('here')).toBeVisible();
   log.mockRestore();
 });

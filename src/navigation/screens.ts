@@ -1,11 +1,10 @@
 import CreateAccountGate from '@/screens/start/CreateAccountGate/route';
 import { StartGateScreen } from '@/screens/start/gate/StartGateScreen';
 import CorlaWebView from '@/screens/web/CorlaWebView/route';
-import { lazyScreen } from './lazyScreen';
 
 /** The screens before Home. What a guest sees first comes with the app itself. */
 const screens = {
-  StartGate: lazyScreen(async () => ({ default: StartGateScreen })),
+  StartGate: StartGateScreen,
   CreateAccountGate: CreateAccountGate.component,
   LegalWebView: CorlaWebView.component,
 };

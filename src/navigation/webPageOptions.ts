@@ -5,7 +5,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from './linking/webPageTypes';
 import { type RouteOptions, withTopBarTitle } from './screenOptions';
 
-const titles: Record<WebPageType, Exclude<keyof typeof keys.screenTitles, 'tabs'>> = {
+const titles: Record<
+  WebPageType,
+  keyof typeof keys.screenTitles & (keyof typeof keys.screenIds | 'corlaLoyaltyProgram')
+> = {
   'california-privacy-statement': 'californiaPrivacyStatement',
   'cookie-policy': 'cookiePolicy',
   contact: 'contactUs',
@@ -21,6 +24,12 @@ const titles: Record<WebPageType, Exclude<keyof typeof keys.screenTitles, 'tabs'
   'terms-and-conditions': 'termsAndConditions',
   'nibbet-rewards': 'nibbetRewards',
 };
+
+/** Under which crash reports name the screen of a page. */
+export function getWebPageLabel(type: WebPageType): string {
+  const name = titles[type] === 'corlaLoyaltyProgram' ? 'loyaltyInfo' : titles[type];
+  return i18n.string(keys.screenIds[name]);
+}
 
 const hasType = g.object({ type: g.string() });
 

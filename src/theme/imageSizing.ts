@@ -13,6 +13,7 @@ export type SizedProductImage = {
 };
 
 const EXTENSION = /\.(jpg|jpeg|png|webp|gif|bmp|tiff|svg)(?=\?|$)/;
+const SIZE = /_\d+x\d+(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
 /** The address of a copy scaled to a size in layout points; only the platform's image host makes such copies. */
@@ -26,6 +27,10 @@ export function resizeShopifyImageURI(
   const size = `_${Math.round(width * pixelRatio)}x${Math.round(height * pixelRatio)}`;
   return uri.replace(EXTENSION, `${size}$&`);
 }
+
+/** The address of the whole picture that a copy was made of. */
+export const getWholePictureURI = (uri: string): string =>
+  uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
 /**
  * Sizes a product picture for a slot of the given width. The same slot always asks for the same address, so that a

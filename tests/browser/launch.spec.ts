@@ -17,11 +17,18 @@ test.each([
   const app = await createApp();
   await app.order({ service: 'engagement', ...order });
   await app.open('/');
-  await app.page.getByRole('button', { name: gate }).waitFor({ timeout: 10_000 });
+  await app.page.getByRole('button', { name: gate }).waitFor({ timeout: 5000 });
 });
 
 test('the Japanese region speaks Japanese on a Japanese phone', async () => {
   const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
   await open('/');
   await page.locator('html:lang(ja)').getByRole('button', { name: 'ゲストとして続ける' }).waitFor();
+});
+
+test('Japanese texts that hang do not keep the app blank', async () => {
+  const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
+  await page.route(/\/ja-.*\.js/, () => {});
+  await open('/');
+  await page.getByRole('button', { name: gate }).waitFor({ timeout: 5000 });
 });

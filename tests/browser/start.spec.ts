@@ -1,3 +1,4 @@
+import { findOrAddCustomer } from '@services/seed/customers';
 import { type App, createApp } from '@tests/harness/app';
 
 async function open(): Promise<App> {
@@ -56,10 +57,32 @@ test('a customer signs in on the login page, and still is after a restart', asyn
   await waitForHome(app);
 });
 
+const waitForNameForm = ({ page }: App) => page.getByText('Asks a new member for a name.').waitFor();
+
 test('a member without a name is asked for it', async () => {
   const app = await open();
   await signIn(app, 'new@corla.test');
-  await app.page.getByText('Asks a new member for a name.').waitFor();
+  await waitForNameForm(app);
+});
+
+test('a first name is not enough', async () => {
+  const app = await open();
+  const { id, firstName } = findOrAddCustomer('june@corla.test');
+  const body = { data: { customer: { id, firstName, lastName: null } } };
+  await app.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 200, body });
+  await signIn(app, 'june@corla.test');
+  await waitForNameForm(app);
+  await app.page.waitForLoadState('networkidle');
+  await waitForNameForm(app);
+});
+
+test('a customer whose record can’t be had at first comes to Home, and is known a little later', async () => {
+  const app = await open();
+  await app.order({ service: 'customerAccount', status: 500, times: 2 });
+  await signIn(app, 'june@corla.test');
+  await waitForHome(app);
+  await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
+  await app.page.getByText('Hello, June').waitFor();
 });
 
 test.each<[string, (app: App) => Promise<unknown>]>([
@@ -92,7 +115,7 @@ test.each([
   ['answers another request', 'code=x&state=x'],
 ])('the shopper is back at the gate when the login page %s', async (_name, answer) => {
   const app = await open();
-  const message = JSON.stringify({ type: 'redirect', url: `shop.1.app://callback?${answer}` });
+  const message = JSON.stringify({ type: 'request', url: `shop.1.app://callback?${answer}` });
   await app.page.route('**/authentication/oauth/authorize**', (route) =>
     route.fulfill({
       contentType: 'text/html',

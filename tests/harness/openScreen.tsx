@@ -5,7 +5,7 @@ import '@/navigation/home/HomeRoot';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, cleanup, render } from '@testing-library/react-native';
+import { act, cleanup, configure, render } from '@testing-library/react-native';
 import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
@@ -16,6 +16,8 @@ import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 
 jest.setTimeout(30_000);
+// What a screen needs may have to be translated first.
+configure({ asyncUtilTimeout: 10_000 });
 
 // It speaks to the page that a browser draws, and complains where there is none.
 jest.mock('@platform/hiddenScreens', () => ({}));
@@ -58,6 +60,8 @@ export async function openScreen(path: string, member?: string) {
   await onLaunchApp(store);
   setStoreFlag(store.dispatch, 'hasPassedStartGate', true);
   await render(<App />);
+  // From here on the app changes by itself, as it does on a phone.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   return {
     services,
     store,

@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto';
 import { webcrypto } from 'node:crypto';
-import dns from 'node:dns';
+import './localNames';
 
 /** What a page has and Node.js lacks, so that the platform's browser forms run in tests. */
 
@@ -28,8 +28,3 @@ const page = {
 };
 Object.defineProperty(globalThis, 'navigator', { value: page, configurable: true, writable: true });
 globalThis.crypto ??= webcrypto as Crypto;
-
-// Browsers take every name under "localhost" for this machine; Node.js asks a name server.
-const lookup = dns.lookup;
-dns.lookup = ((name: string, ...rest: unknown[]) =>
-  Reflect.apply(lookup, dns, [name.endsWith('.localhost') ? 'localhost' : name, ...rest])) as typeof lookup;

@@ -5,6 +5,8 @@ import type { CartApiLinesAddMutation, CartApiObjectFragment } from '../operatio
 export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;
 export type SuccessfulCartPayload = CartPayload & { cart: CartApiObjectFragment };
 export type CartUserError = CartPayload['userErrors'][number];
+/** Tells of what was done otherwise than asked; its target is a line or the cart. */
+export type CartWarning = CartPayload['warnings'][number];
 
 /** What a refused line names when its goods are no longer sold, or not that many of them. */
 const GOODS = ['merchandiseId', 'quantity'];
@@ -13,6 +15,8 @@ const GOODS = ['merchandiseId', 'quantity'];
  * Whether a refusal means that the cart itself is no good any more. Goods that cannot be had are refused with the same
  * code, and must not cost the shopper the bag.
  */
-export const isCartLost = (userErrors: readonly CartUserError[] = []): boolean =>
+export const isCartLost = (
+  userErrors: readonly { code: string | null; field?: readonly string[] | null }[] = [],
+): boolean =>
   userErrors.some(({ code }) => code === CartErrorCode.Invalid) &&
   !userErrors.some(({ field }) => field?.some((name) => GOODS.includes(name)));

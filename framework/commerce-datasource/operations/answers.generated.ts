@@ -41,7 +41,7 @@ export type CartApiAttributesUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiAttributesUpdateMutation = { cartAttributesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiAttributesUpdateMutation = { cartAttributesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiBuyerIdentityUpdateMutationVariables = {
   buyerIdentity: Types.CartBuyerIdentityInput;
@@ -56,7 +56,7 @@ export type CartApiBuyerIdentityUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiBuyerIdentityUpdateMutation = { cartBuyerIdentityUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiBuyerIdentityUpdateMutation = { cartBuyerIdentityUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiDiscountCodesUpdateMutationVariables = {
   discountCodes: ReadonlyArray<string>;
@@ -71,7 +71,7 @@ export type CartApiDiscountCodesUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiDiscountCodesUpdateMutation = { cartDiscountCodesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiDiscountCodesUpdateMutation = { cartDiscountCodesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiLinesAddMutationVariables = {
   lines: ReadonlyArray<Types.CartLineInput>;
@@ -86,7 +86,7 @@ export type CartApiLinesAddMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiLinesAddMutation = { cartLinesAdd: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiLinesAddMutation = { cartLinesAdd: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiLinesRemoveMutationVariables = {
   ids: ReadonlyArray<string>;
@@ -101,7 +101,7 @@ export type CartApiLinesRemoveMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiLinesRemoveMutation = { cartLinesRemove: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiLinesRemoveMutation = { cartLinesRemove: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiLinesUpdateMutationVariables = {
   lines: ReadonlyArray<Types.CartLineUpdateInput>;
@@ -116,7 +116,7 @@ export type CartApiLinesUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiLinesUpdateMutation = { cartLinesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiLinesUpdateMutation = { cartLinesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiNoteUpdateMutationVariables = {
   note: string;
@@ -131,7 +131,7 @@ export type CartApiNoteUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiNoteUpdateMutation = { cartNoteUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiNoteUpdateMutation = { cartNoteUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiObjectCreateMutationVariables = {
   input: Types.CartInput;
@@ -145,7 +145,7 @@ export type CartApiObjectCreateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiObjectCreateMutation = { cartCreate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiObjectCreateMutation = { cartCreate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type SetCartUserTokenMutationVariables = {
   buyerIdentity: Types.CartBuyerIdentityInput;
@@ -357,6 +357,7 @@ export type AddressByIdQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null };
 
@@ -403,6 +404,7 @@ export type CategoryQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null };
 
@@ -417,6 +419,7 @@ export type AvailableShippingMethodsQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout', availableShippingRates: { ready: boolean, shippingRates: Array<ShippingRateFragment> | null } | null }
    | null };
 
@@ -435,6 +438,7 @@ export type CartByIdQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | (
       { __typename: 'Checkout' }
       & CartFragment
@@ -473,6 +477,7 @@ export type OrderDetailsByCheckoutIdQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout', order: OrderFragment | null }
    | null };
 
@@ -517,6 +522,7 @@ export type OrderDetailsByIdQuery = { node:
     )
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null };
 
@@ -544,6 +550,7 @@ export type ProductQuery = { node:
       { __typename: 'Product' }
       & ProductFragment
     )
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null };
 
@@ -569,6 +576,7 @@ export type ProductsByIdsQuery = { nodes: Array<
       { __typename: 'Product' }
       & BasicProductFragment
     )
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null> };
 

@@ -1,4 +1,4 @@
-import { getPrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { BasicProductFragment } from '../operations/answers.generated';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
@@ -9,7 +9,7 @@ import { ShopifyAPIError } from './ShopifyAPIError';
 export function basicProduct(node: BasicProductFragment | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants?.edges.map((edge) => edge.node);
-  const price = getPrice(node.priceRange);
+  const price = normalizePriceRange(node.priceRange);
   return {
     id: node.id,
     title: node.title,
@@ -17,7 +17,7 @@ export function basicProduct(node: BasicProductFragment | null | undefined): Leg
     brand: node.vendor,
     images: node.images.edges.map((edge) => imageFromNode(edge.node)),
     price,
-    originalPrice: validateOriginalPrice(getPrice(node.compareAtPriceRange), price),
+    originalPrice: validateOriginalPrice(normalizePriceRange(node.compareAtPriceRange), price),
     options: variants?.length && node.options ? getOptions(node.options, variants) : undefined,
     available: node.availableForSale,
     inventory: { orderable: node.availableForSale, stock: node.totalInventory ?? undefined },

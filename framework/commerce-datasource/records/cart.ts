@@ -1,4 +1,4 @@
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CartFragment } from '../operations/answers.generated';
 import { cartItem } from './cartItem';
 import { checkoutPromo } from './checkoutPromo';
@@ -18,14 +18,14 @@ export function cart(node: CartFragment, payment?: PendingPayment): LegacyCart {
     id: node.id,
     items,
     productDetails: lines.flatMap(({ variant }) => (variant ? product(variant.product) : [])),
-    subtotal: makeCurrency(node.lineItemsSubtotalPrice),
-    total: makeCurrency(node.totalPriceV2),
-    tax: makeCurrency(node.totalTaxV2),
-    shipping: makeCurrency(node.shippingLine?.priceV2),
+    subtotal: normalizePrice(node.lineItemsSubtotalPrice),
+    total: normalizePrice(node.totalPriceV2),
+    tax: normalizePrice(node.totalTaxV2),
+    shipping: normalizePrice(node.shippingLine?.priceV2),
     itemCount: itemCount(items),
     promos: node.discountApplications.edges.map((edge) => checkoutPromo(edge.cursor, edge.node)),
     shipments: shipped ? [shipped] : [],
-    payments: payment && [{ amount: makeCurrency(payment.paymentAmount) }],
+    payments: payment && [{ amount: normalizePrice(payment.paymentAmount) }],
     billingAddress: mailingAddressInputToAddress(payment?.billingAddress),
     webviewCheckoutUrl: node.webUrl,
   };

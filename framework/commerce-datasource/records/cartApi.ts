@@ -1,4 +1,4 @@
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CartApiObjectFragment } from '../operations/answers.generated';
 import { cartApiLine } from './cartApiLine';
 import { customer } from './customer';
@@ -22,9 +22,9 @@ export function cartApi(node: CartApiObjectFragment): LegacyCart {
     webviewCheckoutUrl: node.checkoutUrl,
     items,
     productDetails: lines.map(({ merchandise }) => product(merchandise.product)),
-    subtotal: makeCurrency(node.estimatedCost.subtotalAmount),
-    total: makeCurrency(node.estimatedCost.totalAmount),
-    tax: makeCurrency(node.estimatedCost.totalTaxAmount),
+    subtotal: normalizePrice(node.estimatedCost.subtotalAmount),
+    total: normalizePrice(node.estimatedCost.totalAmount),
+    tax: normalizePrice(node.estimatedCost.totalTaxAmount),
     itemCount: itemCount(items),
     promos: node.discountCodes.map(({ code, applicable }) => ({ id: code, code, valid: applicable })),
     customerInfo: customerInfo(node.buyerIdentity),

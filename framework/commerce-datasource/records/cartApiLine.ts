@@ -1,5 +1,5 @@
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { LegacyCartItem } from './LegacyCart';
 import { lineGoods } from './lineGoods';
 
@@ -9,7 +9,7 @@ export function cartApiLine({
   merchandise,
   estimatedCost,
 }: CartApiLineFragment): LegacyCartItem {
-  const price = makeCurrency(merchandise.unitPrice);
+  const price = normalizePrice(merchandise.unitPrice);
   return {
     itemId: id,
     productId: merchandise.id,
@@ -17,7 +17,7 @@ export function cartApiLine({
     ...lineGoods(merchandise),
     title: merchandise.product.title,
     price,
-    originalPrice: validateOriginalPrice(makeCurrency(merchandise.compareAtPriceV2), price),
-    totalPrice: makeCurrency(estimatedCost.totalAmount),
+    originalPrice: validateOriginalPrice(normalizePrice(merchandise.compareAtPriceV2), price),
+    totalPrice: normalizePrice(estimatedCost.totalAmount),
   };
 }

@@ -1,10 +1,10 @@
 import type { CartItemFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { LegacyCartItem } from './LegacyCart';
 import { lineGoods } from './lineGoods';
 
 export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFragment): LegacyCartItem {
-  const price = makeCurrency(unitPrice);
+  const price = normalizePrice(unitPrice);
   return {
     itemId: id,
     productId: variant?.product.id ?? '',
@@ -12,6 +12,6 @@ export function cartItem({ id, quantity, title, unitPrice, variant }: CartItemFr
     ...lineGoods(variant),
     title,
     price,
-    originalPrice: validateOriginalPrice(makeCurrency(variant?.compareAtPriceV2), price),
+    originalPrice: validateOriginalPrice(normalizePrice(variant?.compareAtPriceV2), price),
   };
 }

@@ -1,5 +1,5 @@
 import type { PaymentFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import type { OrderFragment } from '../operations/answers.generated';
 import { customerAddress } from './customerAddress';
 import { fullName } from './fullName';
@@ -21,9 +21,9 @@ export function order(
     currency: node.currencyCode,
     customerName: customerName ?? fullName(card?.firstName, card?.lastName),
     orderId: String(node.orderNumber),
-    orderTax: makeCurrency(node.totalTaxV2),
+    orderTax: normalizePrice(node.totalTaxV2),
     orderToken: node.id,
-    orderTotal: makeCurrency(node.totalPriceV2),
+    orderTotal: normalizePrice(node.totalPriceV2),
     payments: payment ? [toPayment(payment)] : [],
     paymentStatus: node.financialStatus ?? undefined,
     productItems: node.lineItems?.edges.map((edge) => orderItem(edge.node)) ?? [],

@@ -1,4 +1,4 @@
-import { type CurrencyValue, makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { type CurrencyValue, normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { OrderItemFragment } from '../operations/answers.generated';
 import type { LegacyOrderItem } from './LegacyOrder';
 import { lineGoods } from './lineGoods';
@@ -9,8 +9,8 @@ const perItem = (total: CurrencyValue | undefined, quantity: number): CurrencyVa
 /** The storefront tells what a line of an order came to, not what one piece of it cost. */
 export function orderItem(node: OrderItemFragment): LegacyOrderItem {
   const { quantity, title, variant } = node;
-  const totalPrice = makeCurrency(node.discountedTotalPrice);
-  const originalTotal = validateOriginalPrice(makeCurrency(node.originalTotalPrice), totalPrice);
+  const totalPrice = normalizePrice(node.discountedTotalPrice);
+  const originalTotal = validateOriginalPrice(normalizePrice(node.originalTotalPrice), totalPrice);
   return {
     totalPrice,
     gift: false,

@@ -1,5 +1,5 @@
 import type { PaymentFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import { fullName } from './fullName';
 import type { LegacyPayment, LegacyPaymentCard } from './LegacyPayment';
 
@@ -16,7 +16,7 @@ export function paymentCard(card: PaymentFragment['creditCard']): LegacyPaymentC
 }
 
 export const payment = ({ amountV2, id, creditCard }: PaymentFragment): LegacyPayment => ({
-  amount: makeCurrency(amountV2),
+  amount: normalizePrice(amountV2),
   id,
   paymentCard: paymentCard(creditCard),
 });

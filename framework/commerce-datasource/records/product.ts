@@ -1,5 +1,5 @@
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';
@@ -12,7 +12,7 @@ export function product(node: ProductFragment | null | undefined): LegacyProduct
   const variants = node.variants.edges.map((edge) => edge.node);
   const [first] = variants;
   if (!first) throw new ShopifyAPIError('No product variant information');
-  const price = makeCurrency(first.priceV2);
+  const price = normalizePrice(first.priceV2);
   return {
     id: node.id,
     title: node.title,
@@ -21,7 +21,7 @@ export function product(node: ProductFragment | null | undefined): LegacyProduct
     description: node.description,
     images: node.images.edges.map((edge) => imageFromNode(edge.node)),
     price,
-    originalPrice: validateOriginalPrice(makeCurrency(first.compareAtPriceV2), price),
+    originalPrice: validateOriginalPrice(normalizePrice(first.compareAtPriceV2), price),
     options: getOptions(node.options, variants),
     variants: variants.map(variant),
     available: node.availableForSale,

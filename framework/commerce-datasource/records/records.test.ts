@@ -1,4 +1,4 @@
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/answers.generated';
 import { customerAddress } from './customerAddress';
 import { getOptions } from './getOptions';
@@ -98,7 +98,7 @@ describe('an order', () => {
     expect(orderItem({ ...line, quantity: 0 })).toMatchObject({
       price: undefined,
       originalPrice: undefined,
-      totalPrice: makeCurrency(usd('50')),
+      totalPrice: normalizePrice(usd('50')),
     });
   });
 

@@ -1,5 +1,5 @@
 import type { ShippingRateFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import type { LegacyShippingMethod } from './LegacyCart';
 
 export type ShippingMethods = { defaultMethodId: string; shippingMethods: LegacyShippingMethod[] };
@@ -7,7 +7,7 @@ export type ShippingMethods = { defaultMethodId: string; shippingMethods: Legacy
 export const shippingMethod = ({ handle, title, priceV2 }: ShippingRateFragment): LegacyShippingMethod => ({
   id: handle,
   name: title,
-  price: makeCurrency(priceV2),
+  price: normalizePrice(priceV2),
 });
 
 export const shippingMethods = (

@@ -1,5 +1,5 @@
 import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyVariant } from './LegacyProduct';
 
@@ -11,12 +11,12 @@ export type VariantNode = Pick<
   Partial<Pick<VariantFragment, 'priceV2' | 'compareAtPriceV2' | 'metafields' | 'swatch3x'>>;
 
 export function variant(node: VariantNode): LegacyVariant {
-  const price = makeCurrency(node.priceV2);
+  const price = normalizePrice(node.priceV2);
   return {
     id: node.id,
     title: node.title,
     price,
-    originalPrice: validateOriginalPrice(makeCurrency(node.compareAtPriceV2), price),
+    originalPrice: validateOriginalPrice(normalizePrice(node.compareAtPriceV2), price),
     available: node.availableForSale,
     images: node.image ? [imageFromNode(node.image)] : undefined,
     metafields: node.metafields,

@@ -1,5 +1,5 @@
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import type { CartApiObjectFragment } from '../operations/answers.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import { normalizeVariant } from '../product/normalizeVariant';
@@ -15,7 +15,7 @@ export function normalizeCartItem(line: CartApiLineFragment): CommerceCartItem {
     productId: bought.id,
     quantity: line.quantity,
     slug: bought.handle,
-    totalPrice: makeCurrency(line.estimatedCost.totalAmount),
+    totalPrice: normalizePrice(line.estimatedCost.totalAmount),
     variant: normalizeVariant(variant, product.options),
   };
 }
@@ -26,9 +26,9 @@ export function normalizeCart(cart: CartApiObjectFragment): CommerceCart {
     id: cart.id,
     itemCount: lines.reduce((count, { quantity }) => count + quantity, 0),
     items: lines.map(normalizeCartItem),
-    subtotal: makeCurrency(cart.estimatedCost.subtotalAmount),
-    taxTotal: makeCurrency(cart.estimatedCost.totalTaxAmount),
-    total: makeCurrency(cart.estimatedCost.totalAmount),
+    subtotal: normalizePrice(cart.estimatedCost.subtotalAmount),
+    taxTotal: normalizePrice(cart.estimatedCost.totalTaxAmount),
+    total: normalizePrice(cart.estimatedCost.totalAmount),
     webviewCheckoutUrl: cart.checkoutUrl,
   };
 }

@@ -42,7 +42,7 @@ export type CartApiAttributesUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiAttributesUpdateMutation = { cartAttributesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiAttributesUpdateMutation = { cartAttributesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiBuyerIdentityUpdateMutationVariables = {
   buyerIdentity: Types.CartBuyerIdentityInput;
@@ -55,7 +55,7 @@ export type CartApiBuyerIdentityUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiBuyerIdentityUpdateMutation = { cartBuyerIdentityUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiBuyerIdentityUpdateMutation = { cartBuyerIdentityUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiDiscountCodesUpdateMutationVariables = {
   discountCodes: ReadonlyArray<string>;
@@ -68,7 +68,7 @@ export type CartApiDiscountCodesUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiDiscountCodesUpdateMutation = { cartDiscountCodesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiDiscountCodesUpdateMutation = { cartDiscountCodesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiLinesAddMutationVariables = {
   lines: ReadonlyArray<Types.CartLineInput>;
@@ -81,7 +81,7 @@ export type CartApiLinesAddMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiLinesAddMutation = { cartLinesAdd: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiLinesAddMutation = { cartLinesAdd: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiLinesRemoveMutationVariables = {
   ids: ReadonlyArray<string>;
@@ -94,7 +94,7 @@ export type CartApiLinesRemoveMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiLinesRemoveMutation = { cartLinesRemove: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiLinesRemoveMutation = { cartLinesRemove: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiLinesUpdateMutationVariables = {
   lines: ReadonlyArray<Types.CartLineUpdateInput>;
@@ -107,7 +107,7 @@ export type CartApiLinesUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiLinesUpdateMutation = { cartLinesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiLinesUpdateMutation = { cartLinesUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiNoteUpdateMutationVariables = {
   note: string;
@@ -120,7 +120,7 @@ export type CartApiNoteUpdateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiNoteUpdateMutation = { cartNoteUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiNoteUpdateMutation = { cartNoteUpdate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type CartApiObjectCreateMutationVariables = {
   input: Types.CartInput;
@@ -132,7 +132,7 @@ export type CartApiObjectCreateMutationVariables = {
   includeStoreAvailability: boolean;
 };
 
-export type CartApiObjectCreateMutation = { cartCreate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }> } | null };
+export type CartApiObjectCreateMutation = { cartCreate: { cart: CartApiObjectFragment | null, userErrors: Array<{ code: Types.CartErrorCode | null, field: Array<string> | null, message: string }>, warnings: Array<{ code: string, message: string, target: string }> } | null };
 
 export type SetCartUserTokenMutationVariables = {
   buyerIdentity: Types.CartBuyerIdentityInput;
@@ -343,6 +343,7 @@ export type AddressByIdQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null };
 
@@ -396,6 +397,7 @@ export type AvailableShippingMethodsQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout', availableShippingRates: { ready: boolean, shippingRates: Array<ShippingRateFragment> | null } | null }
    | null };
 
@@ -414,6 +416,7 @@ export type CartByIdQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | (
       { __typename: 'Checkout' }
       & CartFragment
@@ -451,6 +454,7 @@ export type OrderDetailsByCheckoutIdQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout', order: OrderFragment | null }
    | null };
 
@@ -494,6 +498,7 @@ export type OrderDetailsByIdQuery = { node:
     )
     | { __typename: 'Page' }
     | { __typename: 'Product' }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null };
 
@@ -539,6 +544,7 @@ export type ProductsByIdsQuery = { nodes: Array<
       { __typename: 'Product' }
       & BasicProductFragment
     )
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null> };
 

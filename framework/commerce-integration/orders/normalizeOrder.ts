@@ -1,4 +1,4 @@
-import { makeCurrency } from '@framework/storefront-api/prices';
+import { normalizePrice } from '@framework/storefront-api/prices';
 import { normalizeAddress } from '../addresses/normalizeAddress';
 import type { OrderFragment, OrderItemFragment } from '../operations/answers.generated';
 import type { CommerceOrder, CommerceOrderItem } from './CommerceOrder';
@@ -9,7 +9,7 @@ export const normalizeOrderItem = (item: OrderItemFragment): CommerceOrderItem =
   quantity: item.quantity,
   slug: item.variant?.product.handle ?? '',
   title: item.title,
-  totalPrice: makeCurrency(item.discountedTotalPrice),
+  totalPrice: normalizePrice(item.discountedTotalPrice),
   variantId: item.variant?.id,
 });
 
@@ -26,8 +26,8 @@ export const normalizeOrder = (order: OrderFragment): CommerceOrder => ({
   paymentStatus: order.financialStatus ?? undefined,
   shippingAddress: order.shippingAddress ? normalizeAddress(order.shippingAddress) : undefined,
   status: order.fulfillmentStatus,
-  taxTotal: makeCurrency(order.totalTaxV2),
-  total: makeCurrency(order.totalPriceV2),
+  taxTotal: normalizePrice(order.totalTaxV2),
+  total: normalizePrice(order.totalPriceV2),
 });
 
 export const normalizeOrders = (edges: readonly { node: OrderFragment }[]): CommerceOrder[] =>

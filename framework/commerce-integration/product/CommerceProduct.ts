@@ -42,4 +42,9 @@ export type CommerceProduct = {
   inventory?: { isOrderable: boolean; quantityInStock?: number };
 };
 
-export type FullCommerceProduct = CommerceProduct & { description: string; variants: CommerceVariant[] };
+/** A product as its own page shows it; the price is its first variant's. */
+export type FullCommerceProduct = CommerceProduct & {
+  description: string;
+  price: CurrencyValue;
+  variants: CommerceVariant[];
+};

@@ -1,4 +1,4 @@
-import { getPrice, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { InvalidProductFragment } from '../chain/failures';
 import type { BasicProductFragment } from '../operations/answers.generated';
 import type { CommerceProduct } from './CommerceProduct';
@@ -9,7 +9,7 @@ import { normalizeOptions } from './normalizeOptions';
 export function normalizeBasicProduct(product: BasicProductFragment | null | undefined): CommerceProduct {
   if (!product) throw InvalidProductFragment;
   const variants = product.variants?.edges.map(({ node }) => node) ?? [];
-  const price = getPrice(product.priceRange);
+  const price = normalizePriceRange(product.priceRange);
   return {
     images: product.images.edges.map(({ node }) => normalizeImage(node)),
     brand: { name: product.vendor },
@@ -22,6 +22,6 @@ export function normalizeBasicProduct(product: BasicProductFragment | null | und
     title: product.title,
     slug: product.handle,
     price,
-    originalPrice: validateOriginalPrice(getPrice(product.compareAtPriceRange), price),
+    originalPrice: validateOriginalPrice(normalizePriceRange(product.compareAtPriceRange), price),
   };
 }

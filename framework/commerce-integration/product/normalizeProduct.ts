@@ -1,5 +1,5 @@
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { InvalidProductFragment, InvalidVariantFragment } from '../chain/failures';
 import type { FullCommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
@@ -13,7 +13,7 @@ export function normalizeProduct(product: ProductFragment | null | undefined): F
   const [first] = variants;
   if (!first) throw InvalidVariantFragment;
   const options = normalizeOptions(product.options, variants);
-  const price = makeCurrency(first.priceV2);
+  const price = normalizePrice(first.priceV2);
   return {
     images: product.images.edges.map(({ node }) => normalizeImage(node)),
     brand: { name: product.vendor },
@@ -27,7 +27,7 @@ export function normalizeProduct(product: ProductFragment | null | undefined): F
     slug: product.handle,
     description: product.description,
     price,
-    originalPrice: validateOriginalPrice(makeCurrency(first.compareAtPriceV2), price),
+    originalPrice: validateOriginalPrice(normalizePrice(first.compareAtPriceV2), price),
     variants: variants.map((variant) => normalizeVariant(variant, options)),
   };
 }

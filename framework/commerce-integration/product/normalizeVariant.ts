@@ -1,5 +1,5 @@
 import type { VariantFragment } from '@framework/storefront-api/fragments.generated';
-import { makeCurrency, validateOriginalPrice } from '@framework/storefront-api/prices';
+import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
 import type { CommerceOption, CommerceOptionValue, CommerceVariant } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 
@@ -25,12 +25,12 @@ export function selectOptionValues<V extends CommerceOptionValue>(
 }
 
 export function normalizeVariant(variant: Variant, options: readonly CommerceOption[] = []): CommerceVariant {
-  const price = makeCurrency(variant.priceV2);
+  const price = normalizePrice(variant.priceV2);
   return {
     id: variant.id,
     title: variant.title,
     price,
-    originalPrice: validateOriginalPrice(makeCurrency(variant.compareAtPriceV2), price),
+    originalPrice: validateOriginalPrice(normalizePrice(variant.compareAtPriceV2), price),
     images: variant.image ? [normalizeImage(variant.image)] : undefined,
     optionValues: selectOptionValues(variant.selectedOptions, options),
     available: variant.availableForSale,

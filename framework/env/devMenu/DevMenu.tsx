@@ -1,15 +1,16 @@
 import { showDevMenu } from '@framework/env/env';
-import { type ComponentProps, lazy, type PropsWithChildren, Suspense } from 'react';
+import { lateComponent } from '@platform/lateComponent';
+import type { ComponentProps, PropsWithChildren } from 'react';
 import { type DevMenuCallbacks, DevMenuContext } from './DevMenuContext';
 import { type DevMenuScreen, defineDevMenuScreen } from './defineDevMenuScreen';
 import type { VersionOverlay } from './menu/VersionOverlay';
 import { ModalContextProvider, ScreenContextProvider } from './menuState';
 
 // All that the menu draws is fetched only by builds that show it.
-const DevMenuLayer = lazy(() => import('./menu/DevMenuLayer'));
+const DevMenuLayer = lateComponent(() => import('./menu/DevMenuLayer'));
 export const EnvSwitcher = defineDevMenuScreen(
   'Env Switcher',
-  lazy(() => import('./envSwitcher/EnvSwitcher')),
+  lateComponent(() => import('./envSwitcher/EnvSwitcher')),
 );
 
 export type DevMenuProps = PropsWithChildren<
@@ -24,9 +25,7 @@ export function DevMenu({ children, screens = [], onEnvChange, onRestart, ...ove
       <ModalContextProvider>
         <ScreenContextProvider>
           {children}
-          <Suspense>
-            <DevMenuLayer {...overlay} />
-          </Suspense>
+          <DevMenuLayer {...overlay} />
         </ScreenContextProvider>
       </ModalContextProvider>
     </DevMenuContext>

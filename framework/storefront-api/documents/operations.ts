@@ -9,7 +9,12 @@ const TOKEN = '{ accessToken expiresAt }';
 const PAGE =
   'after: $after, before: $before, first: $first, last: $last, reverse: $reverse, sortKey: $sortKey';
 
-const cartAnswer = `{ cart { ...CartApiObject } userErrors ${CODED_ERRORS} }`;
+/** What could not be done as asked, a stock that runs short above all, is told in warnings. */
+const cartAnswer = `{
+      cart { ...CartApiObject }
+      userErrors ${CODED_ERRORS}
+      warnings { code message target }
+    }`;
 const checkoutAnswer = `{ checkout { ...Cart } checkoutUserErrors ${CODED_ERRORS} }`;
 const orderPage = `{
       firstName

@@ -21,4 +21,5 @@ export const drawingRows: readonly (readonly [
   [72, 'Weaver Court Low Loom', 'court', 'Butter', 185],
   [88, 'Noor Runner Lantern', 'runner', 'Mustard', 200],
   [93, 'Fjord Clog Driftwood', 'clog', 'Sand', 175],
+  [12, 'Caravel Tote Nº 1', 'tote', 'Clay', 240],
 ];

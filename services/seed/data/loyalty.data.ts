@@ -100,6 +100,31 @@ export const achievements = [
     name: ['Part of the Furniture', 'お店の顔'],
     about: ['Place twenty orders.', '20回のご注文。'],
   },
+  {
+    handle: 'achievement__first_moment',
+    name: ['The Scenic Route', '寄り道上手'],
+    about: ['Check in at your first moment.', '初めてのモーメントでチェックイン。'],
+  },
+  {
+    handle: 'achievement__ten_orders',
+    name: ['Creature of Habit', '習慣の力'],
+    about: ['Place ten orders.', '10回のご注文。'],
+  },
+  {
+    handle: 'achievement__five_drawings',
+    name: ['Hope Springs', '希望は尽きない'],
+    about: ['Enter five drawings.', '抽選に5回参加。'],
+  },
+  {
+    handle: 'achievement__ten_visits',
+    name: ['Knows Where the Kettle Is', '店員より詳しい'],
+    about: ['Visit our stores ten times.', '店舗へ10回のご来店。'],
+  },
+  {
+    handle: 'achievement__eight_moments',
+    name: ['Well Travelled', '旅慣れた人'],
+    about: ['Check in at eight moments.', '8つのモーメントでチェックイン。'],
+  },
 ] as const satisfies readonly { handle: string; name: Text; about: Text }[];
 
 export const icons = [

@@ -18,7 +18,7 @@ const isSame = (one: Omit<CartLine, 'id' | 'quantity'>, other: Omit<CartLine, 'i
   one.sellingPlanId === other.sellingPlanId &&
   JSON.stringify(one.attributes) === JSON.stringify(other.attributes);
 
-/** Refuses what is not sold, and gives as many as there are where there are fewer than asked. */
+/** Refuses what is not sold, and gives as many as there are, with a warning, where there are fewer than asked. */
 function check(
   scope: Scope,
   lines: readonly CartLine[],
@@ -30,15 +30,20 @@ function check(
   if (!found) throw new Refusal('The merchandise does not exist.', ['lines', place, 'merchandiseId']);
   const { product, variant } = found;
   const name = `${titleOf(product, scope.language)} - ${variant.size}`;
-  const field = ['lines', place, 'quantity'];
-  if (!isForSale(product, variant)) throw new Refusal(`The product '${name}' is already sold out.`, field);
-
   const [, most] = limits.find(([tag]) => product.tags.includes(tag)) ?? [];
   const ofProduct = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
   if (most !== undefined && ofProduct.reduce((sum, { quantity }) => sum + quantity, 0) > most) {
-    throw new Refusal(`The product '${name}' has a quantity limit of ${most}.`, field);
+    throw new Refusal(`The product '${name}' has a quantity limit of ${most}.`, ['lines', place, 'quantity']);
   }
 
+  if (!isForSale(product, variant)) {
+    warnings.push({
+      code: 'MERCHANDISE_OUT_OF_STOCK',
+      target: changed.id,
+      message: `The product '${name}' is already sold out.`,
+    });
+    return lines.filter((line) => line !== changed);
+  }
   if (changed.quantity <= variant.stock || isPreOrder(product)) return lines;
   warnings.push({
     code: 'MERCHANDISE_NOT_ENOUGH_STOCK',

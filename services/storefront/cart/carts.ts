@@ -62,7 +62,7 @@ async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<
 
 export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | undefined {
   const cart = carts.get(id);
-  return cart?.store === store ? cart : undefined;
+  return cart?.store.host === store.host ? cart : undefined;
 }
 
 /** A cart that has become an order is no more. */

@@ -1,6 +1,8 @@
 import type { ServerResponse } from 'node:http';
 import { type ServiceRequest, sendText } from '@services/core/service';
+import { sessionIdOf } from '@services/core/steering';
 import { currencyOf } from '@services/seed/prices';
+import { hearOfCheckout } from '@services/vosk/checkouts';
 import { closeCart, findCart } from '../cart/carts';
 import { priceLines } from '../cart/pricing';
 import type { Store } from '../store';
@@ -10,13 +12,17 @@ import { checkoutPage, expiredPage, thankYouPage } from './pages';
 export const checkoutPaths = ['/cart/c/', '/checkouts/c/'];
 
 /** The pages behind a cart's "checkoutUrl". Its key lets anybody in, as on the platform. */
-export function answerCheckout({ method, url }: ServiceRequest, store: Store, response: ServerResponse) {
+export function answerCheckout(
+  { headers, method, url }: ServiceRequest,
+  store: Store,
+  response: ServerResponse,
+) {
   const { searchParams, pathname, origin } = url;
   const [, , , token = ''] = pathname.split('/');
   const language = searchParams.get('locale') === 'ja' ? 'ja' : 'en';
   const cart = findCart({ store }, `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`);
   const currency = currencyOf(searchParams.get('country') ?? store.country, store.currency);
-  const lines = cart ? priceLines({ store, currency }, cart) : [];
+  const lines = cart ? priceLines({ currency }, cart) : [];
   const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
   if (!cart || !lines.length) return send(expiredPage(language));
 
@@ -26,5 +32,6 @@ export function answerCheckout({ method, url }: ServiceRequest, store: Store, re
     return send(checkoutPage(checkout, next, origin.replace(store.host, 'cdn')));
   }
   closeCart(cart);
+  hearOfCheckout(sessionIdOf(headers), cart, lines);
   send(thankYouPage(checkout));
 }

@@ -5,7 +5,7 @@ import { type PricedLine, priceLines, totalOf } from '../cart/pricing';
 import { type PageArguments, paginate } from '../connection';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
-import { variantNode } from './product';
+import { asStocked, variantNode } from './product';
 import { sellingPlan } from './sellingPlan';
 
 function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subtotal, off }: PricedLine) {
@@ -19,14 +19,15 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
     quantity,
     attributes,
     attribute: ({ key }: { key: string }) => attributes.find((attribute) => attribute.key === key) ?? null,
-    merchandise: variantNode(scope, product, variant),
+    merchandise: variantNode(scope, product, asStocked(scope.store, product, variant)),
     cost: { ...totals, amountPerQuantity: unitPrice, compareAtAmountPerQuantity: before },
     estimatedCost: { ...totals, amount: unitPrice, compareAtAmount: before },
     discountAllocations: off
       ? [
           {
-            __typename: 'CartCodeDiscountAllocation',
-            code: cart.discountCodes[0],
+            ...(cart.discountCodes[0]
+              ? { __typename: 'CartCodeDiscountAllocation', code: cart.discountCodes[0] }
+              : { __typename: 'CartAutomaticDiscountAllocation', title: 'Member price' }),
             discountedAmount: money(scope, off),
           },
         ]

@@ -7,7 +7,7 @@ import { priceIn } from '@services/seed/prices';
 import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
 import { type PageArguments, paginate } from '../connection';
 import { daysAgo, money, price, type Scope } from '../scope';
-import { findByNumber, idOf } from '../store';
+import { findByNumber, idOf, type Store } from '../store';
 import { imageNode, mediaImageNode } from './image';
 import { metafieldsOf } from './metafield';
 import { productMetafields } from './productMetafields';
@@ -18,6 +18,15 @@ const SIZES_PER_PRODUCT = 100;
 export const variantNumber = (product: Product, variant: Variant) =>
   product.number * SIZES_PER_PRODUCT + variant.number;
 
+/** A size as it is now in a store, whenever it was looked up. */
+export const asStocked = ({ stock }: Store, { handle }: Product, variant: Variant): Variant => ({
+  ...variant,
+  stock: Math.min(variant.stock, stock?.[handle] ?? variant.stock),
+});
+
+const variantsIn = (store: Store, product: Product): Variant[] =>
+  variantsOf(product, store.region).map((variant) => asStocked(store, product, variant));
+
 /** The product and the size that a variant's number stands for. */
 export function findVariant(
   { store }: Pick<Scope, 'store'>,
@@ -26,7 +35,7 @@ export function findVariant(
   const product = findByNumber(store, Math.floor(number / SIZES_PER_PRODUCT));
   const variant =
     product &&
-    variantsOf(product, store.region).find((candidate) => candidate.number === number % SIZES_PER_PRODUCT);
+    variantsIn(store, product).find((candidate) => candidate.number === number % SIZES_PER_PRODUCT);
   return variant && { product, variant };
 }
 
@@ -57,7 +66,8 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     unitPriceMeasurement: null,
     selectedOptions: [{ name: 'Size', value: variant.size }],
     image: picture ? imageNode(scope, picture) : null,
-    product: () => productNode(scope, product),
+    // What has been withdrawn while it lay in a cart: the schema promises a product all the same.
+    product: () => (scope.store.products.has(product) ? productNode(scope, product) : null),
     sellingPlanAllocations: (page: PageArguments) => paginate([], String, () => ({}), page),
     storeAvailability: (page: PageArguments) => paginate([], String, () => ({}), page),
     ...metafieldsOf(scope, variant.sku, () => ({
@@ -71,7 +81,7 @@ const paragraphs = ({ text, particulars }: ReturnType<typeof describe>) =>
 
 export function productNode(scope: Scope, product: Product) {
   const { store, language, currency } = scope;
-  const variants = variantsOf(product, store.region);
+  const variants = variantsIn(store, product);
   const pictures = productPictures(product);
   const title = titleOf(product, language);
   const range = (prices: readonly number[]) => {

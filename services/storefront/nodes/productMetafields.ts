@@ -2,11 +2,11 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { hashOf, pick } from '@services/seed/chance';
 import { colors } from '@services/seed/data/colors.data';
 import { kinds } from '@services/seed/data/kinds.data';
-import { tiers } from '@services/seed/data/loyalty.data';
 import { editorsNotes, fits } from '@services/seed/data/sentences.data';
 import { titleOf } from '@services/seed/descriptions';
 import { richText } from '@services/seed/metaobjects';
 import { addressOf, swatchPicture } from '@services/seed/pictures';
+import { describeDiscounts } from '../memberDiscounts';
 import { type Scope, text } from '../scope';
 import { idOf } from '../store';
 import type { Metafields } from './metafield';
@@ -60,22 +60,11 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
   // Half of the catalogue names its companions the older way, one by one.
   const isOlder = number % 2 === 0;
   const { family } = kinds[product.shape];
+  const discounts = describeDiscounts(product);
   return {
     'app.show_egg': number % 89 === 0 ? plain('true', 'boolean') : undefined,
-    'corla_trelm.product_discounts':
-      number % 13 === 0
-        ? plain(
-            JSON.stringify([
-              {
-                handle: tiers[2].handle,
-                message: `${tiers[2].name[0]} members save 15%`,
-                value: { percentage: { value: 15 } },
-              },
-            ]),
-            'json',
-          )
-        : undefined,
-    'corla_trelm.product_discount_disabled': number % 13 === 0 ? plain('false', 'boolean') : undefined,
+    'corla_trelm.product_discounts': discounts.length ? plain(JSON.stringify(discounts), 'json') : undefined,
+    'corla_trelm.product_discount_disabled': discounts.length ? plain('false', 'boolean') : undefined,
     'my_fields.color': plain(language === 'ja' ? colors[color][3] : color),
     'my_fields.swatches': colorways.length
       ? plain(

@@ -8,5 +8,10 @@ export const achievementRows = {
   achievement__first_drawing: { counts: 'entries', required: 1, points: 50, link: '/drawings' },
   achievement__ten_drawings: { counts: 'entries', required: 10, points: 200, link: '/drawings' },
   achievement__birthday: { counts: 'birthdays', required: 1, points: 100, link: '/account/personal-details' },
+  achievement__first_moment: { counts: 'moments', required: 1, points: 75, link: '/id/moments' },
+  achievement__eight_moments: { counts: 'moments', required: 8, points: 600, link: '/id/moments' },
+  achievement__ten_orders: { counts: 'orders', required: 10, points: 350, link: '/shop' },
+  achievement__five_drawings: { counts: 'entries', required: 5, points: 100, link: '/drawings' },
+  achievement__ten_visits: { counts: 'visits', required: 10, points: 300, link: '/id/moments' },
   achievement__style_quiz: { counts: 'quizzes', required: 1, points: 75, link: null },
 } as const;

@@ -27,4 +27,5 @@ export const drawingRows: readonly DrawingRow[] = [
   { from: -12, to: -5, how: 'ONLINE', isInternational: true },
   { from: -16, to: -11, how: 'ONLINE' },
   { from: -40, to: -33, how: 'IN_STORE', stores: ['harbor-street', 'canal-yard'] },
+  { from: -1, to: 8, how: 'RETAIL', stores: ['harbor-street', 'canal-yard', 'west-terrace'] },
 ];

@@ -1,7 +1,11 @@
+import type { Product } from '@services/seed/catalogue';
 import type { StoreHandle } from './stores.data';
 
 /** A thing of the shop: its collection, its place there, and how many. */
 export type Item = readonly [collection: string, place: number, quantity?: number];
+
+/** What was in the bag, at its price of the day in US dollars. */
+export type BoughtLine = { product: Product; price: number; quantity: number; size: string; sku: string };
 
 export type OrderRow = {
   /** Days before today. */
@@ -9,16 +13,26 @@ export type OrderRow = {
   /** Where it was bought; without a store, on the web. */
   store?: StoreHandle;
   items: readonly Item[];
+  /** What somebody has bought in this session, and the cart that it was in. */
+  bought?: readonly BoughtLine[];
+  cart?: string;
   /** How far it has come; what was bought in a store was taken home. */
   shipping?:
     | 'CONFIRMED'
     | 'SHIPMENT_CREATED'
     | 'IN_TRANSIT'
     | 'OUT_FOR_DELIVERY'
+    | 'ATTEMPTED_DELIVERY'
+    | 'READY_FOR_PICKUP'
     | 'DELIVERED'
     | 'SHIPMENT_STALLED';
+  /** Only the first item has been sent. */
+  isPartlySent?: true;
   /** The first item comes back, and why. */
   returned?: string;
+  /** It is still on its way. */
+  isReturning?: true;
+  isUnpaid?: true;
   isVoided?: true;
 };
 
@@ -98,6 +112,17 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
           ['candles', 0],
         ],
         shipping: 'IN_TRANSIT',
+        isPartlySent: true,
+      },
+      {
+        ago: 17,
+        items: [
+          ['womens-sneakers', 1],
+          ['eyewear', 2],
+        ],
+        shipping: 'DELIVERED',
+        returned: 'Too large',
+        isReturning: true,
       },
       { ago: 24, store: 'harbor-street', items: [['denim', 2]] },
       {
@@ -148,6 +173,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     entries: [[9, 'LOST']],
     moments: [],
     orders: [
+      { ago: 0, items: [['mens-sneakers', 2]], shipping: 'CONFIRMED', isUnpaid: true },
       { ago: 12, items: [['rain-ready', 0]], shipping: 'OUT_FOR_DELIVERY' },
       { ago: 70, store: 'canal-yard', items: [['mens-boots', 2]] },
     ],
@@ -195,7 +221,9 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     interests: ['interest__footwear', 'interest__collectibles', 'interest__entertainment'],
     entries: [
       [4, 'REGISTERED'],
-      [11, 'LOST'],
+      // Won too long ago to be collected.
+      [11, 'WON'],
+      [9, 'LOST'],
     ],
     moments: [
       ['101', 12],
@@ -206,6 +234,8 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     orders: [
       { ago: 2, store: 'west-terrace', items: [['mens-apparel-shirts', 0]] },
       { ago: 9, items: [['looks', 0]], shipping: 'SHIPMENT_STALLED' },
+      { ago: 11, items: [['bags', 1]], shipping: 'ATTEMPTED_DELIVERY' },
+      { ago: 14, items: [['candles', 1]], shipping: 'READY_FOR_PICKUP' },
       { ago: 33, items: [['kids-footwear', 0]], shipping: 'DELIVERED' },
       { ago: 61, items: [['all-black', 4]], shipping: 'DELIVERED' },
       { ago: 62, items: [['textiles', 0]], shipping: 'DELIVERED' },

@@ -1,7 +1,51 @@
 import type { StoreHandle } from './stores.data';
 
+export type Address = {
+  lineOne: string;
+  lineTwo: string | null;
+  city: string;
+  stateCode: string | null;
+  zip: string;
+  countryCode: string;
+  phone: string | null;
+  latitude: number;
+  longitude: number;
+};
+
+const place = (
+  lineOne: string,
+  city: string,
+  countryCode: string,
+  latitude: number,
+  longitude: number,
+): Address => ({
+  lineOne,
+  lineTwo: null,
+  city,
+  stateCode: null,
+  zip: '',
+  countryCode,
+  phone: null,
+  latitude,
+  longitude,
+});
+
+export type MomentRow = {
+  id: string;
+  /** One of the stores, or somewhere of its own. */
+  at: StoreHandle | Address;
+  title: string;
+  about: string;
+  points: number;
+  pictures: readonly [string, ...string[]];
+  /** Lists show this picture, or film, in place of the first. */
+  cover?: string;
+  /** What it is worth is told only to those who come. */
+  isSecret?: true;
+};
+
 /** Places worth a detour: whoever comes by and checks in unlocks the story, and gets the points. */
-export const momentRows = [
+export const momentRows: readonly MomentRow[] = [
   {
     id: '101',
     at: 'harbor-street',
@@ -23,6 +67,7 @@ export const momentRows = [
       'It brought the first delivery in, and then refused to leave. Look for the green door behind the till.',
     points: 50,
     pictures: ['collections/denim/3', 'collections/denim/4'],
+    cover: 'collections/denim/6',
   },
   {
     id: '103',
@@ -31,6 +76,7 @@ export const momentRows = [
     about: 'Ninety-nine, in truth. Come after dark and count them with us.',
     points: 75,
     pictures: ['collections/the-linen-edit/2', 'collections/the-linen-edit/3'],
+    cover: 'files/lanterns.mp4',
   },
   {
     id: '104',
@@ -40,11 +86,71 @@ export const momentRows = [
     points: 50,
     pictures: ['collections/tableware/2', 'collections/home/1'],
   },
-] as const satisfies readonly {
-  id: string;
-  at: StoreHandle;
-  title: string;
-  about: string;
-  points: number;
-  pictures: readonly [string, ...string[]];
-}[];
+  {
+    id: '105',
+    at: place('Pier 9', 'New York', 'US', 40.7069, -74.0021),
+    title: 'The Locked Cabinet',
+    about: 'You have found it. Now you know why we never told anybody.',
+    points: 200,
+    pictures: ['collections/all-black/2', 'collections/all-black/3'],
+    isSecret: true,
+  },
+  {
+    id: '106',
+    at: place('Bridge Stairs, east side', 'New York', 'US', 40.7081, -73.9996),
+    title: 'First Light, Twice a Year',
+    about:
+      'For four minutes the sun stands exactly between the cables. The rest of the year it is just a view.',
+    points: 60,
+    pictures: ['collections/earth-tones/1', 'collections/earth-tones/3'],
+  },
+  {
+    id: '107',
+    at: place('3-chōme 14, Jingūmae', 'Tokyo', 'JP', 35.6721, 139.7101),
+    title: 'The Shortest Queue in Tokyo',
+    about: 'One stool, one cup, one very patient barista.',
+    points: 80,
+    pictures: ['collections/tableware/3', 'collections/tableware/4'],
+  },
+  {
+    id: '108',
+    at: place('Quai de la Gare 11', 'Paris', 'FR', 48.8371, 2.3742),
+    title: 'Boots of the Seine',
+    about: 'Somebody leaves a single boot on the wall every spring. Nobody has ever seen who.',
+    points: 60,
+    pictures: ['collections/mens-boots/2', 'collections/mens-boots/3'],
+  },
+  {
+    id: '109',
+    at: place('Kensington Market', 'Toronto', 'CA', 43.6547, -79.4005),
+    title: 'The Coat That Travels',
+    about: 'Try it on, write down where you wore it, and bring it back.',
+    points: 70,
+    pictures: ['collections/mens-apparel-outerwear/2'],
+  },
+  {
+    id: '110',
+    at: place('Old Mill Yard', 'Manchester', 'GB', 53.4839, -2.2272),
+    title: 'Loom Number Four',
+    about: 'Still working, still loud. It weaves the label on the inside of your collar.',
+    points: 60,
+    pictures: ['collections/textiles/1', 'collections/textiles/2'],
+  },
+  {
+    id: '111',
+    at: place('Observatory Road', 'Los Angeles', 'US', 34.1184, -118.3004),
+    title: 'Two Pairs of Footprints',
+    about: 'In the concrete by the west wall. We know whose they are, and we promised.',
+    points: 60,
+    pictures: ['collections/slides-and-clogs/2', 'collections/slides-and-clogs/4'],
+  },
+  {
+    id: '112',
+    at: place('Wharf 6', 'Chicago', 'US', 41.8917, -87.6086),
+    title: 'Ask for the Other Door',
+    about: 'It opens from the inside only. Knock twice.',
+    points: 150,
+    pictures: ['collections/rain-ready/3'],
+    isSecret: true,
+  },
+];

@@ -24,7 +24,8 @@ type Common = {
 export type OfferRow = Common &
   (
     | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
-    | { kind: 'ExclusiveContent'; asset: string }
+    /** A picture or file of the shop's, or an address; one may have been taken down. */
+    | { kind: 'ExclusiveContent'; asset?: string }
     | { kind: 'FreeForm'; to: string; subtitle: string }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
     | { kind: 'Icon'; key: string; body: string }
@@ -32,6 +33,21 @@ export type OfferRow = Common &
   );
 
 const once = ['One order per member', 'No returns', 'While it lasts'];
+
+/** More than fit on a page of the list. */
+const pastPreviews = [
+  ['Knitwear Weather', 'mens-apparel-knitwear'],
+  ['Small Shoes, Large Feelings', 'kids-footwear'],
+  ['Shades of Shade', 'eyewear'],
+  ['A Seat at the Table', 'tableware'],
+  ['Eight Bags for Eight Days', 'bags'],
+  ['Tops, from the Top', 'womens-apparel-tops'],
+  ['Boots, Again', 'mens-boots'],
+  ['Something to Read', 'books'],
+  ['By Candlelight', 'candles'],
+  ['Dresses for Nowhere', 'womens-dresses'],
+  ['Shirts With Opinions', 'mens-apparel-shirts'],
+] as const;
 
 /** What the program holds out to its members, in the order in which it is shown. */
 export const offerRows: readonly OfferRow[] = [
@@ -120,6 +136,17 @@ export const offerRows: readonly OfferRow[] = [
   },
   {
     kind: 'ExclusiveAccess',
+    id: '20115',
+    title: 'Friends of the House',
+    description: 'Dinner was lovely. So was the discount.',
+    collection: 'tableware',
+    picture: 'collections/tableware/5',
+    status: 'CLAIMED',
+    created: -150,
+    expires: -120,
+  },
+  {
+    kind: 'ExclusiveAccess',
     id: '20114',
     title: 'Shop Floor Sample Sale',
     description: 'Samples, singles and one very large boot.',
@@ -194,6 +221,41 @@ export const offerRows: readonly OfferRow[] = [
     created: -51,
   },
   {
+    kind: 'ExclusiveContent',
+    id: '20136',
+    title: 'Ninety-Nine Lanterns',
+    description: 'Six seconds of a Tuesday evening in Lantern Lane.',
+    picture: 'collections/the-linen-edit/5',
+    asset: 'files/lanterns.mp4',
+    created: -12,
+  },
+  {
+    kind: 'ExclusiveContent',
+    id: '20137',
+    title: 'How to Keep a Clog',
+    description: 'One page from the workshop. Keep it by the stove, but not on it.',
+    picture: 'collections/slides-and-clogs/5',
+    asset: 'files/keeping-a-clog.pdf',
+    created: -15,
+  },
+  {
+    kind: 'ExclusiveContent',
+    id: '20134',
+    title: 'Lacing, Seven Ways',
+    description: 'A page to keep by the door.',
+    picture: 'collections/mens-sneakers/4',
+    asset: 'https://www.corla.test/pages/lacing',
+    created: -64,
+  },
+  {
+    kind: 'ExclusiveContent',
+    id: '20135',
+    title: 'The Lost Reel',
+    description: 'It was here a minute ago.',
+    picture: 'collections/all-black/4',
+    created: -77,
+  },
+  {
     kind: 'FreeForm',
     id: '20141',
     title: 'Bring a Friend',
@@ -261,7 +323,7 @@ export const offerRows: readonly OfferRow[] = [
     key: 'House__Ember__v1',
     body: 'Still warm.',
     status: 'CLAIMED',
-    created: -28,
+    created: -2,
     tiers: ['tier__ember', 'tier__black', 'tier__employee'],
   },
   {
@@ -284,4 +346,17 @@ export const offerRows: readonly OfferRow[] = [
     status: 'CLAIMED',
     created: -410,
   },
+  ...pastPreviews.map(
+    ([title, collection], index): OfferRow => ({
+      kind: 'EarlyAccess',
+      id: String(20301 + index),
+      title,
+      description: 'Sold out before breakfast.',
+      collection,
+      picture: `collections/${collection}/2`,
+      status: 'EXPIRED',
+      created: -100 - index * 30,
+      expires: -95 - index * 30,
+    }),
+  ),
 ];

@@ -1,24 +1,23 @@
-import type { momentRows } from '../data/moments.data';
+import type { Address, MomentRow } from '../data/moments.data';
 import { dayAt } from '../days';
 import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../places';
 import { pictureAt, type Scope } from '../scope';
 import { findStore } from './store';
 
-export type Moment = (typeof momentRows)[number];
-
-const placeOf = ({ at }: Moment) => findStore(at)?.address ?? null;
+const placeOf = ({ at }: MomentRow): Address | null =>
+  typeof at === 'string' ? (findStore(at)?.address ?? null) : at;
 
 /** Nothing while the member's place is unknown. */
-export function distanceTo({ position }: Scope, moment: Moment): number | undefined {
+export function distanceTo({ position }: Scope, moment: MomentRow): number | undefined {
   const place = placeOf(moment);
   return position && place ? milesBetween(position, place) : undefined;
 }
 
-export const isNear = (scope: Scope, moment: Moment) =>
+export const isNear = (scope: Scope, moment: MomentRow) =>
   (distanceTo(scope, moment) ?? Number.POSITIVE_INFINITY) <= NEAR_MILES;
 
-export function momentNode(scope: Scope, moment: Moment) {
-  const { id, about, pictures, points, title } = moment;
+export function momentNode(scope: Scope, moment: MomentRow) {
+  const { id, about, cover, isSecret, pictures, points, title } = moment;
   const miles = distanceTo(scope, moment);
   const isMetric = scope.shop.region !== 'US' && scope.shop.region !== 'GB';
   const isUnlocked = scope.member.moments.has(id);
@@ -32,12 +31,12 @@ export function momentNode(scope: Scope, moment: Moment) {
         ? null
         : { unit: isMetric ? 'KM' : 'MI', value: Math.round(miles * (isMetric ? KM_PER_MILE : 1) * 10) / 10 },
     galleryImagesUrls: pictures.map(pictureAt),
-    hidden: !isUnlocked,
+    hidden: Boolean(isSecret) && !isUnlocked,
     imageUrl: pictureAt(pictures[0]),
     location: placeOf(moment),
     loyaltyPoints: points,
     redeemable: !isUnlocked && isNear(scope, moment),
-    secondaryImageUrl: null,
+    secondaryImageUrl: cover ? pictureAt(cover) : null,
     title,
     unlocked: isUnlocked,
   };

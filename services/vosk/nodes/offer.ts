@@ -19,6 +19,9 @@ export function statusOf({ member }: Scope, { code, expires, status }: OfferRow)
   return status ?? (expires !== undefined && expires < 0 ? 'EXPIRED' : 'UNCLAIMED');
 }
 
+const addressOfAsset = (asset: string | undefined) =>
+  asset && !asset.startsWith('https:') ? pictureAt(asset) : asset;
+
 function contentOf({ shop }: Scope, row: OfferRow): object {
   const common = {
     __typename: row.kind,
@@ -29,7 +32,7 @@ function contentOf({ shop }: Scope, row: OfferRow): object {
   };
   switch (row.kind) {
     case 'ExclusiveContent':
-      return { ...common, assetUrl: pictureAt(row.asset), thumbnailUrl: common.imageUrl };
+      return { ...common, assetUrl: addressOfAsset(row.asset), thumbnailUrl: common.imageUrl };
     case 'FreeForm':
       return {
         ...common,

@@ -1,22 +1,20 @@
-import type { Product } from '@services/seed/catalogue';
 import { hashOf } from '@services/seed/chance';
 import { titleOf } from '@services/seed/descriptions';
 import { addressOf, productPictures } from '@services/seed/pictures';
 import { isForSale, variantsOf } from '@services/seed/variants';
-import type { OrderRow } from '../data/members.data';
+import type { BoughtLine, OrderRow } from '../data/members.data';
 import { dayAt } from '../days';
 import { findItem } from '../members';
+import { paperAddress } from '../papers';
 import { money, type Scope } from '../scope';
 import { productNode } from './product';
 import { findStore, storeNode } from './store';
-
-type Line = { product: Product; price: number; quantity: number; size: string; sku: string };
 
 export type Order = OrderRow & {
   id: string;
   number: string;
   shopifyId: string | null;
-  lines: Line[];
+  lines: BoughtLine[];
   total: number;
 };
 
@@ -24,7 +22,10 @@ const SHIPPING = 8;
 const TAX = 0.08;
 
 /** Whoever buys a thing takes the first size that is there. */
-function readLine({ shop }: Scope, [collection, place, quantity = 1]: OrderRow['items'][number]): Line[] {
+function readLine(
+  { shop }: Scope,
+  [collection, place, quantity = 1]: OrderRow['items'][number],
+): BoughtLine[] {
   const product = findItem([collection, place]);
   const variants = product ? variantsOf(product, shop.region) : [];
   const variant = variants.find((candidate) => product && isForSale(product, candidate)) ?? variants[0];
@@ -34,8 +35,8 @@ function readLine({ shop }: Scope, [collection, place, quantity = 1]: OrderRow['
 
 export const ordersOf = (scope: Scope): Order[] =>
   scope.member.orders.map((row) => {
-    const lines = row.items.flatMap((item) => readLine(scope, item));
-    const number = 100_000 + (hashOf(`${scope.member.id}/${row.ago}`) % 900_000);
+    const lines = [...(row.bought ?? []), ...row.items.flatMap((item) => readLine(scope, item))];
+    const number = 100_000 + (hashOf(`${scope.member.id}/${row.cart ?? row.ago}`) % 900_000);
     return {
       ...row,
       id: `8${number}`,
@@ -48,12 +49,16 @@ export const ordersOf = (scope: Scope): Order[] =>
 
 export const pointsOf = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 
-const lineNode = (scope: Scope, { product, price, quantity, size }: Line, isReturned: boolean) => ({
+const lineNode = (
+  scope: Scope,
+  { product, price, quantity, size }: BoughtLine,
+  refundedQuantity: number,
+) => ({
   handle: product.handle,
   imageUrl: productPictures(product).slice(0, 1).map(addressOf)[0],
   netAmount: money(scope, price * quantity),
   quantity,
-  refundedQuantity: isReturned ? quantity : 0,
+  refundedQuantity,
   size,
   title: titleOf(product, 'en'),
   unitAmount: money(scope, price),
@@ -61,52 +66,68 @@ const lineNode = (scope: Scope, { product, price, quantity, size }: Line, isRetu
   vendor: product.brand.name,
 });
 
-const trackingOf = ({ number, shipping }: Order) =>
-  shipping && shipping !== 'CONFIRMED' ? `https://tracking.corla.test/${number}` : null;
+const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
 
-const returnNode = (scope: Scope, order: Order, { price, product, sku }: Line) => ({
-  closed: true,
-  dropOffDeadlineAt: dayAt(-order.ago + 30),
-  initiatedAt: dayAt(-order.ago + 9),
-  refundMethod: 'ORIGINAL_PAYMENT',
-  returnLineItems: [
-    {
-      price: money(scope, price),
-      product: productNode(scope.shop, product),
-      returnCause: order.returned,
-      sku,
+const trackingOf = (scope: Scope, { number, shipping }: Order) =>
+  isSent(shipping) ? paperAddress(scope, 'parcels', number) : null;
+
+function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
+  const { ago, isReturning, number, returned } = order;
+  return {
+    closed: !isReturning,
+    dropOffDeadlineAt: dayAt(-ago + 30),
+    initiatedAt: dayAt(-ago + 9),
+    refundMethod: isReturning ? 'GIFT_CARD' : 'ORIGINAL_PAYMENT',
+    returnLineItems: [
+      {
+        price: money(scope, price),
+        product: productNode(scope.shop, product),
+        returnCause: returned,
+        sku,
+      },
+    ],
+    returnStatusUrl: paperAddress(scope, 'returns', number),
+    rmaNumber: `RMA-${number.slice(2)}`,
+    trackingInfo: {
+      carrier: 'Parcel Post',
+      number: `PP${number.slice(2)}US`,
+      status: isReturning ? 'IN_TRANSIT' : 'DELIVERED',
+      url: paperAddress(scope, 'parcels', `${number}-return`),
     },
-  ],
-  returnStatusUrl: `https://returns.corla.test/${order.number}`,
-  rmaNumber: `RMA-${order.number.slice(2)}`,
-  trackingInfo: {
-    carrier: 'Parcel Post',
-    number: `PP${order.number.slice(2)}US`,
-    status: 'DELIVERED',
-    url: `https://tracking.corla.test/${order.number}-return`,
-  },
-});
+  };
+}
+
+function paymentOf({ isUnpaid, isVoided, total }: Order, refunded: number): string {
+  if (isVoided) return 'VOIDED';
+  if (isUnpaid) return 'PENDING';
+  if (!refunded) return 'PAID';
+  return refunded === total ? 'REFUNDED' : 'PARTIALLY_REFUNDED';
+}
+
+function fulfillmentOf({ isPartlySent, isVoided, shipping, store }: Order): string | null {
+  if (isVoided || !(store || isSent(shipping))) return null;
+  return isPartlySent ? 'PARTIAL' : 'FULFILLED';
+}
 
 export function orderNode(scope: Scope, order: Order) {
-  const { isVoided, lines, returned, shipping, total } = order;
+  const { isReturning, isVoided, lines, returned, shipping, total } = order;
   const [first] = lines;
   const store = findStore(order.store ?? '');
   const shippingCost = store || total > 100 ? 0 : SHIPPING;
   const tax = Math.round(total * TAX);
-  const refunded = returned && first ? first.price * first.quantity : 0;
-  const paid = refunded ? 'PARTIALLY_REFUNDED' : 'PAID';
-  const isSent = Boolean(store) || trackingOf(order) !== null;
+  const back = returned ? first : undefined;
+  const refunded = back && !isReturning ? back.price * back.quantity : 0;
   return {
     __typename: 'Order',
     id: order.id,
-    financialStatus: isVoided ? 'VOIDED' : paid,
-    fulfillmentStatus: isSent && !isVoided ? 'FULFILLED' : null,
+    financialStatus: paymentOf(order, refunded),
+    fulfillmentStatus: fulfillmentOf(order),
     kind: store ? 'SQUAREUP' : 'SHOPIFY',
-    lineItems: lines.map((line) => lineNode(scope, line, refunded > 0 && line === first)),
+    lineItems: lines.map((line) => lineNode(scope, line, refunded && line === back ? line.quantity : 0)),
     orderNumber: order.number,
     orderedAt: dayAt(-order.ago, 14),
-    receiptUrl: store ? `https://receipts.corla.test/${order.number}` : null,
-    returns: refunded && first ? [returnNode(scope, order, first)] : [],
+    receiptUrl: paperAddress(scope, store ? 'receipts' : 'orders', order.number),
+    returns: back ? [returnNode(scope, order, back)] : [],
     shippingAmount: money(scope, shippingCost),
     shippingStatus: isVoided ? 'VOIDED' : shipping,
     shopifyId: order.shopifyId,
@@ -115,6 +136,6 @@ export function orderNode(scope: Scope, order: Order) {
     totalAmount: money(scope, total + tax + shippingCost),
     totalCurrentAmount: money(scope, isVoided ? 0 : total + tax + shippingCost - refunded),
     totalLoyaltyPoints: pointsOf(order),
-    trackingUrl: trackingOf(order),
+    trackingUrl: trackingOf(scope, order),
   };
 }

@@ -118,40 +118,46 @@ test('a back-end that has forgotten the pair makes a new one of the session at t
   expect((await getVoskAccessToken())?.refreshToken).not.toBe('forgotten too');
 });
 
-describe('who can get no token is signed out', () => {
-  const soon = () => new Date(Date.now() + 4 * 60_000).toISOString();
-  test.each<[string, string, number, () => Promise<unknown>]>([
-    [
-      'the refresh token has nearly run out',
-      'Refresh token is expired.',
-      0,
-      async () => setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: soon() }),
-    ],
-    [
-      'a part of the pair is missing',
-      'Invalid refresh token.',
-      0,
-      () => setVoskAccessToken({ accessToken: 'a' }),
-    ],
-    ['the customer is unknown', 'Invalid customer ID.', 0, () => setCustomerId('')],
-    [
-      'the back-end is down',
-      'Error refreshing token.',
-      1,
-      () => running.order({ service: 'vosk', match: 'accessTokenRefresh', status: 503 }),
-    ],
-  ])('%s', async (_case, message, requests, prepare) => {
-    await prepare();
-    await expect(refreshVoskAccessToken()).rejects.toThrow(message);
-    expect(await sent('accessTokenRefresh')).toHaveLength(requests);
+test.each<[string, () => Promise<unknown>]>([
+  ['no pair could be made at the sign-in', () => setVoskAccessToken({})],
+  ['a part of the pair is missing', () => setVoskAccessToken({ accessToken: 'a' })],
+  ['the device has forgotten who they are', () => setCustomerId('')],
+])('the shop vouches for a customer when %s', async (_case, prepare) => {
+  await prepare();
+  await refreshVoskAccessToken();
+  expect(await ask()).toEqual(june);
+});
+
+test.each([
+  ['accessTokenRefresh', 4, { status: 503 }],
+  ['accessTokenRefresh', 4, { status: 429 }],
+  ['accessTokenRefresh', 4, { drop: true }],
+  ['accessTokenRefresh', 4, { status: 200, body: { data: { accessTokenRefresh: null } } }],
+  ['accessTokenCreateV2', 0, { status: 503 }],
+])('%s that fails for a moment costs a request, not the session: %j %j', async (match, minutes, trouble) => {
+  if (minutes) await signIn(minutes);
+  else await setVoskAccessToken({});
+  await running.order({ service: 'vosk', match, times: 1, ...trouble });
+  await expect(ask()).rejects.toThrow();
+  expect(await ask()).toEqual(june);
+});
+
+describe('whom the back-end refuses is signed out', () => {
+  afterEach(async () => {
     expect(await secrets()).toEqual([]);
     expect(store.getState().auth.status).toBe('unauthenticated');
   });
 
-  test('the shop vouches for somebody else', async () => {
+  test('when their refresh token has nearly run out', async () => {
+    const soon = new Date(Date.now() + 4 * 60_000).toISOString();
+    await setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: soon });
+    await expect(refreshVoskAccessToken()).rejects.toThrow('Refresh token is expired.');
+    expect(await sent('accessTokenRefresh')).toEqual([]);
+  });
+
+  test('when the shop vouches for somebody else', async () => {
     const { accessToken } = await signInToApp(running, 'theo@corla.test');
     expect(await createVoskAccessToken(accessToken, customerId)).toBeUndefined();
-    expect(await secrets()).toEqual([]);
   });
 });
 
@@ -168,7 +174,7 @@ describe('what is under way at a sign-out ends without a result', () => {
     await logout(store.dispatch);
     // Whoever comes next is not signed out by what the last customer left behind.
     await setCustomerId('the next customer');
-    expect(await outcome).toBe('Error: The customer has signed out.');
+    expect(await outcome).toBe('SessionOver: The customer has signed out.');
     expect(await secrets()).toEqual(['customer-id-ecommerce']);
   });
 });

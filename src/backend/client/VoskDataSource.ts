@@ -3,24 +3,21 @@ import { allowHeaders } from '@platform/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
+import { during, SessionOver } from '@/core/session/session';
 import { getUserAgent } from '@/core/utilities/device';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
-import { replaceVoskAccessToken } from './accessToken';
-import { isVoskTokenExpired } from './expiry';
+import { getAccessToken } from './accessToken';
 import { getCoordinates } from './getCoordinates';
 import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDataSource';
-import { getVoskAccessToken } from './secureItems';
-
-async function getAccessToken(assertSignedIn: () => void): Promise<string> {
-  const pair = await getVoskAccessToken();
-  if (!pair || !isVoskTokenExpired(pair.expiresAt)) return pair?.accessToken ?? '';
-  return (await replaceVoskAccessToken(pair.accessToken, assertSignedIn)).accessToken;
-}
 
 /** A device that won't say where it is holds no request up. */
-async function getLocationHeaders(updateLocation: boolean) {
+async function getHeaders(updateLocation: boolean) {
   const coordinates = await getCoordinates(updateLocation).catch(logError);
-  return { Latitude: coordinates?.latitude ?? '', Longitude: coordinates?.longitude ?? '' };
+  return {
+    ...(await getAppHeaders()),
+    Latitude: coordinates?.latitude ?? '',
+    Longitude: coordinates?.longitude ?? '',
+    'User-Agent': await getUserAgent(),
+  };
 }
 
 /** One region's back-end, as it answers the signed-in customer. */
@@ -30,23 +27,17 @@ export class VoskDataSource extends PlainVoskDataSource {
    * it was last.
    */
   async authGraphQLSpecificRequest<Answer>(document: string, given: object = {}): Promise<Answer> {
-    const assertSignedIn = watchSignOut();
     const { updateLocation, ...variables }: { updateLocation?: unknown } = given;
-    const location = await getLocationHeaders(updateLocation === true);
-    const accessToken = await getAccessToken(assertSignedIn);
-    const headers = { ...(await getAppHeaders()), ...location, 'User-Agent': await getUserAgent() };
+    // The device may take seconds to say where it is.
+    const headers = await during(getHeaders(updateLocation === true));
+    const send = (token: string): Promise<Answer> =>
+      during(this.client.request(document, variables, allowHeaders({ 'Access-Token': token, ...headers })));
 
-    /** What comes back after the customer has signed out reaches nobody. */
-    const send = async (token: string): Promise<Answer> => {
-      assertSignedIn();
-      const sent = allowHeaders({ 'Access-Token': token, ...headers });
-      return this.client.request<Answer>(document, variables, sent).finally(assertSignedIn);
-    };
-
+    const accessToken = await getAccessToken();
     try {
       return await send(accessToken);
     } catch (error) {
-      assertSignedIn();
+      if (error instanceof SessionOver) throw error;
       // The token of an entry in a store is a proof, like the customer's own.
       const { token: _token, ...told }: { token?: unknown } = given;
       const request = { headers, query: document, variables: told };
@@ -67,7 +58,7 @@ export class VoskDataSource extends PlainVoskDataSource {
         throw error;
       }
     }
-    return send((await replaceVoskAccessToken(accessToken, assertSignedIn)).accessToken);
+    return send(await getAccessToken(accessToken));
   }
 
   /** A query of one record. */

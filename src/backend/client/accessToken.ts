@@ -1,94 +1,84 @@
 import { customerAccountDataSourcePromise } from '@/commerce/customer-account/dataSource';
+import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
-import { fetchQuery } from '@/state/query/fetchQuery';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
+import { during, perSession, SessionOver } from '@/core/session/session';
+import { signOutRefused } from '@/core/session/signOut';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { isTokenExpired, isVoskRefreshTokenExpired } from './expiry';
-import { getCustomerId, getVoskAccessToken, setVoskAccessToken, type VoskAccessToken } from './secureItems';
-import { signOut } from './signOut';
+import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
-/** Makes the back-end know a customer who has signed in at the shop. It signs out whom it refuses. */
+/**
+ * The pair of tokens by which the back-end knows the customer. Only a refusal signs them out: when the back-end can't be
+ * reached, the request that needs a token fails, and the next one tries again.
+ */
+
+/** Makes the back-end know a customer who has signed in at the shop; gives nothing when it refuses them. */
 export async function createVoskAccessToken(
   oauthAccessToken: string,
   shopifyCustomerId: string,
 ): Promise<UsableToken | undefined> {
-  const assertSignedIn = watchSignOut();
+  logSentryBreadcrumb('Creating Vosk access token.');
   let token: UsableToken | undefined;
   try {
-    token = await requestToken(shopifyCustomerId, oauthAccessToken);
+    token = await during(requestToken(shopifyCustomerId, oauthAccessToken));
   } catch (error) {
-    assertSignedIn();
     if (!areCredentialsInvalid(error)) throw error;
-    await signOut();
+    await signOutRefused();
     return undefined;
   }
   if (!token) throw new Error('Error creating token.');
-  await setVoskAccessToken(token, assertSignedIn);
+  await setVoskAccessToken(token);
+  logSentryBreadcrumb('Created Vosk access token.');
   return token;
 }
 
-/** A refused renewal is no reason to sign in again, as long as the shop still knows the customer. */
-async function renew(shopifyCustomerId: string, refreshToken: string): Promise<UsableToken | undefined> {
-  const assertSignedIn = watchSignOut();
-  try {
-    return await requestRenewal(shopifyCustomerId, refreshToken);
-  } catch (error) {
-    logError(error);
-    if (!areCredentialsInvalid(error)) return undefined;
-  }
-  assertSignedIn();
+/** As long as the shop knows the customer, the back-end will. */
+async function createFromShop(): Promise<UsableToken> {
   const account = await customerAccountDataSourcePromise();
   const oauthAccessToken = await account.getOAuthAccessToken();
-  assertSignedIn();
-  return requestToken(shopifyCustomerId, oauthAccessToken);
+  let customerId = await getCustomerId();
+  if (!customerId) {
+    customerId = (await account.fetchCustomer()).customer.id;
+    await setCustomerId(customerId);
+  }
+  const token = await createVoskAccessToken(oauthAccessToken, customerId);
+  if (!token) throw new SessionOver();
+  return token;
 }
 
-/** Whoever comes with the same pair shares one renewal, and what it gave while that is worth anything. */
-const fetchVoskAccessTokenRefresh = ({
-  accessToken,
-  refreshToken,
-  shopifyCustomerId,
-}: VoskAccessToken & { shopifyCustomerId: string }): Promise<UsableToken | null | undefined> =>
-  fetchQuery<UsableToken>(
-    ['vosk', 'access-token-refresh', shopifyCustomerId, refreshToken],
-    () => renew(shopifyCustomerId, refreshToken),
-    {
-      allowUnauthenticated: true,
-      hideLog: true,
-      refetch: 'always',
-      // The back-end may let a pair keep its refresh token: then the entry holds the very pair to be renewed.
-      staleTime: ({ state: { data } }) =>
-        data && data.accessToken !== accessToken && !isTokenExpired(data) ? 'static' : 0,
-    },
-  );
-
-/** Renews the stored pair. A customer for whom that fails is signed out, if they are still who asked for it. */
-export async function refreshVoskAccessToken(assertSignedIn = watchSignOut()): Promise<UsableToken> {
+async function renew(): Promise<UsableToken> {
+  const [customerId, pair] = [await getCustomerId(), await getVoskAccessToken()];
+  if (!customerId || !pair) return createFromShop();
+  if (isVoskRefreshTokenExpired(pair.refreshExpiresAt)) {
+    await signOutRefused();
+    throw new Error('Refresh token is expired.');
+  }
+  logSentryBreadcrumb('Refreshing Vosk access token.');
   try {
-    const customerId = await getCustomerId();
-    const pair = await getVoskAccessToken();
-    assertSignedIn();
-    if (!customerId) throw new Error('Invalid customer ID.');
-    if (!pair) throw new Error('Invalid refresh token.');
-    if (isVoskRefreshTokenExpired(pair.refreshExpiresAt)) throw new Error('Refresh token is expired.');
-    const token = await fetchVoskAccessTokenRefresh({ ...pair, shopifyCustomerId: customerId });
+    const token = await during(requestRenewal(customerId, pair.refreshToken));
     if (!token) throw new Error('Error refreshing token.');
-    await setVoskAccessToken(token, assertSignedIn);
+    await setVoskAccessToken(token);
+    logSentryBreadcrumb('Refreshed Vosk access token.');
     return token;
   } catch (error) {
-    // Whoever is signed in by now has nothing to do with it.
-    assertSignedIn();
-    await signOut();
-    throw error;
+    // A refresh token works once, and the answer to the last renewal may have been lost.
+    if (!areCredentialsInvalid(error)) throw error;
+    logError(error);
+    return createFromShop();
   }
 }
 
-/** For a request whose token was refused: another one may have renewed it since. */
-export async function replaceVoskAccessToken(
-  refused: string,
-  assertSignedIn: () => void,
-): Promise<UsableToken> {
+const getRenewal = perSession(() => ensureSingleFlight(renew));
+
+/** Whoever comes while a renewal is under way shares it. */
+export const refreshVoskAccessToken = (): Promise<UsableToken> => getRenewal()();
+
+/** The token to ask with: one that has nearly run out, or was refused, is replaced first. A guest has none. */
+export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
-  const isReplaced = pair && pair.accessToken !== refused && !isTokenExpired(pair);
-  return isReplaced ? pair : refreshVoskAccessToken(assertSignedIn);
+  if (pair && pair.accessToken !== refused && !isTokenExpired(pair)) return pair.accessToken;
+  if (!pair && !(await getValidCustomerAccountAccessToken())) return '';
+  return (await refreshVoskAccessToken()).accessToken;
 }

@@ -1,7 +1,6 @@
-import { secureStorage } from '@platform/secureStorage';
+import type { SecureStorage } from '@platform/secureStorage.types';
 import { logError } from '@/core/logging/console';
-import { runExclusive } from '@/core/storage/runExclusive';
-import { countSignOut } from '@/state/session/signOut/signOuts';
+import { openSecrets } from '@/core/session/secrets';
 
 /** What the device keeps of the customer for the back-end. A store that fails is as good as empty. */
 
@@ -24,67 +23,51 @@ const tokenItems = [
   ['refreshExpiresAt', `${TOKEN}-refresh-expires-at`],
 ] as const satisfies readonly [keyof VoskAccessToken, string][];
 
-const storage = secureStorage('Ecommerce-Service');
+const secrets = openSecrets('Ecommerce-Service');
 
-/** One thing at a time is done with an item: what is written last stays. */
-const use = <T>(item: string, task: () => Promise<T>) => runExclusive(`secure/${item}`, task).catch(logError);
-
-async function read(item: string): Promise<string | undefined> {
-  const text = await use(item, () => storage.get(item));
-  return text || undefined;
+async function read(storage: SecureStorage, item: string): Promise<string | undefined> {
+  return (await storage.get(item).catch(logError)) || undefined;
 }
 
-const remove = (item: string): Promise<void> => use(item, () => storage.remove(item));
+const remove = (storage: SecureStorage, item: string): Promise<void> => storage.remove(item).catch(logError);
 
 /** A value that is empty, or that the store refuses, leaves nothing behind: not even an older one. */
-const write = (item: string, value: string | null | undefined): Promise<void> =>
-  use(item, async () => {
-    try {
-      if (value) return await storage.set(item, value);
-    } catch (error) {
-      logError(error);
-    }
-    await storage.remove(item);
-  });
+async function write(storage: SecureStorage, item: string, value: string | null | undefined): Promise<void> {
+  try {
+    if (value) return await storage.set(item, value);
+  } catch (error) {
+    logError(error);
+  }
+  await remove(storage, item);
+}
 
 /** The commerce platform's id of the customer. */
-export const setCustomerId = (id: string): Promise<void> => write(CUSTOMER_ID, id);
-export const getCustomerId = (): Promise<string | undefined> => read(CUSTOMER_ID);
-export const removeCustomerId = (): Promise<void> => remove(CUSTOMER_ID);
+export const setCustomerId = (id: string) => secrets.use((storage) => write(storage, CUSTOMER_ID, id));
+export const getCustomerId = () => secrets.use((storage) => read(storage, CUSTOMER_ID));
+export const removeCustomerId = () => secrets.clear((storage) => remove(storage, CUSTOMER_ID));
 
 /** The back-end's own id of the customer. */
-export const setVoskCustomerId = (id: string): Promise<void> => write(VOSK_CUSTOMER_ID, id);
-export const getVoskCustomerId = (): Promise<string | undefined> => read(VOSK_CUSTOMER_ID);
-export const removeVoskCustomerId = (): Promise<void> => remove(VOSK_CUSTOMER_ID);
+export const setVoskCustomerId = (id: string) =>
+  secrets.use((storage) => write(storage, VOSK_CUSTOMER_ID, id));
+export const getVoskCustomerId = () => secrets.use((storage) => read(storage, VOSK_CUSTOMER_ID));
+export const removeVoskCustomerId = () => secrets.clear((storage) => remove(storage, VOSK_CUSTOMER_ID));
 
-/**
- * Fails only when its caller's check does: a pair that took a while to come is not kept once its customer has signed
- * out.
- */
-export const setVoskAccessToken = (
-  pair: { [Member in keyof VoskAccessToken]?: string | null },
-  assertSignedIn = () => {},
-): Promise<void> =>
-  runExclusive(TOKEN, async () => {
-    assertSignedIn();
-    for (const [member, item] of tokenItems) await write(item, pair[member]);
-    assertSignedIn();
+export const setVoskAccessToken = (pair: { [Member in keyof VoskAccessToken]?: string | null }) =>
+  secrets.use(async (storage) => {
+    for (const [member, item] of tokenItems) await write(storage, item, pair[member]);
   });
 
 /** The whole pair or nothing. */
 export const getVoskAccessToken = (): Promise<VoskAccessToken | undefined> =>
-  runExclusive(TOKEN, async () => {
+  secrets.use(async (storage) => {
     const pair: Partial<VoskAccessToken> = {};
-    for (const [member, item] of tokenItems) pair[member] = await read(item);
+    for (const [member, item] of tokenItems) pair[member] = await read(storage, item);
     const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = pair;
     if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;
     return { accessToken, expiresAt, refreshToken, refreshExpiresAt };
   });
 
-/** Part of signing out: what is still being fetched for the customer is not kept either. */
-export function removeVoskAccessToken(): Promise<void> {
-  countSignOut();
-  return runExclusive(TOKEN, async () => {
-    for (const [, item] of tokenItems) await remove(item);
+export const removeVoskAccessToken = () =>
+  secrets.clear(async (storage) => {
+    for (const [, item] of tokenItems) await remove(storage, item);
   });
-}

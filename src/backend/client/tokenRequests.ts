@@ -1,5 +1,5 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { encodeId } from '@/core/utilities/ids';
+import { encodeId } from '@framework/storefront-api/ids';
 import { getVoskEndpoint } from './getEndpoint';
 import { PlainVoskDataSource } from './PlainVoskDataSource';
 import type { VoskAccessToken } from './secureItems';

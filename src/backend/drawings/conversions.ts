@@ -1,3 +1,6 @@
+import Big from 'big.js';
+import type { Money, VoskVariant } from '@/backend/records/records.generated';
+import { defaultCurrency } from '@/commerce/products/money';
 import { cleanText } from '@/core/utilities/text';
 
 type Titled = { title: string | null };
@@ -12,4 +15,15 @@ export const drawing = <D extends Titled & { product: Titled | null }>(record: D
   ...record,
   title: record.title && cleanText(record.title),
   product: record.product && product(record.product),
+});
+
+/** Without the zeros that end a fraction. */
+const normalizePrice = (price: Money | null): Money =>
+  price?.amount
+    ? { amount: new Big(price.amount).toFixed(), currencyCode: price.currencyCode || defaultCurrency }
+    : { amount: '0', currencyCode: defaultCurrency };
+
+export const variant = (record: VoskVariant): VoskVariant => ({
+  ...product(record),
+  price: normalizePrice(record.price),
 });

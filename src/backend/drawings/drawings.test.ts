@@ -1,15 +1,16 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { recorded } from '@platform/recorded';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { useState } from 'react';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
-import { decodeId } from '@/core/utilities/ids';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { infiniteDataToData, invalidateQueries } from '@/state/query';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { fetchAccount } from '@/state/session/account/fetchAccount';
-import { fetchVoskCustomer } from '@/state/session/customer/customer';
 import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 import { addEnteredDrawing, getEnteredDrawings } from './enteredDrawings';
@@ -17,8 +18,7 @@ import { drawingCartSelector, drawingEntrySelector, storesSelector } from './sel
 
 let running: Running;
 let thunks: typeof import('./thunks');
-let useDrawingsQuery: typeof import('./useDrawingsQuery').useDrawingsQuery;
-let useMyDrawingsQuery: typeof import('./useMyDrawingsQuery').useMyDrawingsQuery;
+let queries: typeof import('./queries');
 let customerId: string;
 
 /** Stands for the device's location service, which tests have not got. */
@@ -33,25 +33,28 @@ beforeAll(async () => {
   startCrashReporting();
   handOverStore(store);
   thunks = await import('./thunks');
-  ({ useDrawingsQuery } = await import('./useDrawingsQuery'));
-  ({ useMyDrawingsQuery } = await import('./useMyDrawingsQuery'));
+  queries = await import('./queries');
   await signInToApp(running, 'june@corla.test');
   await fetchAccount(store.dispatch);
   customerId = (await fetchVoskCustomer())?.id ?? '';
 });
 afterAll(() => running.close());
 
-const listed = ({ data }: ReturnType<typeof useDrawingsQuery>) =>
+const useDrawings = (options: Parameters<typeof queries.drawingsQuery>[0]) =>
+  useDefinedPages(queries.drawingsQuery(options));
+const useMyDrawings = () => useDefinedPages(queries.myDrawingsQuery());
+
+const listed = ({ data }: ReturnType<typeof useDrawings>) =>
   infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
-const entered = ({ data }: ReturnType<typeof useMyDrawingsQuery>) =>
+const entered = ({ data }: ReturnType<typeof useMyDrawings>) =>
   infiniteDataToData(data, (page) => page?.drawingEntries.edges?.map(({ node }) => node?.drawing)) ?? [];
 
 test.each([
-  ['live', ['401', '402', '403', '404', '405']],
+  ['live', ['401', '402', '403', '404', '405', '413']],
   ['upcoming', ['406', '407', '408']],
   ['closed', ['409', '410', '411']],
 ] as const)('%s drawings come page by page', async (drawingType, ids) => {
-  const drawings = runHook(() => useDrawingsQuery({ drawingType, pageSize: 2 }));
+  const drawings = runHook(() => useDrawings({ drawingType, pageSize: 2 }));
   await drawings.until((current) => listed(current).length === 2);
   while (drawings.getCurrent().hasNextPage) {
     const { length } = listed(drawings.getCurrent());
@@ -64,8 +67,8 @@ test.each([
 
 test('prices are those of the drawings store, while it can tell', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const drawings = runHook(() => useDrawingsQuery({ drawingType: 'upcoming', pageSize: 1 }));
-  const getPrice = (current: ReturnType<typeof useDrawingsQuery>) =>
+  const drawings = runHook(() => useDrawings({ drawingType: 'upcoming', pageSize: 1 }));
+  const getPrice = (current: ReturnType<typeof useDrawings>) =>
     listed(current)[0]?.product?.variants?.nodes?.[0]?.price;
   const price = getPrice(await drawings.until(getPrice));
   const answerPrices = (status: number, body: object) =>
@@ -88,8 +91,8 @@ test('prices are those of the drawings store, while it can tell', async () => {
 });
 
 test('an entry shows at once, and the device keeps it until the back-end knows it', async () => {
-  const live = runHook(() => useDrawingsQuery({ drawingType: 'live' }));
-  const mine = runHook(() => useMyDrawingsQuery());
+  const live = runHook(() => useDrawings({ drawingType: 'live' }));
+  const mine = runHook(() => useMyDrawings());
   const getStatus = (id: string) =>
     listed(live.getCurrent()).find((drawing) => drawing.id === id)?.drawingEntry?.status;
   await live.until((current) => listed(current).length);
@@ -100,6 +103,11 @@ test('an entry shows at once, and the device keeps it until the back-end knows i
   await live.until(() => getStatus('402') === 'REGISTERED');
   expect(await getEnteredDrawings(customerId)).toHaveLength(1);
   expect(entered(await mine.until(({ data }) => data)).map(({ id }) => id)).not.toContain('402');
+  const read = () => queries.drawingQuery('402').fetch({ refetch: 'always' });
+  expect(await read()).toMatchObject({
+    drawingEntry: { id: '', status: 'REGISTERED' },
+    product: { tags: expect.any(Array), variants: { nodes: expect.any(Array) } },
+  });
 
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
@@ -117,6 +125,7 @@ test('an entry shows at once, and the device keeps it until the back-end knows i
     variant: { price: { amount: expect.not.stringMatching(/\.\d*0$/) } },
   });
   await invalidateQueries(['vosk', 'drawings']);
+  expect(await read()).toMatchObject({ drawingEntry: { store: { name: 'Harbor Street' } } });
   await mine.until((current) => entered(current)[0]?.id === '402');
   expect(getStatus('402')).toBe('REGISTERED');
   expect(await getEnteredDrawings(customerId)).toEqual([]);
@@ -126,6 +135,25 @@ test('an entry shows at once, and the device keeps it until the back-end knows i
   expect(JSON.stringify([recorded, errors.mock.calls])).not.toContain('attestation');
   live.close();
   mine.close();
+});
+
+test('an entry is told of whatever becomes of the answer, and made once', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await thunks.getStores(store.dispatch);
+  const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
+  Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
+  const enter = () =>
+    thunks.createInStoreDrawingEntry(store.dispatch, '405', shop?.id ?? '', 'none', 'attestation');
+  const lose = () =>
+    running.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
+  await lose();
+  expect(await enter()).toBeUndefined();
+
+  const [first, second] = await Promise.all([enter(), enter()]);
+  expect(first).toMatchObject({ drawingEntryInStoreCreate: { drawingEntry: { status: 'REGISTERED' } } });
+  expect(second).toEqual(first);
+  await lose();
+  expect(await enter()).toEqual(first);
 });
 
 test('whoever enters online gets a cart, and nothing that is noted says who', async () => {
@@ -142,10 +170,28 @@ test('whoever enters online gets a cart, and nothing that is noted says who', as
   });
 });
 
+test('whoever pays at the drawings store has entered, and may win', async () => {
+  const { data } = await (await (await import('./drawingDataSource')).drawingDataSourcePromise).getDrawing(
+    '413',
+  );
+  const [variant] = data?.product?.variants?.nodes ?? [];
+  await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
+  const { checkoutUrl = '' } = drawingCartSelector(store.getState()) ?? {};
+  const [, next = ''] = /action="([^"]+)"/.exec(await (await running.ask(checkoutUrl)).text()) ?? [];
+  const address = new URL(next.replaceAll('&#38;', '&'), checkoutUrl);
+  await running.ask(address.href, { method: 'POST' });
+
+  const read = () => queries.drawingQuery('413').fetch({ refetch: 'always' });
+  expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
+  await running.setValue('drawingOutcomes', { 413: 'WON' });
+  await queries.drawingQuery('413').invalidate();
+  expect((await read())?.drawingEntry).toMatchObject({ status: 'WON' });
+});
+
 test('a list stays in sight while a longer one loads, but not after its customer has left', async () => {
   const live = runHook(() => {
     const [pageSize, setPageSize] = useState(3);
-    return { ...useDrawingsQuery({ drawingType: 'live', pageSize }), setPageSize };
+    return { ...useDrawings({ drawingType: 'live', pageSize }), setPageSize };
   });
   await live.until((current) => listed(current).length === 3);
   live.getCurrent().setPageSize(4);

@@ -1,6 +1,8 @@
+import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { add, isBefore, toISOString } from '@/core/dates';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
+import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { runExclusive } from '@/core/storage/runExclusive';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -71,4 +73,19 @@ export async function getEnteredDrawingStatus(
 ): Promise<boolean> {
   const records = await getEnteredDrawings(voskCustomerId);
   return records.some(({ drawingId }) => drawingId === drawing.id) || Boolean(drawing.drawingEntry);
+}
+
+/**
+ * Tells which drawings the customer has entered on this device a moment ago. Once the back-end knows an entry, the
+ * device's own record of it is not needed.
+ */
+export async function readJustEntered() {
+  const customerId = await getVoskCustomerId();
+  const records = await getEnteredDrawings(customerId);
+  const ids = new Set(records.map(({ drawingId }) => drawingId));
+  return ({ drawingEntry, id }: { drawingEntry: object | null; id: string }): boolean => {
+    if (!ids.has(id)) return false;
+    if (drawingEntry && customerId) removeEnteredDrawing(customerId, id).catch(logError);
+    return true;
+  };
 }

@@ -1,10 +1,10 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
+import { makeChange } from '@/backend/makeChange';
 import type { DrawingCartAnswer, DrawingEntryAnswer } from '@/backend/records/drawings';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
@@ -12,9 +12,8 @@ import { convertInStoreEntry } from './inStoreEntry';
 /** What happens to drawings, as the store learns of it. A failure is reported, and gives nothing. */
 
 async function fillCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
-  const assertSignedIn = watchSignOut();
   const source = await drawingsShopifyDataSourcePromise();
-  return source.createDrawingCart(...entry).finally(assertSignedIn);
+  return source.createDrawingCart(...entry);
 }
 
 /** The cart through which an entry is completed online. */
@@ -52,12 +51,20 @@ export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEnt
     'createOnlineDrawingEntry',
   );
 
-async function enterInStore(
-  ...entry: [drawingId: string, storeId: string, variantId: string, token: string]
-) {
-  const source = await drawingDataSourcePromise;
-  return convertInStoreEntry(await source.createInStoreDrawingEntry(...entry), entry[0]);
-}
+const enterInStore = (drawingId: string, storeId: string, variantId: string, token: string) =>
+  makeChange({
+    thing: `entry in drawing ${drawingId}`,
+    isDoneOnce: true,
+    async send() {
+      const source = await drawingDataSourcePromise;
+      const answer = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
+      return convertInStoreEntry(answer?.drawingEntryInStoreCreate?.drawingEntry, drawingId);
+    },
+    async read() {
+      const { data } = await (await drawingDataSourcePromise).getDrawing(drawingId);
+      return convertInStoreEntry(data?.drawingEntry, drawingId);
+    },
+  });
 
 /** The token attests that the app is genuine, and is noted nowhere. */
 export const createInStoreDrawingEntry = (

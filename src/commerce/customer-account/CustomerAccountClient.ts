@@ -1,8 +1,8 @@
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { DocumentNode } from 'graphql';
 import { g } from '@/core/guards/g';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
-import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
+import { SessionOver } from '@/core/session/session';
+import { CustomerAccountError, CustomerAccountErrorCode, UnclearAnswer } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import type { CustomerAccountSmokeQuery } from './customer.generated';
@@ -12,7 +12,12 @@ import { getValidCustomerAccountAccessToken } from './session';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
-export type CustomerAccountRequest = { query: DocumentNode | string; variables?: object };
+export type CustomerAccountRequest = {
+  query: DocumentNode | string;
+  variables?: object;
+  /** For a change that would be made twice. */
+  isSentOnce?: boolean;
+};
 
 const isAnswer = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
 
@@ -20,19 +25,17 @@ const isAnswer = g.object({ errors: g.array(g.object({ message: g.string() })).o
 const toText = async (query: DocumentNode | string): Promise<string> =>
   typeof query === 'string' ? query : (await import('graphql/language/printer')).print(query);
 
-async function requestCustomerAccountGraphQL<Data>(
-  { query, variables }: CustomerAccountRequest,
-  assertSignedIn: () => void,
-): Promise<Data> {
+async function requestCustomerAccountGraphQL<Data>({
+  query,
+  variables,
+}: CustomerAccountRequest): Promise<Data> {
+  const text = await toText(query);
   const { shopDomain } = await getCustomerAccountConfig();
   const { graphql_api } = await discoveryService.getCustomerAccountApiConfig(shopDomain);
   const accessToken = await getValidCustomerAccountAccessToken();
   if (!accessToken) {
     throw new CustomerAccountError(AuthExpired, 'No customer account access token available.');
   }
-  const text = await toText(query);
-  // The token may be the next customer's by now, whose record this is not meant for.
-  assertSignedIn();
   const { status, data: answer } = await request({
     method: 'POST',
     url: graphql_api,
@@ -43,30 +46,42 @@ async function requestCustomerAccountGraphQL<Data>(
       'Content-Type': 'application/json',
     },
   });
+  return readAnswer<Data>(status, answer, createScrubber(variables, { accessToken }).scrubText);
+}
+
+/** A fault may quote what was sent, and whoever catches it may log it. */
+function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: string) => string): Data {
   if (!isSuccess(status)) {
+    const Failure = status >= 500 ? UnclearAnswer : CustomerAccountError;
     const code = status === 401 || status === 403 ? AuthExpired : CustomerAccountUserError;
-    throw new CustomerAccountError(code, `Customer Account API request failed: ${status}`);
+    throw new Failure(code, `Customer Account API request failed: ${status}`);
   }
-  const fail = (message: string) => new CustomerAccountError(CustomerAccountUserError, message);
-  if (!isAnswer(answer)) throw fail('Customer Account API returned invalid response.');
-  const [fault] = answer.errors ?? [];
-  // It may quote what was sent, and whoever catches it may log it.
-  if (fault) throw fail(createScrubber(variables, { accessToken }).scrubText(fault.message));
+  if (!isAnswer(answer)) {
+    throw new UnclearAnswer(CustomerAccountUserError, 'Customer Account API returned invalid response.');
+  }
   const data: unknown = Reflect.get(answer, 'data');
-  if (data === undefined || data === null) throw fail('Customer Account API returned empty response.');
+  const [fault] = answer.errors ?? [];
+  if (fault) {
+    // What is refused as a whole has no data.
+    const Failure = data === undefined ? CustomerAccountError : UnclearAnswer;
+    throw new Failure(CustomerAccountUserError, scrubText(fault.message));
+  }
+  if (data === undefined || data === null) {
+    throw new UnclearAnswer(CustomerAccountUserError, 'Customer Account API returned empty response.');
+  }
   // The service's schema, from which the types are made, vouches for the data.
   return data as Data;
 }
 
 /** Reads and changes what the commerce platform keeps of the signed-in customer. */
 export class CustomerAccountClient {
-  /** A request that fails is sent once more. */
+  /** A request that fails is sent once more, unless it would make its change twice. */
   async request<Data>(document: CustomerAccountRequest): Promise<Data> {
-    const assertSignedIn = watchSignOut();
     try {
-      return await requestCustomerAccountGraphQL<Data>(document, assertSignedIn);
-    } catch {
-      return requestCustomerAccountGraphQL<Data>(document, assertSignedIn);
+      return await requestCustomerAccountGraphQL<Data>(document);
+    } catch (error) {
+      if (document.isSentOnce || error instanceof SessionOver) throw error;
+      return requestCustomerAccountGraphQL<Data>(document);
     }
   }
 

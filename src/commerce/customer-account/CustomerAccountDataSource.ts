@@ -77,7 +77,11 @@ export class CustomerAccountDataSource {
 
   customerAddressCreate = async (variables: Types.CustomerAccountCustomerAddressCreateMutationVariables) => {
     const query = documents.customerAccountCustomerAddressCreateMutation;
-    const { customerAddress = null } = await change('customerAddressCreate', { query, variables });
+    const { customerAddress = null } = await change('customerAddressCreate', {
+      query,
+      variables,
+      isSentOnce: true,
+    });
     return { customerAddress };
   };
 
@@ -97,7 +101,11 @@ export class CustomerAccountDataSource {
 
   customerAddressDelete = async (variables: Types.CustomerAccountCustomerAddressDeleteMutationVariables) => {
     const query = documents.customerAccountCustomerAddressDeleteMutation;
-    const { deletedAddressId = null } = await change('customerAddressDelete', { query, variables });
+    const { deletedAddressId = null } = await change('customerAddressDelete', {
+      query,
+      variables,
+      isSentOnce: true,
+    });
     return { deletedAddressId };
   };
 

@@ -19,5 +19,11 @@ export class CustomerAccountError extends Error {
   }
 }
 
+/** The answer does not say whether the service has done what it was asked for. */
+export class UnclearAnswer extends CustomerAccountError {}
+
+/** The identity service no longer knows the customer: they are to sign in again. */
+export class GrantRefused extends Error {}
+
 export const isCustomerAccountError = (value: unknown): value is CustomerAccountError =>
   value instanceof CustomerAccountError;

@@ -6,7 +6,11 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
-import { finalizeCustomerAccountAuthorization, startCustomerAccountAuthorization } from './authorization';
+import {
+  finalizeCustomerAccountAuthorization,
+  isAwaitedCallback,
+  startCustomerAccountAuthorization,
+} from './authorization';
 import { discoveryService } from './discoveryService';
 import { getCodeChallenge } from './pkce';
 import { clearCustomerAccountSessionState, getValidCustomerAccountAccessToken } from './session';
@@ -84,7 +88,6 @@ const callbackWith = (parameters: Record<string, string>) =>
 const readState = async () => (await getPkceTransaction())?.state ?? '';
 
 test.each<[string, (state: string) => Record<string, string>]>([
-  ['of another request', () => ({ code: 'code', state: 'other' })],
   ['without a code', (state) => ({ code: '', state })],
   ['that refuses', (state) => ({ error: 'access_denied', state })],
 ])('a callback %s ends the sign-in', async (_case, getParameters) => {
@@ -94,6 +97,17 @@ test.each<[string, (state: string) => Record<string, string>]>([
     finalizeCustomerAccountAuthorization(callbackWith(parameters));
   await expect(finish(getParameters(state))).rejects.toThrow('Invalid OAuth callback response.');
   await expect(finish({ code: 'code', state })).rejects.toThrow('Missing PKCE transaction.');
+});
+
+test('a callback that nobody waits for changes nothing', async () => {
+  const { url } = await startCustomerAccountAuthorization();
+  const foreign = callbackWith({ code: 'x', state: 'x' });
+  expect(await isAwaitedCallback(foreign)).toBe(false);
+  await expect(finalizeCustomerAccountAuthorization(foreign)).rejects.toThrow('Invalid OAuth callback');
+  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  expect(await isAwaitedCallback(callback)).toBe(true);
+  await finalizeCustomerAccountAuthorization(callback);
+  expect(await isAwaitedCallback(callback)).toBe(false);
 });
 
 test('a login page counts for ten minutes', async () => {

@@ -1,4 +1,4 @@
-import { watchSignOut } from '@/state/session/signOut/signOuts';
+import { whenSignedOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
 import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } from './pkce';
@@ -46,6 +46,8 @@ export async function createAuthorizationRequest({
 }: {
   loginHint?: string;
 }): Promise<AuthorizationRequest> {
+  // What the last customer leaves would be taken away together with this.
+  await whenSignedOut();
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();
@@ -66,6 +68,14 @@ export async function createAuthorizationRequest({
 export const startCustomerAccountAuthorization = (loginHint?: string): Promise<AuthorizationRequest> =>
   createAuthorizationRequest({ loginHint });
 
+const getParameter = (callbackUrl: string, name: string) => new URL(callbackUrl).searchParams.get(name);
+
+/** Whether the link is the answer to the pending request: anybody can write one that looks alike. */
+export async function isAwaitedCallback(callbackUrl: string): Promise<boolean> {
+  const transaction = await getPkceTransaction();
+  return transaction !== undefined && transaction.state === getParameter(callbackUrl, 'state');
+}
+
 /** Reads the code with which the login page sends a customer back, if it is the answer to the pending request. */
 export async function consumeAuthorizationCodeFromCallback(
   callbackUrl: string,
@@ -76,22 +86,18 @@ export async function consumeAuthorizationCodeFromCallback(
     await removePkceTransaction();
     throw new Error('PKCE transaction expired.');
   }
-  const { searchParams } = new URL(callbackUrl);
-  const code = searchParams.get('code');
-  if (searchParams.get('state') !== transaction.state || !code) {
-    await removePkceTransaction();
-    throw new Error('Invalid OAuth callback response.');
-  }
-  return { code, codeVerifier: transaction.codeVerifier };
+  const code = getParameter(callbackUrl, 'code');
+  const isAwaited = getParameter(callbackUrl, 'state') === transaction.state;
+  if (isAwaited && code) return { code, codeVerifier: transaction.codeVerifier };
+  if (isAwaited) await removePkceTransaction();
+  throw new Error('Invalid OAuth callback response.');
 }
 
 /** Signs the customer in whom the login page has sent back. */
 export async function finalizeCustomerAccountAuthorization(
   callbackUrl: string,
 ): Promise<CustomerAccountSession> {
-  const assertSignedIn = watchSignOut();
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
-  assertSignedIn();
   await setCustomerAccountSessionState(session);
   return session;
 }

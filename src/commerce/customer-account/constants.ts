@@ -11,7 +11,10 @@ export const DEFAULT_CUSTOMER_ACCOUNT_SCOPES = ['openid', 'email', 'customer-acc
 /** How long a customer may take over the login page. */
 export const CUSTOMER_ACCOUNT_TRANSACTION_TTL_MS = 10 * ONE_MINUTE_IN_MS;
 
-/** Nothing is drawn at the start before a token that is due has been renewed, so the identity service must answer soon. */
+/** How long the shopper waits for the identity service. */
 export const IDENTITY_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
+
+/** When the answer to a renewal is given up: until then it may bring the only token that still counts. */
+export const RENEWAL_TIMEOUT_MS = ONE_MINUTE_IN_MS;
 
 export const CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS = 15 * ONE_SECOND_IN_MS;

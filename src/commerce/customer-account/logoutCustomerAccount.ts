@@ -3,7 +3,7 @@ import { getCustomerAccountConfig } from './config';
 import { CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
-import { clearCustomerAccountSessionState, hydrateCustomerAccountSession } from './session';
+import { clearCustomerAccountSessionState } from './session';
 
 async function endSession(idToken: string): Promise<void> {
   const { postLogoutRedirectUri, shopDomain } = await getCustomerAccountConfig();
@@ -15,13 +15,9 @@ async function endSession(idToken: string): Promise<void> {
   await request({ method: 'GET', url: url.href });
 }
 
-/** Signs the customer out here in any case, and at the identity service if it answers in time. */
+/** Signs the customer out here at once, and then at the identity service if it answers in time. */
 export async function logoutCustomerAccount(): Promise<void> {
-  const session = await hydrateCustomerAccountSession();
-  try {
-    if (!session) return;
-    await withTimeout(endSession(session.idToken), CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS, 'Logout timeout.');
-  } finally {
-    await clearCustomerAccountSessionState();
-  }
+  const session = await clearCustomerAccountSessionState();
+  if (!session) return;
+  await withTimeout(endSession(session.idToken), CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS, 'Logout timeout.');
 }

@@ -1,5 +1,6 @@
 import { type AxiosInstance, type AxiosRequestConfig, isAxiosError } from 'axios';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
+import { during } from '@/core/session/session';
 
 let client: AxiosInstance | undefined;
 
@@ -12,7 +13,7 @@ export const isSuccess = (status: number): boolean => status >= 200 && status < 
 export async function request(config: AxiosRequestConfig): Promise<{ status: number; data: unknown }> {
   client ??= createNetworkClient({ validateStatus: () => true });
   try {
-    return await client.request<unknown>(config);
+    return await during(client.request<unknown>(config));
   } catch (error) {
     if (isAxiosError(error)) {
       const [url] = config.url?.split('?') ?? [];

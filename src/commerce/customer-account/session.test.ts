@@ -2,6 +2,9 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { changeSession, SessionOver } from '@/core/session/session';
+import { injectSignOut } from '@/core/session/signOut';
+import { delay } from '@/core/utilities/timing';
 import { startCustomerAccountAuthorization } from './authorization';
 import * as constants from './constants';
 import { logoutCustomerAccount } from './logoutCustomerAccount';
@@ -23,6 +26,9 @@ afterEach(async () => {
   await running.reset();
   await clearCustomerAccountSessionState();
 });
+
+/** The app is closed and opened again: nothing is left of it but what the device keeps. */
+const restart = changeSession;
 
 const countRequests = async (text: string) =>
   (await running.received()).filter(({ url, body }) => (url + body).includes(text)).length;
@@ -48,7 +54,7 @@ test('ten callers share one renewal, and the bag stays the customer’s', async 
   expect(await countRenewals()).toBe(1);
   expect(await readCartId(token)).toBe('bag');
 
-  // The next start of the app has the new one.
+  restart();
   expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken: token });
 });
 
@@ -70,7 +76,7 @@ test('what the answer to a renewal leaves out stays as it was', async () => {
   });
 });
 
-test('a refused renewal fails every caller and costs nobody the session', async () => {
+test('a renewal that fails for a moment fails every caller and costs nobody the session', async () => {
   const session = await signInFor(0);
   await running.order({ service: 'identity', match: '/token', times: 1, status: 400 });
   const [first, second] = await Promise.allSettled([
@@ -99,12 +105,40 @@ test('a renewal that gets no answer fails without telling what was sent', async 
   expect(JSON.stringify(cause)).not.toContain(refreshToken);
 });
 
-test('a renewal that takes too long fails, for the start of the app waits for it', async () => {
+test('nobody waits long for a renewal, but its late answer counts', async () => {
   const session = await signInFor(0);
   jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
-  await running.order({ service: 'identity', match: 'refresh_token', hang: true });
+  await running.order({ service: 'identity', match: 'refresh_token', delayMs: 900, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   expect(await getCustomerAccountSession()).toEqual(session);
+  await delay(800);
+  const token = await getValidCustomerAccountAccessToken();
+  expect(token).not.toBe(session.accessToken);
+  expect(await countRenewals()).toBe(1);
+});
+
+test('a renewal whose answer can’t be checked is gone on with, for the old token is spent', async () => {
+  await signInFor(0);
+  await running.order({ service: 'identity', match: '/jwks', status: 500, times: 1 });
+  await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  restart();
+  expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
+});
+
+test('only a customer whom the service no longer knows is signed out', async () => {
+  const signOut = jest.fn(async () => {});
+  injectSignOut(signOut);
+  const session = await signInFor(0);
+  const answer = (status: number, body: object) =>
+    running.order({ service: 'identity', match: 'refresh_token', times: 1, status, body });
+  for (const status of [400, 429, 500]) {
+    await answer(status, { error: 'temporarily_unavailable' });
+    await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  }
+  expect(signOut).not.toHaveBeenCalled();
+  await setCustomerAccountSessionState({ ...session, refreshToken: 'spent' });
+  await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  expect(signOut).toHaveBeenCalledTimes(1);
 });
 
 test('signing out also ends the session at the identity service', async () => {
@@ -143,7 +177,7 @@ test('an identity service that never answers keeps nobody signed in', async () =
 test('a renewal that ends after its customer has signed out leaves the next one alone', async () => {
   await signInFor(0);
   await running.order({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
-  const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOver);
   while ((await countRenewals()) === 0);
   await logoutCustomerAccount();
   const next = await signInToApp(running, 'theo@corla.test');

@@ -1,13 +1,16 @@
 import { logError } from '@/core/logging/console';
+import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
+import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
-import { countSignOut, watchCustomer, watchSignOut } from '@/state/session/signOut/signOuts';
+import { withTimeout } from '@/core/utilities/timing';
 import {
   CustomerAccountError,
   CustomerAccountErrorCode,
+  GrantRefused,
   isCustomerAccountError,
 } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
-import { TOKEN_REFRESH_BUFFER_MS } from './constants';
+import { IDENTITY_TIMEOUT_MS, TOKEN_REFRESH_BUFFER_MS } from './constants';
 import {
   type CustomerAccountSession,
   getCustomerAccountSession,
@@ -16,7 +19,7 @@ import {
 } from './sessionStorage';
 
 /** The session in use, beside its copy among the device's secrets, by shop. */
-const sessions = new Map<string, CustomerAccountSession>();
+const getSessions = perSession(() => new Map<string, CustomerAccountSession>());
 
 const getCurrentShopDomain = async () => (await getCustomerAccountConfig()).shopDomain;
 
@@ -24,19 +27,17 @@ const shouldRefresh = (expiresAt: number) => expiresAt <= Date.now() + TOKEN_REF
 
 /** Brings the session that the device keeps back into use. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
-  const isHere = watchCustomer();
+  const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
   const session = await getCustomerAccountSession();
-  if (!session || !isHere()) {
-    sessions.delete(shopDomain);
-    return undefined;
-  }
-  sessions.set(shopDomain, session);
+  if (session) sessions.set(shopDomain, session);
+  else sessions.delete(shopDomain);
   return session;
 }
 
+/** Only the service's refusal signs the customer out. After any other failure the next caller tries again. */
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {
-  const assertSignedIn = watchSignOut();
+  const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
   const session = sessions.get(shopDomain) ?? (await getCustomerAccountSession());
   if (!session) {
@@ -46,19 +47,30 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     );
   }
   try {
-    const [{ refreshSession }, { rebindCartId }] = await Promise.all([
-      import('./tokens'),
-      import('@/commerce/storefront/cart/storedCart'),
-    ]);
-    assertSignedIn();
+    const [{ refreshSession }, { rebindCartId }] = await during(
+      Promise.all([import('./tokens'), import('@/commerce/storefront/cart/storedCart')]),
+    );
     const renewed = await refreshSession(session.refreshToken);
     // The bag belongs to who holds the token.
-    await rebindCartId(session.accessToken, renewed.accessToken).catch(logError);
-    assertSignedIn();
+    await during(rebindCartId(session.accessToken, renewed.accessToken).catch(logError));
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
-    if (isCustomerAccountError(error)) throw error;
+    if (error instanceof GrantRefused) await signOutRefused();
+    // A renewal that got half way has left there the token to go on with.
+    else sessions.set(shopDomain, (await getCustomerAccountSession()) ?? session);
+    throw error;
+  }
+}
+
+const getRefresh = perSession(() => ensureSingleFlight(refreshCustomerAccountSession));
+
+/** A service that takes too long is no longer waited for. Its answer still counts when it comes: the old token is spent. */
+async function refresh(): Promise<CustomerAccountSession> {
+  try {
+    return await withTimeout(getRefresh()(), IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
+  } catch (error) {
+    if (isCustomerAccountError(error) || error instanceof SessionOver) throw error;
     throw new CustomerAccountError(
       CustomerAccountErrorCode.TokenRefreshFailed,
       'Failed to refresh customer account session.',
@@ -67,29 +79,23 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   }
 }
 
-let refresh = ensureSingleFlight(refreshCustomerAccountSession);
-
 /** A token that is good for some minutes more; nothing without a session. */
 export async function getValidCustomerAccountAccessToken(): Promise<string | undefined> {
   const shopDomain = await getCurrentShopDomain();
-  const session = sessions.get(shopDomain) ?? (await hydrateCustomerAccountSession());
+  const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
   if (!session) return undefined;
   return (shouldRefresh(session.expiresAt) ? await refresh() : session).accessToken;
 }
 
 export async function setCustomerAccountSessionState(session: CustomerAccountSession): Promise<void> {
-  const assertSignedIn = watchSignOut();
+  const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
-  await setCustomerAccountSession(session, assertSignedIn);
-  assertSignedIn();
+  await setCustomerAccountSession(session);
   sessions.set(shopDomain, session);
 }
 
-/** Forgets the customer. A renewal that is under way ends without a result, and the next customer does not join it. */
-export async function clearCustomerAccountSessionState(): Promise<void> {
-  await removeEverything(() => {
-    countSignOut();
-    sessions.clear();
-    refresh = ensureSingleFlight(refreshCustomerAccountSession);
-  });
+/** Forgets the customer, and gives the session that they had. */
+export function clearCustomerAccountSessionState(): Promise<CustomerAccountSession | undefined> {
+  changeSession();
+  return removeEverything();
 }

@@ -1,9 +1,8 @@
-import { secureStorage } from '@platform/secureStorage';
+import type { SecureStorage } from '@platform/secureStorage.types';
 import { type Guarded, g, type Test } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
-import { runExclusive } from '@/core/storage/runExclusive';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
+import { openSecrets } from '@/core/session/secrets';
 import { getCustomerAccountConfig } from './config';
 
 /** What signs the customer in, among the device's secrets. Each shop keeps its own. */
@@ -26,26 +25,20 @@ const isPkceTransaction = g.object({
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
 
-const storage = secureStorage('Customer-Account-Service');
-
-/** Reads and writes wait for those before them. */
-const inOrder = <T>(access: () => Promise<T>): Promise<T> => runExclusive('customer-account', access);
+const secrets = openSecrets('Customer-Account-Service');
 
 function createItem<T extends object>(name: string, isRecord: Test<T>) {
   const getKey = async () => `${name}:${(await getCustomerAccountConfig()).shopDomain}`;
   return {
-    async get(): Promise<T | undefined> {
-      const key = await getKey();
-      const text = await storage.get(key).catch(logInfo);
+    async get(storage: SecureStorage): Promise<T | undefined> {
+      const text = await storage.get(await getKey()).catch(logInfo);
       return parseJSON(text, isRecord, { ignoreError: true });
     },
-    async set(record: T): Promise<void> {
-      const key = await getKey();
-      await storage.set(key, JSON.stringify(record)).catch(logInfo);
+    async set(storage: SecureStorage, record: T): Promise<void> {
+      await storage.set(await getKey(), JSON.stringify(record)).catch(logInfo);
     },
-    async remove(): Promise<void> {
-      const key = await getKey();
-      await storage.remove(key).catch(logInfo);
+    async remove(storage: SecureStorage): Promise<void> {
+      await storage.remove(await getKey()).catch(logInfo);
     },
   };
 }
@@ -53,24 +46,21 @@ function createItem<T extends object>(name: string, isRecord: Test<T>) {
 const session = createItem('customer-account-session', isSession);
 const transaction = createItem('customer-account-pkce-transaction', isPkceTransaction);
 
-export const getCustomerAccountSession = () => inOrder(session.get);
-export const removeCustomerAccountSession = () => inOrder(session.remove);
+export const getCustomerAccountSession = () => secrets.use(session.get);
+export const setCustomerAccountSession = (record: CustomerAccountSession) =>
+  secrets.use((storage) => session.set(storage, record));
+export const removeCustomerAccountSession = () => secrets.use(session.remove);
 
-/** Refuses the session of a customer who has signed out since the watch began. */
-export const setCustomerAccountSession = (record: CustomerAccountSession, assertSignedIn = watchSignOut()) =>
-  inOrder(async () => {
-    assertSignedIn();
-    await session.set(record);
-  });
+export const getPkceTransaction = () => secrets.use(transaction.get);
+export const setPkceTransaction = (record: PkceTransaction) =>
+  secrets.use((storage) => transaction.set(storage, record));
+export const removePkceTransaction = () => secrets.use(transaction.remove);
 
-export const getPkceTransaction = () => inOrder(transaction.get);
-export const setPkceTransaction = (record: PkceTransaction) => inOrder(() => transaction.set(record));
-export const removePkceTransaction = () => inOrder(transaction.remove);
-
-/** `signOut` runs when no write is under way, so that none that was begun before can follow. */
-export const removeEverything = (signOut: () => void) =>
-  inOrder(async () => {
-    signOut();
-    await session.remove();
-    await transaction.remove();
+/** Gives the session that was kept: the identity service is to end it, too. */
+export const removeEverything = () =>
+  secrets.clear(async (storage) => {
+    const former = await session.get(storage);
+    await session.remove(storage);
+    await transaction.remove(storage);
+    return former;
   });

@@ -1,7 +1,8 @@
 import { type Guarded, g } from '@/core/guards/g';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
+import { changeSession } from '@/core/session/session';
+import { GrantRefused } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
-import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS } from './constants';
+import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS, RENEWAL_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { isSuccess, request } from './request';
 import {
@@ -21,18 +22,23 @@ const isTokenAnswer = g.object({
 });
 type TokenAnswer = Guarded<typeof isTokenAnswer>;
 
+const isRefusal = g.object({ error: g.literal('invalid_grant') });
+
 async function exchangeTokens(
   tokenEndpoint: string,
   form: Readonly<Record<string, string>>,
+  timeout: number,
 ): Promise<TokenAnswer> {
   const { status, data } = await request({
     method: 'POST',
     url: tokenEndpoint,
     data: new URLSearchParams(form).toString(),
     headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
-    timeout: IDENTITY_TIMEOUT_MS,
+    timeout,
   });
-  if (!isSuccess(status)) throw new Error(`Token exchange failed: ${status}`);
+  const failure = `Token exchange failed: ${status}`;
+  if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
+  if (!isSuccess(status)) throw new Error(failure);
   if (!isTokenAnswer(data)) throw new Error('Invalid token exchange response.');
   return data;
 }
@@ -52,16 +58,16 @@ export async function exchangeAuthorizationCode({
   code: string;
   codeVerifier: string;
 }): Promise<CustomerAccountSession> {
-  const assertSignedIn = watchSignOut();
   const { oauthClientId, oauthRedirectUri, shopDomain } = await getCustomerAccountConfig();
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
-  const answer = await exchangeTokens(token_endpoint, {
+  const form = {
     grant_type: 'authorization_code',
     client_id: oauthClientId,
     redirect_uri: oauthRedirectUri,
     code,
     code_verifier: codeVerifier,
-  });
+  };
+  const answer = await exchangeTokens(token_endpoint, form, IDENTITY_TIMEOUT_MS);
   const transaction = await getPkceTransaction();
   if (!transaction) throw new Error('Missing PKCE transaction for ID token validation.');
   if (answer.id_token === undefined) throw new Error('Token exchange response missing id_token.');
@@ -70,22 +76,24 @@ export async function exchangeAuthorizationCode({
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
   }
-  await setCustomerAccountSession(session, assertSignedIn);
+  // The guest is a customer from here on.
+  changeSession();
+  await setCustomerAccountSession(session);
   await removePkceTransaction();
   return session;
 }
 
 /** Renews the tokens, and keeps the new ones. What the answer leaves out stays as it was. */
 export async function refreshSession(refreshToken: string): Promise<CustomerAccountSession> {
-  const assertSignedIn = watchSignOut();
   const { oauthClientId, shopDomain } = await getCustomerAccountConfig();
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const stored = await getCustomerAccountSession();
-  const answer = await exchangeTokens(token_endpoint, {
-    grant_type: 'refresh_token',
-    client_id: oauthClientId,
-    refresh_token: refreshToken,
-  });
+  const form = { grant_type: 'refresh_token', client_id: oauthClientId, refresh_token: refreshToken };
+  const answer = await exchangeTokens(token_endpoint, form, RENEWAL_TIMEOUT_MS);
+  // The token that was sent is spent, so its successor is kept before anything else can fail.
+  if (stored && answer.refresh_token) {
+    await setCustomerAccountSession({ ...stored, refreshToken: answer.refresh_token });
+  }
   if (!(answer.id_token ?? stored?.idToken)) {
     throw new Error('No id_token available after refresh token exchange.');
   }
@@ -94,7 +102,7 @@ export async function refreshSession(refreshToken: string): Promise<CustomerAcco
   if (!session.idToken || !session.refreshToken) {
     throw new Error('No id_token or refresh token available after refresh token exchange.');
   }
-  await setCustomerAccountSession(session, assertSignedIn);
+  await setCustomerAccountSession(session);
   return session;
 }
 

@@ -4,7 +4,7 @@ import type {
   ProductIndexFragment,
 } from '@framework/commerce-integration/operations/answers.generated';
 import { PRODUCT_TYPE } from '@/core/enums/products';
-import type { CorlaProduct, Variant } from '../records/CorlaProduct';
+import type { ListProduct, Variant } from '../records/CorlaProduct';
 import { getOptionsById } from './lookUps';
 import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode, parseSwatches } from './metafields';
 import { normalizeVariantPrices } from './normalizers';
@@ -43,7 +43,7 @@ export const variantsFromProducts = (collection: Products, { id }: { id: string 
 export function toCollectionProducts(
   collection: Products,
   products: readonly CommerceProduct[],
-): CorlaProduct[] {
+): ListProduct[] {
   const facts = getProductMap(collection);
   return products.map((product) => {
     const node = findNode(collection, product.id);
@@ -58,7 +58,7 @@ export function toCollectionProducts(
       ...parseProductMetafieldNode(metafields),
       ...splitTitle(product.title),
       ...(node && readPriceRange(node)),
-      available: node?.availableForSale,
+      available: node?.availableForSale ?? false,
       availableSizes: getOptionsById('size', options)?.values.filter(({ isSelectable }) => isSelectable),
       options,
       productType: readProductType(productType),

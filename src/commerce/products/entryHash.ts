@@ -1,7 +1,6 @@
-import { decodeId } from '@framework/storefront-api/ids';
+import { decodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/secureStorage';
 import { hashText } from '@/commerce/hashText';
-import { extractNumericId } from '@/core/utilities/ids';
 
 /** Where a sign-in leaves the salt of drawing entries. */
 export const SALT_ITEM = '8';

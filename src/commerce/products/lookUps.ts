@@ -1,4 +1,4 @@
-import { decodeId } from '@/core/utilities/ids';
+import { decodeId } from '@framework/storefront-api/ids';
 
 type Maybe<T> = T | null | undefined;
 
@@ -37,5 +37,5 @@ export const matchesProductId =
   (id: Maybe<string>) =>
   (product: Maybe<{ id?: Maybe<string>; slug?: Maybe<string> }>): boolean => {
     if (!id || !product) return false;
-    return product.id === id || product.slug === id || product.id === decodeId(id, true);
+    return product.id === id || product.slug === id || product.id === decodeId(id);
   };

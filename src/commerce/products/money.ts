@@ -1,5 +1,5 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import Big, { type BigSource } from 'big.js';
-import type { CurrencyValue } from '@/core/utilities/money';
 
 type Maybe<T> = T | null | undefined;
 

@@ -4,6 +4,7 @@ import {
   normalizeProduct as normalizeFull,
   normalizeBasicProduct as normalizeListed,
   normalizePrice,
+  selectOptionValues,
   validateOriginalPrice,
 } from '@framework/commerce-integration';
 import type {
@@ -12,7 +13,6 @@ import type {
 } from '@framework/commerce-integration/operations/answers.generated';
 import type { ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
 import type { ProductOption, Variant } from '../records/CorlaProduct';
-import { selectOptionValues } from './options';
 
 type Maybe<T> = T | null | undefined;
 

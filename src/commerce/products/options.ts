@@ -1,6 +1,5 @@
 import type { ProductOption, ProductOptionValue } from '../records/CorlaProduct';
 
-type Choice = { name: string; value: string };
 type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
 /** Marks what can be chosen: a value that some variant has which is not known to be gone. */
@@ -16,20 +15,6 @@ export const markSelectable = (
       values: option.values.map((value) => ({ ...value, isSelectable: values?.has(value.value) })),
     };
   });
-
-/** A variant's choices as the product's own option values, by the option's id; an unknown choice is left out. */
-export function selectOptionValues(
-  choices: readonly Choice[],
-  options: readonly ProductOption[],
-): Record<string, ProductOptionValue> {
-  const selected: Record<string, ProductOptionValue> = {};
-  for (const { name, value } of choices) {
-    const option = options.find(({ label }) => label === name);
-    const found = option?.values.find(({ label }) => label === value);
-    if (option && found) selected[option.id] = { ...found, isSelected: true };
-  }
-  return selected;
-}
 
 /** What a variant goes by when the storefront gives it no title: its size, else its first choice. */
 export const titleVariant = (

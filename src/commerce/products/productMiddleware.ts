@@ -1,4 +1,4 @@
-import type { CommerceProduct } from '@framework/commerce-integration';
+import type { CommerceProduct, FullCommerceProduct } from '@framework/commerce-integration';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import {
   SHOPIFY_DISCOVERY_COMPLEMENTARY_PRODUCTS_KEY,
@@ -10,7 +10,7 @@ import { enumGuard } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 import { applyIfValid } from '@/core/utilities/application';
 import { cleanText } from '@/core/utilities/text';
-import type { CorlaProduct, ProductOption, Variant } from '../records/CorlaProduct';
+import type { ListProduct, PageProduct, ProductOption, Variant } from '../records/CorlaProduct';
 import type { MetafieldFragment } from '../records/Metafield';
 import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './metafields';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
@@ -65,24 +65,27 @@ function readMetafields({ metafields, variants }: RawProduct, options: readonly 
   };
 }
 
-export type ProductMiddleware<R> = (rawProduct: R, normalized: Normalized) => CorlaProduct;
-
-const toReduced: ProductMiddleware<RawProduct> = (rawProduct, normalized) => {
+/** What lists and pages tell alike. */
+function readProduct(rawProduct: RawProduct, normalized: Normalized) {
   const options = markSelectable(normalized.options, normalized.variants);
   return {
     ...normalized,
     ...splitTitle(rawProduct.title),
     ...readPriceRange(rawProduct),
     available: rawProduct.availableForSale,
-    description: applyIfValid(normalized.description, cleanText),
     options,
     productType: readProductType(rawProduct.productType),
     tags: rawProduct.tags?.length ? [...rawProduct.tags] : undefined,
-    type: PRODUCT_TYPE.REDUCED,
     vendor: rawProduct.vendor,
     ...(rawProduct.metafields?.length && readMetafields(rawProduct, options)),
   };
-};
+}
+
+const toReduced = (rawProduct: RawProduct, normalized: Normalized): ListProduct => ({
+  ...readProduct(rawProduct, normalized),
+  description: applyIfValid(normalized.description, cleanText),
+  type: PRODUCT_TYPE.REDUCED,
+});
 
 /** Of the sizes that the shop makes of a film, this is the one shown. */
 const FILM_SOURCE = 3;
@@ -93,12 +96,21 @@ function findVideo({ media }: ProductFragment): string | undefined {
   return last?.__typename === 'Video' ? last.sources[FILM_SOURCE]?.url : undefined;
 }
 
-const toFull: ProductMiddleware<ProductFragment> = (rawProduct, normalized) => ({
-  ...toReduced(rawProduct, normalized),
-  type: PRODUCT_TYPE.FULL,
-  descriptionHtml: cleanText(rawProduct.descriptionHtml),
-  video: findVideo(rawProduct),
-});
+function toFull(
+  rawProduct: ProductFragment,
+  normalized: FullCommerceProduct & { rawResponse?: object },
+): PageProduct {
+  const { variants = normalized.variants, ...product } = readProduct(rawProduct, normalized);
+  return {
+    ...product,
+    description: cleanText(normalized.description),
+    descriptionHtml: cleanText(rawProduct.descriptionHtml),
+    price: normalized.price,
+    type: PRODUCT_TYPE.FULL,
+    variants,
+    video: findVideo(rawProduct),
+  };
+}
 
 /** For products of lists. */
 export const buildCommonProductMiddleware = async () => toReduced;

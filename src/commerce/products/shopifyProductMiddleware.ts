@@ -5,11 +5,12 @@ import type {
 } from '@framework/commerce-integration/operations/answers.generated';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { normalizeBasicProduct, normalizeProduct } from './normalizers';
+import { ProductMissingError } from './ProductMissingError';
 import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
 import { filterProductsByTags } from './visibility';
 
 async function productOutput({ product }: ProductQuery) {
-  if (product?.__typename !== 'Product') throw new Error('Error fetching product');
+  if (product?.__typename !== 'Product') throw new ProductMissingError();
   const middleware = await buildProductMiddleware();
   return ok(middleware(product, normalizeProduct(product)));
 }

@@ -3,7 +3,7 @@ import type { ProductIndexQuery as ProductIndexAnswer } from '@framework/commerc
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { logDev } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
-import type { CorlaProduct } from '../records/CorlaProduct';
+import type { ListProduct } from '../records/CorlaProduct';
 import type { CorlaProductIndex, Refinement } from '../records/CorlaProductIndex';
 import { toCollectionProducts } from './collectionProducts';
 import { hasLoyaltyTag } from './loyaltyTags';
@@ -25,7 +25,7 @@ const TAG_RETRY_MS = 5000;
  * Takes out what this customer may not see. A customer who has just been let in may not carry the tag for it yet,
  * so an empty page is worth another look.
  */
-async function filterVisible(products: CorlaProduct[], handle: string): Promise<CorlaProduct[]> {
+async function filterVisible(products: ListProduct[], handle: string): Promise<ListProduct[]> {
   if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return products;
   let visible = filterProductsByTags(products, await fetchCustomerTags());
   for (

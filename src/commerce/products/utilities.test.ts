@@ -1,8 +1,8 @@
 import { normalizers, ProductCollectionSorts } from '@framework/commerce-datasource';
 import { content } from '@framework/env/env';
+import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/secureStorage';
 import Big from 'big.js';
-import { encodeId } from '@/core/utilities/ids';
 import { customerAddress, savedAddresses } from './addresses';
 import { generateEntryHash } from './entryHash';
 import {

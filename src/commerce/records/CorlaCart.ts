@@ -5,9 +5,9 @@ import type {
 import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
 import type { CommerceImage } from '@framework/commerce-integration/product/CommerceProduct';
-import type { CurrencyValue } from '@/core/utilities/money';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CorlaAddress } from './CorlaAddress';
-import type { CorlaProduct, Variant } from './CorlaProduct';
+import type { BagProduct, Variant } from './CorlaProduct';
 
 export type CorlaCartItem = {
   /** The line's id. */
@@ -16,7 +16,7 @@ export type CorlaCartItem = {
   data: Partial<CartApiLineFragment>;
   description?: string;
   originalPrice?: CurrencyValue;
-  product?: CorlaProduct;
+  product?: BagProduct;
   /** What was put into the bag: a variant. */
   productId: string;
   productImage?: CommerceImage;
@@ -70,6 +70,21 @@ export type CheckoutFields = {
   totalTax?: unknown;
 };
 
+/** Something about the bag that the shopper is to be told. */
+export type CartNotice = {
+  /**
+   * The stock holds fewer than were asked for, or none any more; or the shop has withdrawn the product, whose line was
+   * taken out. Or the platform had lost the whole bag, and what was in it is in a new one.
+   */
+  reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'refilled';
+  /** The line that it is about, or the new bag. It may be gone from the bag. */
+  lineId: string;
+  /** The product's title, where the app has seen the line before. */
+  title?: string;
+  /** The storefront's own words, where it has said any. */
+  message?: string;
+};
+
 /** The shopper's bag. */
 export type CorlaCart = CheckoutFields & {
   /** Missing until something has been put into it. */
@@ -86,6 +101,8 @@ export type CorlaCart = CheckoutFields & {
   shipments?: { id: string; address: CorlaAddress; shippingMethod: LegacyShippingMethod }[];
   payments?: CorlaPayment[];
   billingAddress?: CorlaAddress;
+  /** What came up with this answer; the store keeps it until the shopper has been told. */
+  notices?: CartNotice[];
   /** The cart as the platform sent it; its lines' attributes are looked at before the checkout. */
   data?: CartApiObjectFragment;
 };

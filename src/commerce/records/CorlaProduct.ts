@@ -4,8 +4,8 @@ import type {
   CommerceProduct,
   CommerceVariant,
 } from '@framework/commerce-integration/product/CommerceProduct';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
-import type { CurrencyValue } from '@/core/utilities/money';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';
 
 export type ProductOptionValue = CommerceOptionValue & {
@@ -40,45 +40,83 @@ export type ProductInventory = {
   isPreOrderable?: boolean;
 };
 
-/** What the app knows of a product besides the commerce fields; it goes through the legacy form unchanged. */
-export type CorlaProductFields = {
+/** What every product tells, wherever it was read. */
+type AnyProduct = Omit<CommerceProduct, 'options' | 'variants' | 'inventory'> & {
   available?: boolean;
-  /** On collection pages: the sizes that can be bought. */
-  availableSizes?: ProductOptionValue[];
+  inventory?: ProductInventory;
+  options: ProductOption[];
+  tags?: string[];
+  variants?: Variant[];
+  /** The storefront's own record of it. */
+  rawResponse?: object;
+};
+
+/** What only the shop tells, of each product that it shows. */
+type ShopFacts = {
+  available: boolean;
+  /** The title is cut at its dashes: "newTitle - color". */
+  newTitle: string;
+  color: string;
+  vendor?: string;
+  productType?: SHOPIFY_PRODUCT_TYPE;
+  /** The lowest and the highest price; where they differ, a product of a list has no one price. */
+  minPrice?: CurrencyValue;
+  maxPrice?: CurrencyValue;
+  metafields?: MetafieldNode;
+  placeholderDisplayTag?: string;
+  swatches?: ProductSwatch[];
   /** Metafields that name the products of a bundle, those that complete the look, and related ones. */
   bundleProductsData?: MetafieldFragment[];
   ctlProductsData?: MetafieldFragment[];
   relatedProductsData?: MetafieldFragment[];
-  cartDisclaimer?: string;
-  customDisclaimer?: string;
-  placeholderDisplayTag?: string;
-  /** The title is cut at its dashes: "newTitle - color". Products in the bag keep it whole. */
-  newTitle?: string;
-  color?: string;
-  descriptionHtml?: string;
   inStoreOnly?: boolean;
-  metafields?: MetafieldNode;
-  productType?: SHOPIFY_PRODUCT_TYPE;
   promotions?: readonly unknown[];
   recommendedProducts?: readonly unknown[];
-  swatches?: ProductSwatch[];
-  tags?: string[];
-  /** How much of the product was read; unknown in the bag. */
-  type?: PRODUCT_TYPE;
-  vendor?: string;
+};
+
+/** What only lists tell, and of these only the pages of a collection. */
+type ListFacts = {
+  /** The sizes that can be bought. */
+  availableSizes?: ProductOptionValue[];
+  /** A product of a page has these among its metafields alone. */
+  cartDisclaimer?: string;
+  customDisclaimer?: string;
+};
+
+/** What only a product's own page tells. */
+type PageFacts = {
+  descriptionHtml: string;
   /** The address of the product's film. */
   video?: string;
 };
 
-/** A product as the app's screens read it. */
-export type CorlaProduct = Omit<CommerceProduct, 'options' | 'variants' | 'inventory'> &
-  CorlaProductFields & {
-    options: ProductOption[];
-    variants?: Variant[];
-    inventory?: ProductInventory;
-    /** The lowest and the highest price, where the variants' prices differ. */
-    minPrice?: CurrencyValue;
-    maxPrice?: CurrencyValue;
-    /** The storefront's own record of it. */
-    rawResponse?: object;
+/** Facts that a product may be asked for, but never has. */
+type Without<Facts> = { [Name in keyof Facts]?: undefined };
+
+/** A product as lists, carousels and collections show it: with its first picture, and little more than a tile needs. */
+export type ListProduct = AnyProduct &
+  ShopFacts &
+  ListFacts &
+  Without<PageFacts> & { type: typeof PRODUCT_TYPE.REDUCED };
+
+/** A product in full, as its own page shows it. */
+export type PageProduct = AnyProduct &
+  ShopFacts &
+  PageFacts &
+  Without<ListFacts> & {
+    type: typeof PRODUCT_TYPE.FULL;
+    description: string;
+    /** The first variant's. */
+    price: CurrencyValue;
+    variants: Variant[];
   };
+
+/** A product that a keyword has found: a list's, whose variants have their choices by the value, as the bag's do. */
+export type SearchProduct = Omit<ListProduct, 'rawResponse'> & { rawResponse?: undefined };
+
+/** A product of a line of the bag. Its title is whole, and whether it carries a badge only the shop can say. */
+export type BagProduct = AnyProduct &
+  Without<Omit<ShopFacts, 'available'> & ListFacts & PageFacts> & { type?: undefined };
+
+/** A product, whichever the source. Its type tells "full" ones from "reduced" ones; the bag's have none. */
+export type CorlaProduct = ListProduct | PageProduct | SearchProduct | BagProduct;

@@ -3,7 +3,7 @@ import type {
   PageData,
   SortOption,
 } from '@framework/commerce-integration/search/CommerceProductIndex';
-import type { CorlaProduct } from './CorlaProduct';
+import type { ListProduct, SearchProduct } from './CorlaProduct';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';
 
 export type RefinementValue = Omit<CommerceRefinementValue, 'refinementGroupId' | 'count'> & {
@@ -23,7 +23,7 @@ export type CorlaProductIndex = {
   handle?: string;
   slug?: string;
   description?: string;
-  products: CorlaProduct[];
+  products: (ListProduct | SearchProduct)[];
   refinements?: Refinement[];
   sortingOptions?: SortOption[];
   /** Only a keyword search counts its pages. */

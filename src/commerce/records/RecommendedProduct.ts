@@ -1,5 +1,5 @@
 import type { LegacyImage } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { CurrencyValue } from '@/core/utilities/money';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 
 export type RecommendedProduct = {
   id: string;

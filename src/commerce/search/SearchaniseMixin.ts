@@ -4,7 +4,7 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { corlaProductToCorlaProductLegacy } from '../products/legacy/products';
-import type { CorlaProduct } from '../records/CorlaProduct';
+import type { ListProduct } from '../records/CorlaProduct';
 import type { CorlaProductIndexLegacy } from '../records/CorlaProductIndexLegacy';
 import { type IdMapper, mapId, responseToProductIndex, responseToSuggestions } from './results';
 import { type SearchaniseConfig, SearchaniseDataSource } from './SearchaniseDataSource';
@@ -13,7 +13,7 @@ import { searchSortingOptions } from './sortingOptions';
 
 export type SearchaniseOptions = {
   /** Reads a page's products from the shop, all at once; the service knows only their ids. */
-  fetchAllProducts: (input: { ids: string[] }) => Promise<CorlaProduct[]>;
+  fetchAllProducts: (input: { ids: string[] }) => Promise<ListProduct[]>;
   productIdToRequestId?: IdMapper;
   categoryIdToRequestId?: IdMapper;
   sortingOptions?: SortingOption[];

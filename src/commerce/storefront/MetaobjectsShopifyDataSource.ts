@@ -1,9 +1,9 @@
 import { type DataSourceConfig, ShopifyDataSource } from '@framework/commerce-datasource';
 import { decodeId } from '@framework/storefront-api/ids';
-import { getLocale } from '@/core/locale/access';
 import type { ShopifyAPIConfig } from './config';
 import { metaobjectByHandleQuery, metaobjectQuery, metaobjectsQuery } from './metaobjects.documents';
 import type { MetaobjectByHandleQuery, MetaobjectQuery, MetaobjectsQuery } from './metaobjects.generated';
+import { getContentLanguage } from './requestContext';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'metaobjectsVoskKey'>;
 
@@ -31,13 +31,12 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
 
   /** A page of one type. The loyalty back-end's own types go by a prefix, which differs from shop to shop. */
   async fetchMetaobjects(type: string, first: number, withBackendPrefix = false, after?: string) {
-    const { language } = await getLocale();
     const prefix = withBackendPrefix ? (this.config.metaobjectsVoskKey ?? '') : '';
     const data = await this.client.request<MetaobjectsQuery>(metaobjectsQuery, {
       type: prefix + type,
       first,
       ...(after && { after }),
-      language: language?.toUpperCase() || 'EN',
+      language: await getContentLanguage(),
     });
     return { data, query: metaobjectsQuery };
   }

@@ -15,7 +15,7 @@ import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinemen
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getShopMetafields, getTagsQuery } from '@/commerce/products/shop.documents';
 import type { ShopQuery, TagsQuery } from '@/commerce/products/shop.generated';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { PageProduct } from '@/commerce/records/CorlaProduct';
 import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
 import type { ProductsByHandlesQuery } from './productsByHandles.generated';
@@ -44,7 +44,7 @@ export class ShopifyDataSource extends StorefrontDataSource {
   }
 
   /** Products in full, in the order of their handles; those that the shop doesn't have are left out. */
-  async fetchProductsByHandle(handles: readonly string[]): Promise<CorlaProduct[]> {
+  async fetchProductsByHandle(handles: readonly string[]): Promise<PageProduct[]> {
     if (!handles.length) return [];
     const variables = {
       ...(await getRequestContext()),
@@ -52,7 +52,7 @@ export class ShopifyDataSource extends StorefrontDataSource {
       metafieldsIdentifiers,
     };
     const middleware = await buildProductMiddleware();
-    const products: CorlaProduct[] = [];
+    const products: PageProduct[] = [];
     for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
       const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
       const answer = await this.client.request<Record<string, ProductsByHandlesQuery['p0']>>(

@@ -1,5 +1,6 @@
 import { CartApiMixin, type DataSourceConfig } from '@framework/commerce-datasource';
 import { SearchaniseMixin, type SearchaniseOptions } from '@/commerce/search/SearchaniseMixin';
+import { CartReadingMixin } from './cart/CartReadingMixin';
 import { CustomCartApiMixin } from './cart/CustomCartApiMixin';
 import type { ShopifyAPIConfig } from './config';
 import { ShopifyDataSource } from './ShopifyDataSource';
@@ -19,7 +20,7 @@ export function createCommerceDataSource(
         fetchAllProducts,
       })
     : ShopifyDataSource;
-  const CommerceDataSource = CustomCartApiMixin(CartApiMixin(Shop));
+  const CommerceDataSource = CustomCartApiMixin(CartReadingMixin(CartApiMixin(Shop)));
   return new CommerceDataSource(config);
 }
 

@@ -22,6 +22,7 @@ export type ProductQuery = { node:
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product', id: string, tags: Array<string> }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null };
 
@@ -38,5 +39,6 @@ export type ProductsByIdsQuery = { nodes: Array<
     | { __typename: 'Order' }
     | { __typename: 'Page' }
     | { __typename: 'Product', id: string, priceRange: { maxVariantPrice: Money, minVariantPrice: Money } }
+    | { __typename: 'ProductVariant' }
     | { __typename: 'Checkout' }
    | null> };

@@ -1,8 +1,8 @@
 import { defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lazy } from 'react';
+import { lateComponent } from '@platform/lateComponent';
 
 /** Shows and clears the device's key-value store. */
 export const AsyncStorageDevScreen = defineDevMenuScreen(
   'AsyncStorage',
-  lazy(() => import('./AsyncStorageInspector')),
+  lateComponent(() => import('./AsyncStorageInspector')),
 );

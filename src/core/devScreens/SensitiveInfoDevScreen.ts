@@ -1,7 +1,8 @@
 import { type DevMenuScreen, defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { createElement, lazy } from 'react';
+import { lateComponent } from '@platform/lateComponent';
+import { createElement } from 'react';
 
-const Inspector = lazy(() => import('./SensitiveInfoInspector'));
+const Inspector = lateComponent(() => import('./SensitiveInfoInspector'));
 
 /** A screen that lists the keys of one service of the secure storage; the empty name is the default service. */
 export function createSensitiveInfoDevScreen({

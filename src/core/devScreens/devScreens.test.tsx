@@ -4,7 +4,6 @@ import { record } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
 import { getAllKeys, multiSet } from '@platform/storage';
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
-import { Suspense } from 'react';
 import { View } from 'react-native';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
 import { createSensitiveInfoDevScreen, SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
@@ -13,9 +12,7 @@ import VendorCallsInspector from './VendorCallsInspector';
 const open = (Screen: DevMenuScreen) =>
   renderAsync(
     <View>
-      <Suspense>
-        <Screen />
-      </Suspense>
+      <Screen />
     </View>,
   );
 

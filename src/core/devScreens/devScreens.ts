@@ -1,5 +1,5 @@
 import { defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lazy } from 'react';
+import { lateComponent } from '@platform/lateComponent';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
 import { SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
 
@@ -9,6 +9,6 @@ export const devScreens = [
   SensitiveInfoDevScreen,
   defineDevMenuScreen(
     'Vendor Calls',
-    lazy(() => import('./VendorCallsInspector')),
+    lateComponent(() => import('./VendorCallsInspector')),
   ),
 ];

@@ -10,7 +10,7 @@ export type StateService<T> = {
 
 type SourceStore<S> = { subscribe: (listener: () => void) => unknown; getState: () => S };
 
-function createStateService<T>(initialValue: T): StateService<T> {
+export function createStateService<T>(initialValue: T): StateService<T> {
   let current = initialValue;
   const listeners = new Set<() => void>();
   return {

@@ -1,16 +1,11 @@
 import { logError } from '@/core/logging/console';
-import { getScreen } from '@/navigation/screens';
 import { loadCMSFonts } from '@/state/launch/loadCMSFonts';
 import { onLaunchApp } from '@/state/launch/onLaunchApp';
+import { whenFirstScreenIsDrawn } from '@/state/launch/whenShopperIsKnown';
 import { store } from '@/state/store';
+import { prefetchFirstScreen } from './prefetchFirstScreen';
 
-async function launchApp(): Promise<void> {
-  await loadCMSFonts();
-  await onLaunchApp(store);
-}
-
-// The first screen doesn't wait for the launch, and nothing in the launch may stop it.
-launchApp().catch(() => {});
-
-// What a guest sees first comes in meanwhile.
-getScreen('StartGate').prefetch().catch(logError);
+// Nobody waits for any of them, and none may stop the first screen.
+prefetchFirstScreen(store).catch(logError);
+whenFirstScreenIsDrawn(store).then(loadCMSFonts).catch(logError);
+onLaunchApp(store).catch(logError);

@@ -1,9 +1,12 @@
 import { runRegisteredApp } from '@platform/host';
 import { AppRegistry } from 'react-native';
 
-AppRegistry.registerComponent('app', () => {
+/** Android's project asks for the app by this name. */
+const NAME = 'main';
+
+AppRegistry.registerComponent(NAME, () => {
   // Loaded when the toolkit asks for it, so that all that the app is built on is in place.
   const { App }: typeof import('@/state/App') = require('@/state/App');
   return App;
 });
-runRegisteredApp('app');
+runRegisteredApp(NAME);

@@ -1,9 +1,14 @@
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { setStoreFlag } from '@/core/store/flags';
 import type { FlagStore } from '@/core/store/storeHandle';
+import { withTimeout } from '@/core/utilities/timing';
 import { loadTables, updateTranslations } from '@/i18n/i18n';
 import { fetchLocale } from './fetchLocale';
 import type { Locale } from './locale';
+
+const TEXTS_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
 let store: FlagStore | undefined;
 
@@ -14,11 +19,22 @@ export function injectStoreToGetLocale(given: FlagStore): void {
 /** For code that can't wait; gives nothing until the first locale is there. */
 export const getCachedLocale = (): Locale | undefined => store?.getState().flags.locale;
 
+/** Rather in English than not at all: texts that come late are spoken from the next screen on. */
+async function waitForTexts(locale: Locale): Promise<void> {
+  const loading = loadTables(locale);
+  try {
+    await withTimeout(loading, TEXTS_TIMEOUT_MS, 'The texts take too long.');
+  } catch (error) {
+    logError(error);
+    loading.then(() => updateTranslations(locale));
+  }
+}
+
 /** Builds the locale anew and puts the app's state and texts in line with it. */
 export const fetchAndSyncLocale = ensureSingleFlight(async () => {
   const locale = await fetchLocale();
   // Before anybody hears of the locale, so that screens are drawn once, in the right language.
-  await loadTables(locale);
+  await waitForTexts(locale);
   if (store) setStoreFlag(store.dispatch, 'locale', locale);
   updateTranslations(locale);
   return locale;

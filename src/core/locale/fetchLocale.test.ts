@@ -1,7 +1,6 @@
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { fetchLocale } from './fetchLocale';
 import type { Locale } from './locale';
-import { getRequestCountry } from './requestCountry';
 
 const setDevice = (...languages: string[]) => Object.assign(navigator, { languages });
 const readStored = () => getStorageValues('currencyCountry', 'geolocationCountry', 'region');
@@ -69,12 +68,4 @@ test('a table without the region in force has nothing for it', async () => {
   const { regionSelector } = await fetchLocale();
   expect(regionSelector({ CA: 'a', EU: 'b', GB: 'c', JP: 'd', US: 'e' })).toBe('d');
   expect(regionSelector({ US: 'e' })).toBeUndefined();
-});
-
-test('a request always names a country', async () => {
-  setDevice('en');
-  await setStorageValues({ currencyCountry: '', region: 'EU' });
-  const locale = await fetchLocale();
-  expect(getRequestCountry(locale)).toBe('DE');
-  expect(getRequestCountry({ ...locale, currencyCountry: 'FR' })).toBe('FR');
 });

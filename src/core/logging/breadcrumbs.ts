@@ -1,7 +1,10 @@
 import { addBreadcrumb } from '@platform/crashReporting';
 import { g } from '@/core/guards/g';
 import { logDev } from './console';
-import { copyForReport } from './stripCredentials';
+import { stripPrivate } from './stripPrivate';
+
+/** The service keeps no more of a breadcrumb, and whole answers pass through here. */
+const LEVELS = 3;
 
 type Options = {
   category?: string;
@@ -19,7 +22,7 @@ export const toRecord = (data: unknown): Record<string, unknown> => (isRecord(da
 /** Notes a step on the way to a crash, with the data as it is now. */
 export function logSentryBreadcrumb(message: string, options: Options = {}): void {
   const { category = 'info', type = 'info', data, noLogDev } = options;
-  const copy = data === undefined ? undefined : copyForReport(toRecord(data));
+  const copy = data === undefined ? undefined : stripPrivate(toRecord(data), LEVELS);
   addBreadcrumb({ message, category, type, ...(copy && { data: copy }) });
   if (!noLogDev) logDev('Breadcrumb:', message, data);
 }

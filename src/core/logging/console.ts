@@ -1,18 +1,13 @@
-import { stripCredentials } from './stripCredentials';
+import { stripPrivate } from './stripPrivate';
 
 /** The console functions: the system's standard way to note what happened. */
 
 type Values = unknown[];
 
-const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
-const carriesRequest = (value: unknown): boolean =>
-  isObject(value) && ['config', 'request', 'response'].some((name) => isObject(Reflect.get(value, name)));
-
-/** Others may read the device's log, so a request is written without what it signs in with. */
+/** Others may read the device's log. */
 function toPrintable(value: unknown): unknown {
   try {
-    return carriesRequest(value) ? stripCredentials(value) : value;
+    return stripPrivate(value);
   } catch {
     return String(value);
   }

@@ -60,10 +60,18 @@ test.each<[string, unknown, { type: string; value: string }, object]>([
   ]);
 });
 
+test('the list of ignored errors is meant for errors: a text is reported all the same', async () => {
+  const text = 'Error loading product data.';
+  logSentryError(new Error(text), 'PDP');
+  expect(await readReports()).toEqual([]);
+  logSentryError(text, 'PDP');
+  expect(await readReports()).toMatchObject([{ exception: { values: [{ value: text }] } }]);
+});
+
 test('what cannot be written down is printed instead', async () => {
   logSentryError(cyclic, 'PDP');
   expect(await readReports()).toEqual([]);
-  expect(printError).toHaveBeenCalledWith(expect.any(TypeError));
+  expect(printError).toHaveBeenCalledWith(expect.objectContaining({ name: 'TypeError' }));
 });
 
 test('a report tells of the app as it was, and of nobody by name', async () => {

@@ -3,13 +3,14 @@ import { checkPermission } from '@platform/permissions';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/access';
+import { SessionOver } from '@/core/session/session';
 import type { APIResult } from '@/core/store/apiResult';
 import { getDeviceId } from '@/core/utilities/device';
 import { cleanObject } from '@/core/utilities/records';
 import { isRecord, toRecord } from './breadcrumbs';
 import { logError } from './console';
 import { normalizeError } from './normalizeError';
-import { copyForReport } from './stripCredentials';
+import { stripPrivate } from './stripPrivate';
 
 export { logSentryBreadcrumb } from './breadcrumbs';
 
@@ -70,20 +71,22 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
   const error = normalizeError(thrown);
   const extra = await collectExtras(error, name);
   const customer = extra.voskCustomer;
-  captureError(error, {
+  const details = {
     tags: cleanObject({ name, transaction: name, type: name, ...tags }),
     contexts: {
-      exception: copyForReport({ exception: error }),
-      ...(error !== thrown && isRecord(thrown) && { originalException: copyForReport(thrown) }),
-      ...(data !== undefined && { data: copyForReport(toRecord(data)) }),
+      exception: stripPrivate({ exception: error }),
+      ...(error !== thrown && isRecord(thrown) && { originalException: stripPrivate(thrown) }),
+      ...(data !== undefined && { data: stripPrivate(toRecord(data)) }),
     },
-    extra: copyForReport(extra),
+    extra: stripPrivate(extra),
     ...(hasId(customer) && { user: { id: customer.id } }),
-  });
+  };
+  captureError(error, details, thrown);
 }
 
-/** Reports anything that was thrown under a short name, and never fails itself. */
+/** Reports anything that was thrown under a short name, and never fails itself. That somebody has left is no fault. */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
+  if (thrown instanceof SessionOver) return;
   report(thrown, name, options).catch(logError);
 }
 

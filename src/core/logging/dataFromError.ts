@@ -1,5 +1,5 @@
 import { g } from '@/core/guards/g';
-import { stripCredentials } from './stripCredentials';
+import { stripPrivate } from './stripPrivate';
 
 const MEMBERS = ['config', 'request', 'response'];
 
@@ -12,5 +12,5 @@ export function getDataFromError(error: unknown): Record<string, unknown> | unde
     isObject(value),
   );
   const data: Record<string, unknown> = Object.fromEntries(members);
-  return members.length > 0 ? stripCredentials(data) : undefined;
+  return members.length > 0 ? stripPrivate(data) : undefined;
 }

@@ -1,3 +1,4 @@
+import { inspect } from 'node:util';
 import { initialFlags } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { beforeBreadcrumb, beforeSend, injectStoreToSentry } from '.';
@@ -26,6 +27,14 @@ test.each<[string, unknown, string, boolean]>([
   expect(beforeSend(event, { originalException }) !== null).toBe(isSent);
   const discarded = ['Discarded Sentry Event:', event.exception.values[0], originalException];
   expect(printInfo.mock.calls).toEqual(isSent ? [] : [discarded]);
+});
+
+test('a dropped event is printed without credentials', () => {
+  const text = 'Network Error | {"accessToken":"S3cr"}';
+  const exception = { values: [{ type: 'Error', value: text }] };
+  expect(beforeSend({ exception }, { originalException: new Error(text) })).toBeNull();
+  expect(inspect(printInfo.mock.calls)).toContain('Network Error');
+  expect(inspect(printInfo.mock.calls)).not.toContain('S3cr');
 });
 
 test("an error's text leaves without credentials", () => {

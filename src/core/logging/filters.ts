@@ -7,7 +7,8 @@ import { omitKeys } from '@/core/utilities/records';
 import { isRecord } from './breadcrumbs';
 import { logDev, logInfo } from './console';
 import { BREADCRUMBS, CONSOLE_PREFIXES, ERROR_PREFIXES, ERRORS } from './dropLists';
-import { stripCredentials } from './stripCredentials';
+import { stripPrivate } from './stripPrivate';
+import { stripText } from './stripText';
 
 type ConfigStore = Pick<FlagStore, 'getState'>;
 
@@ -16,32 +17,6 @@ let store: ConfigStore | undefined;
 /** Lets remote configuration decide which reports are dropped. */
 export function injectStoreToSentry(given: ConfigStore): void {
   store = given;
-}
-
-const NAMES = ['email', 'firstName', 'lastName'];
-
-/** What each extra would tell of the person. */
-const PERSONAL_EXTRAS: Record<string, string[]> = {
-  cart: ['customer', 'email'],
-  voskCustomer: NAMES,
-  shopifyCustomer: [...NAMES, 'displayName', 'emailAddress', 'phoneHome', 'phoneNumber', 'username'],
-};
-
-/** Always on a copy: what is reported may be what the app itself holds. */
-const omitMembers = (value: unknown, names: string[]): unknown =>
-  isRecord(value) ? omitKeys(value, names) : value;
-
-/** Requests are noted with their whole address, and a customer's queries with the customer, alone or among others. */
-function cleanData({ ...data }: Record<string, unknown>): Record<string, unknown> {
-  if (typeof data.url === 'string') data.url = stripCredentials(data.url);
-  if (isRecord(data.queryData)) {
-    const { currentCustomer, ...queryData } = data.queryData;
-    data.queryData = {
-      ...omitKeys(queryData, NAMES),
-      ...(currentCustomer !== undefined && { currentCustomer: omitMembers(currentCustomer, NAMES) }),
-    };
-  }
-  return data;
 }
 
 function isDroppedBreadcrumb({ category, message = '' }: Breadcrumb): boolean {
@@ -54,8 +29,9 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
   const { category, message, data } = breadcrumb;
   return {
     ...breadcrumb,
-    message: message && stripCredentials(message),
-    data: category === 'console' ? undefined : data && cleanData(data),
+    message: message && stripText(message),
+    // Requests are noted with their whole address, and a customer's queries with the customer.
+    data: category === 'console' ? undefined : data && stripPrivate(data),
   };
 }
 
@@ -82,10 +58,7 @@ function isDropped(thrown: unknown): boolean {
 const stripException = <E extends CrashEvent>({ exception }: E): Pick<CrashEvent, 'exception'> => ({
   exception: exception && {
     ...exception,
-    values: exception.values?.map(({ value, ...rest }) => ({
-      ...rest,
-      value: value && stripCredentials(value),
-    })),
+    values: exception.values?.map(({ value, ...rest }) => ({ ...rest, value: value && stripText(value) })),
   },
 });
 
@@ -95,11 +68,9 @@ export function beforeSend<E extends CrashEvent>(event: E, { originalException }
     logInfo('Discarded Sentry Event:', exception, originalException);
     return null;
   }
-  const extra = Object.entries(event.extra ?? {}).map(([name, value]) => [
-    name,
-    omitMembers(value, PERSONAL_EXTRAS[name] ?? []),
-  ]);
-  const sent = { ...event, ...stripException(event), extra: Object.fromEntries(extra) };
+  const { cart, ...others } = event.extra ?? {};
+  const extra = { ...others, ...(isRecord(cart) && { cart: omitKeys(cart, ['customer']) }) };
+  const sent = { ...event, ...stripException(event), extra: stripPrivate(extra) };
   logDev('Sentry Event:', exception, { event: sent, exception });
   return sent;
 }

@@ -1,12 +1,14 @@
 import { promiseGuard } from '@/core/guards/flat';
 import { logError } from '@/core/logging/console';
+import { during } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
 import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
 import { createLoggedDispatch } from './loggedDispatch';
 
 /**
  * Each of these takes work through the store: the start, with the data that says what the work is about, then the
- * result or the failure. A failure is reported once, and reaches the caller only where that is said.
+ * result or the failure. A failure is reported once, and reaches the caller only where that is said. Work that is still
+ * under way when its customer goes has no result.
  */
 
 type Work<T> = T | Promise<T>;
@@ -37,7 +39,7 @@ export function asyncAction(work: unknown, ...step: Step): void {
   const { start, done, fail } = createStep(...step);
   start();
   if (!work) throw new Error('Invalid promise.');
-  if (isPromise(work)) work.then(done).catch(fail).catch(logError);
+  if (isPromise(work)) during(work).then(done).catch(fail).catch(logError);
   else done(work);
 }
 
@@ -46,7 +48,7 @@ export function asyncGraphQLAction(work: Promise<unknown>, ...step: Step): void 
   const { start, done, fail } = createStep(...step);
   const [, , actionName] = step;
   start();
-  work
+  during(work)
     .then((answer) => done(requireAnswer(answer, actionName)))
     .catch(fail)
     .catch(logError);
@@ -61,7 +63,7 @@ export async function awaitableAsyncActionWithError<T>(
   const { start, done, fail } = createStep(...step);
   try {
     start();
-    const data = isPending(work) ? await work : work;
+    const data = isPending(work) ? await during(work) : work;
     done(data);
     return { data, error: undefined };
   } catch (error) {
@@ -86,7 +88,7 @@ export async function awaitableAsyncGraphQLAction<T>(
   const { start, done, fail } = createStep(types, dispatch, actionName, actionData);
   try {
     start();
-    const answer = requireAnswer(await work, actionName);
+    const answer = requireAnswer(await during(work), actionName);
     done(answer);
     return answer;
   } catch (error) {
@@ -100,7 +102,7 @@ export async function awaitableAsyncGraphQLAction<T>(
 export function asyncGraphQLPaginateOfferAction<N>(fetchPage: OfferPageFetcher<N>, ...step: Step): void {
   const { start, done, fail } = createStep(...step);
   start();
-  fetchAllOffers(fetchPage)
+  during(fetchAllOffers(fetchPage))
     .then((nodes) => done({ customerOffers: { nodes } }))
     .catch(fail)
     .catch(logError);

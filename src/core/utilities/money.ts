@@ -1,7 +1,6 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import Big from 'big.js';
 import { i18n } from '@/i18n/i18n';
-
-export type CurrencyValue = { value: Big; currencyCode: string };
 
 /** The amount as text in the language in force; nothing for a missing amount or one of zero. */
 export function getPrice(price: CurrencyValue | null | undefined, isRounded = false): string | undefined {

@@ -3,11 +3,15 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 export const delay = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
+export class TimeoutError extends Error {
+  override readonly name = 'TimeoutError';
+}
+
 /** The outcome of what is under way, or a failure once the time is up. Nothing is cancelled, only no longer waited for. */
 export async function withTimeout<T>(pending: Promise<T>, milliseconds: number, message: string): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error(message)), milliseconds);
+    timer = setTimeout(() => reject(new TimeoutError(message)), milliseconds);
   });
   try {
     return await Promise.race([pending, timeout]);

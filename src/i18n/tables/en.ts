@@ -393,6 +393,12 @@ export const en = {
     reservedDisclaimer1: 'Items in bag are not reserved.',
     reservedDisclaimer2: 'Check out now before they sell out.',
     addAGiftBagSet: 'Add a Gift Bag Set',
+    fewerLeft: 'We have fewer left than you wanted.',
+    soldOut: '{{title}} has sold out and left your bag.',
+    withdrawn: '{{title}} is no longer sold and has left your bag.',
+    unnamed: 'A product',
+    refilled: 'Your bag had expired. Everything in it is now in a new one.',
+    changeFailed: "This change didn't get through. Please try again.",
   },
   wishlist: {
     moveToFavourites: 'Move To Favorites',

@@ -249,6 +249,12 @@ export const ja: TranslationTable = {
     reservedDisclaimer1: 'バッグに入れた商品は、まだ確保されていません。',
     reservedDisclaimer2: '売り切れる前にご購入ください。',
     addAGiftBagSet: 'ギフトバッグセットを追加',
+    fewerLeft: 'ご希望の数量分の在庫がありません。',
+    soldOut: '{{title}}は売り切れたため、バッグから削除されました。',
+    withdrawn: '{{title}}は販売を終了したため、バッグから削除されました。',
+    unnamed: '商品',
+    refilled: 'バッグの有効期限が切れたため、商品を新しいバッグに移しました。',
+    changeFailed: '変更できませんでした。もう一度お試しください。',
   },
   wishlist: {
     moveToFavourites: 'お気に入りに移動',

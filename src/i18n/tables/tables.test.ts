@@ -1,4 +1,4 @@
-import type { Table } from '../engine';
+import type { Table } from '@framework/i18n/engine';
 import { en } from './en';
 import { ja } from './ja';
 
@@ -35,7 +35,7 @@ const groups = {
   recentlyViewed: [2, 0],
   accessibility: [27, 26],
   accessibilityHint: [1, 0],
-  cart: [18, 4],
+  cart: [24, 4],
   wishlist: [1, 0],
   ymal: [1, 0],
   checkoutBtns: [1, 0],
@@ -77,8 +77,8 @@ test('both languages have every text, and Japanese leaves in English what is mea
 
 test('a text takes the same placeholders, in the same order, in both languages', () => {
   const withPlaceholders = both.filter((text) => placeholdersOf(text.en).length > 0);
-  expect(withPlaceholders).toHaveLength(44);
-  expect(new Set(withPlaceholders.flatMap((text) => placeholdersOf(text.en))).size).toBe(30);
+  expect(withPlaceholders).toHaveLength(46);
+  expect(new Set(withPlaceholders.flatMap((text) => placeholdersOf(text.en))).size).toBe(31);
   expect(both.map((text) => placeholdersOf(text.ja))).toEqual(both.map((text) => placeholdersOf(text.en)));
 });
 

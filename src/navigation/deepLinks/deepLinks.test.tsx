@@ -1,3 +1,4 @@
+import { env } from '@framework/env/env';
 import { recorded } from '@platform/recorded';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
@@ -7,6 +8,8 @@ jest.useFakeTimers();
 beforeEach(() => {
   recorded.length = 0;
 });
+
+const checkout = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
 
 const getCalls = (module: string) =>
   recorded.filter((told) => told.module === module).map(({ args }) => args);
@@ -47,26 +50,25 @@ test.each<[link: string, stack: string, params: object]>([
   log.mockRestore();
 });
 
-test('a checkout link presents its checkout after two seconds, and only one on the web', async () => {
+test('a checkout link presents its checkout after two seconds, and only one of the shop’s own', async () => {
   await openApp({}, '/shop');
   sendLink('corla://app/checkout');
   sendLink('corla://app/checkout?checkoutUrl=javascript:alert(1)');
-  sendLink(`corla://app/checkout?checkoutUrl=${encodeURIComponent(`${web}/checkout/1`)}`);
+  sendLink('corla://app/checkout?checkoutUrl=https://elsewhere.test/checkout/1');
+  sendLink(`corla://app/checkout?checkoutUrl=${encodeURIComponent(checkout)}`);
   await wait(1990);
   expect(getCalls('checkoutSheet')).toEqual([]);
   await wait(20);
-  expect(getCalls('checkoutSheet')).toEqual([[`${web}/checkout/1`]]);
+  expect(getCalls('checkoutSheet')).toEqual([[checkout]]);
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('a sign-in that fails is shown and noted without its secret, and tried once', async () => {
+test('a sign-in that nobody waits for changes nothing, and is noted without its secret', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openApp({}, '/shop');
   sendLink('corla://callback?code=one-time&state=sealed');
-  sendLink('corla://callback?code=one-time&state=sealed');
   await wait();
-  expect(getStacks().tab).toBe('ShopHome ShopExternalWebView');
-  expect(getShownParams()).toEqual({ uri: 'corla://callback', title: '' });
+  expect(getStacks().tab).toBe('ShopHome');
   expect(JSON.stringify([recorded, log.mock.calls])).not.toMatch(/one-time|sealed/);
   log.mockRestore();
 });
@@ -78,10 +80,10 @@ test('a link that came before anybody listened starts the app', async () => {
 });
 
 test('a launch link that takes its time does not keep the app blank', async () => {
-  await openApp({}, `/app/checkout?checkoutUrl=${web}/checkout/1`);
+  await openApp({}, `/app/checkout?checkoutUrl=${checkout}`);
   await wait(200);
   expect(getStacks().tab).toBe('DiscoverHome');
   expect(getCalls('checkoutSheet')).toEqual([]);
   await wait(2000);
-  expect(getCalls('checkoutSheet')).toEqual([[`${web}/checkout/1`]]);
+  expect(getCalls('checkoutSheet')).toEqual([[checkout]]);
 });

@@ -1,11 +1,13 @@
-import { presentCheckout } from '@platform/checkoutSheet';
 import { openUrl } from '@platform/openUrl';
 import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
+import { hidePrivateParameters } from '@/core/logging/privateParameters';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
+import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
+import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 import { deliverAppPath, type LinkListener } from './deliverAppPath';
 import { extractTarget } from './extractTarget';
 import { buildExternalPath, getUrlPathAndQuery, isWebAddress, toInternalUrl } from './linkParts';
@@ -21,7 +23,7 @@ export function openInExternalWebView(link: string, listener: LinkListener): voi
 }
 
 async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {
-  if (!checkoutUrl || !isWebAddress(checkoutUrl)) return;
+  if (!checkoutUrl || !isCheckoutAddress(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
@@ -46,7 +48,9 @@ async function leaveApp(link: string): Promise<void> {
 
 async function followLink(link: string, listener: LinkListener, dispatch: Dispatch): Promise<void> {
   const { parsedUrl, path, pathWithQuery, queryParams } = getUrlPathAndQuery(link);
-  logSentryBreadcrumb('[DeepLink] Received URL', { data: { url: link, path, queryParams, parsedUrl } });
+  logSentryBreadcrumb('[DeepLink] Received URL', {
+    data: { url: link, path, queryParams: hidePrivateParameters(queryParams), parsedUrl },
+  });
 
   if (path === '/app/checkout') return presentLinkedCheckout(queryParams.checkoutUrl);
   if (path === '/app/storeOverlay') {
@@ -65,12 +69,17 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
 let lastCallback: string | undefined;
 
 /** The same callback may arrive by two ways, and its secret is good for one exchange. */
-async function finishSignIn(link: string): Promise<void> {
+async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   if (link === lastCallback) return;
   lastCallback = link;
   logSentryBreadcrumb('[DeepLink] Handling customer account auth callback');
-  const { finalizeCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
+  const { finalizeCustomerAccountAuthorization, isAwaitedCallback } = await import(
+    '@/commerce/customer-account/authorization'
+  );
+  if (!(await isAwaitedCallback(link))) return;
   await finalizeCustomerAccountAuthorization(link);
+  const { syncCustomerAccountAuthState } = await import('@/state/launch/syncCustomerAccountAuthState');
+  await syncCustomerAccountAuthState(dispatch);
 }
 
 /** Does what a link asks for. Gives false when that failed. */
@@ -80,7 +89,7 @@ export async function handleIncomingLink(
   dispatch: Dispatch,
 ): Promise<boolean> {
   try {
-    if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link);
+    if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);
     else await followLink(hideAuthorization(link), listener, dispatch);
     return true;
   } catch (error) {

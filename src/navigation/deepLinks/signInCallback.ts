@@ -1,3 +1,4 @@
+import { PRIVATE_PARAMETERS } from '@/core/logging/privateParameters';
 import { getUrlPathAndQuery } from './linkParts';
 
 /** The customer-account service comes back to the app with a link that carries a one-time secret. */
@@ -21,8 +22,7 @@ export function hideAuthorization(link: string): string {
     if (!isCallbackLink(parts)) return link;
     const { protocol, host, pathname, search } = parts.parsedUrl;
     const query = new URLSearchParams(search);
-    query.delete('code');
-    query.delete('state');
+    for (const name of PRIVATE_PARAMETERS) query.delete(name);
     const text = query.toString();
     return `${protocol}//${host}${pathname}${text && `?${text}`}`;
   } catch {

@@ -1,3 +1,4 @@
+import { hidePrivateParameters } from '@/core/logging/privateParameters';
 import { getPathFromState } from '@/navigation/linking/getPathFromState';
 import { patternTree } from '@/navigation/linking/patterns';
 import type { navigationRef } from '@/navigation/navigationRef';
@@ -26,7 +27,7 @@ export function trackCurrentScreen(container: typeof navigationRef): void {
     route: {
       key: route.key,
       name: route.name,
-      params: route.params,
+      params: route.params && hidePrivateParameters(route.params),
       data: { id: route.key, path },
       meta: {
         ...(lastKey !== undefined && { previousRouteKey: lastKey }),

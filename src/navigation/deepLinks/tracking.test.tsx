@@ -3,6 +3,7 @@ import { act } from '@testing-library/react-native';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { openApp, wait } from '@/navigation/testing/app';
+import { sendLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 
 jest.useFakeTimers();
@@ -27,4 +28,15 @@ test('each screen is reported once when it comes up, except for stories', async 
     { screen_name: 'discover', previous_route_name: 'DiscoverStory' },
   ]);
   expect(getLeafRoute(getRootState())?.name).toBe('DiscoverHome');
+});
+
+test("nobody is told a gift's number, which is enough to redeem it", async () => {
+  await openApp({}, '/shop');
+  recorded.length = 0;
+  await act(async () => sendLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));
+  await wait(100);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({ params: { redeem: 'GIFT-4711' } });
+  const told = JSON.stringify(recorded);
+  expect(told).toContain('nibbet/qr');
+  expect(told).not.toContain('GIFT-4711');
 });

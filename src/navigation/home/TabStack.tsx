@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { inSuspense } from '@/navigation/inSuspense';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { inScreenBoundary } from '@/navigation/ScreenBoundary';
 import type { RouteOptions } from '@/navigation/screenOptions';
 import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/navigation/tabBar/routeStyling';
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
@@ -23,7 +23,7 @@ export function TabStack({ tab, screens, initialRootParams }: Props) {
     ...getAndroidRouteStatusBarStyleOptions(getTabChildRoutePath({ tabRouteName: tab, routeName, params })),
   });
   return (
-    <Stack.Navigator screenLayout={inSuspense} screenOptions={screenOptions}>
+    <Stack.Navigator screenLayout={inScreenBoundary} screenOptions={screenOptions}>
       {screens.map((screen) =>
         screen.name === rootRoute ? (
           // There is one root in a stack: going to it again only gives it new parameters.

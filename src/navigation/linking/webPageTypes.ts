@@ -17,3 +17,7 @@ export const webPageTypes = {
 } as const;
 
 export type WebPageType = (typeof webPageTypes)[keyof typeof webPageTypes];
+
+const known = new Set<unknown>(Object.values(webPageTypes));
+
+export const isWebPageType = (value: unknown): value is WebPageType => known.has(value);

@@ -2,9 +2,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
+import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
+
+const signOut = async (dispatch: Dispatch) =>
+  (await import('@/state/session/signOut/logout')).logout(dispatch);
 
 /** Greets the customer who is signed in, by name once it is known, and lets them out. */
 export function Member() {
@@ -12,15 +16,11 @@ export function Member() {
   const firstName = useSelector(accountSelector)?.firstName;
   const dispatch = useDispatch();
   if (!isAuthenticated) return null;
-  const signOut = async () => {
-    const { logout } = await import('@/state/session/signOut/logout');
-    await logout(dispatch);
-  };
   return (
     <>
       {firstName ? <Text type="georgia-xl">{`Hello, ${firstName}`}</Text> : null}
       <CTAButton
-        handleOnPress={signOut}
+        handleOnPress={() => signOut(dispatch)}
         text={i18n.string(keys.id_v2.settings.links.signOut)}
         type={CTAButtonTypes.secondary}
       />

@@ -1,16 +1,16 @@
 // biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
+
+import { CUSTOMER_KEY, introduce } from '@/backend/loyalty/customer/introduce';
+import { openProgram } from '@/backend/loyalty/openProgram';
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { setQueryData } from '@/state/query/setQueryData';
-import { CUSTOMER_KEY, introduce } from '@/state/session/customer/introduce';
 import { startGeoTriggering } from '@/state/session/geofencing/geofencing';
 import { getStoredZone } from '@/state/session/geofencing/storedZone';
-import { openProgram } from '@/state/session/loyalty/openProgram';
 import { getLocationAccuracyPermission } from '@/state/session/permissions/permissions';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
 
 let store: { dispatch: Dispatch } | undefined;
 
@@ -28,11 +28,9 @@ async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promi
 }
 
 async function getInitialDiscover() {
-  const assertSignedIn = watchSignOut();
   const zone = await getStoredZone();
   if (store && zone) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
   const answer = await (await openProgram()).getInitialDiscover();
-  assertSignedIn();
   const { currentCustomer } = answer.data;
   if (!currentCustomer) return undefined;
   await welcomeCustomer(currentCustomer, zone !== undefined);

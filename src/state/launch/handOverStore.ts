@@ -1,20 +1,23 @@
 // biome-ignore-all lint/style/noRestrictedImports: the launch is where the rooms are joined.
-import {
-  injectStoreToFetchVoskAccessTokenRefresh,
-  injectStoreToVoskDataSource,
-} from '@/backend/client/appStore';
+import { injectStoreToVoskDataSource } from '@/backend/client/appStore';
 import { injectStoreToAppCheck } from '@/commerce/attestation';
 import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/buyerIdentity';
 import { injectStoreToGetLocale } from '@/core/locale/access';
 import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
 import { injectStoreToLogging } from '@/core/logging/crashReports';
 import { injectStoreToSentry } from '@/core/logging/filters';
+import { injectSignOut } from '@/core/session/signOut';
 import { injectStoreToFetchInfiniteQuery } from '@/state/query/fetchInfiniteQuery';
 import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
 import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import { injectStoreToBluedot } from '@/state/session/geofencing/geofencing';
 import type { AppStore } from '@/state/store';
 import { injectStoreToFetchInitialDiscover } from './fetchInitialDiscover';
+
+async function signOut(store: AppStore): Promise<void> {
+  const { logout } = await import('@/state/session/signOut/logout');
+  await logout(store.dispatch);
+}
 
 /** Gives the store to what works outside the screen tree; until then each behaves as for a guest. */
 export function handOverStore(store: AppStore): void {
@@ -23,7 +26,6 @@ export function handOverStore(store: AppStore): void {
   injectStoreToCustomCartApiMixin(store);
   injectStoreToVoskDataSource(store);
   injectStoreToGetLocale(store);
-  injectStoreToFetchVoskAccessTokenRefresh(store);
   injectStoreToFetchInfiniteQuery(store);
   injectStoreToFetchInitialDiscover(store);
   injectStoreToFetchQuery(store);
@@ -31,4 +33,5 @@ export function handOverStore(store: AppStore): void {
   injectStoreToLogging(store);
   injectStoreToRemoteConfig(store);
   injectStoreToSentry(store);
+  injectSignOut(() => signOut(store));
 }

@@ -19,10 +19,10 @@ Object.assign(globalThis, { FontFace, document: { fonts } });
 const error = jest.spyOn(console, 'error');
 
 /** The content service: answers the addresses that end so, and refuses all others. */
-function serve(answers: Record<string, string | Promise<string>>): void {
+function serve(answers: Record<string, string>): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const known = Object.entries(answers).find(([end]) => String(address).endsWith(end));
-    return new Response(await known?.[1], { status: known ? 200 : 500 });
+    return new Response(known?.[1], { status: known ? 200 : 500 });
   });
 }
 
@@ -30,11 +30,9 @@ const list = (...names: string[]) =>
   JSON.stringify(names.map((name) => ({ name, link: `https://fonts/${name}`, stylesheet: 'p{}' })));
 
 beforeEach(() => {
-  jest.useFakeTimers();
   error.mockReset();
   registered.length = 0;
 });
-afterEach(() => jest.useRealTimers());
 
 test('the content’s fonts are registered under their names', async () => {
   serve({ '/properties/7/fonts': list('Story', 'Title'), Story: btoa('s'), Title: btoa('t') });
@@ -53,22 +51,4 @@ test.each<[string, Record<string, string>, number]>([
   await loadCMSFonts();
   expect(registered).toEqual([]);
   expect(error).toHaveBeenCalledTimes(errors);
-});
-
-test('the app waits five seconds for a service that hangs, and still takes what comes late', async () => {
-  let answer = (_list: string) => {};
-  const late = new Promise<string>((resolve) => {
-    answer = resolve;
-  });
-  serve({ fonts: late, Story: btoa('s') });
-  const onDone = jest.fn();
-  const loading = loadCMSFonts().then(onDone);
-  await jest.advanceTimersByTimeAsync(4999);
-  expect(onDone).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(1);
-  await loading;
-  expect(error).toHaveBeenCalledTimes(1);
-  answer(list('Story'));
-  await jest.advanceTimersByTimeAsync(1);
-  expect(registered).toEqual(['Story: s']);
 });

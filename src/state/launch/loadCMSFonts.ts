@@ -1,13 +1,8 @@
 import { env } from '@framework/env/env';
 import { registerFont } from '@platform/fontRegistry';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type Guarded, g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
-import { withTimeout } from '@/core/utilities/timing';
-
-/** The app opens without the content's fonts rather than later. */
-const FONT_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 const isFont = g.object({ link: g.string(), name: g.string(), stylesheet: g.string() });
 
@@ -27,6 +22,5 @@ async function registerFonts(): Promise<void> {
   await Promise.all((await Promise.all(fonts.map(fetchFont))).map(registerFont));
 }
 
-/** Registers the fonts that the content service's stories are set in. Never fails; late fonts still come in. */
-export const loadCMSFonts = (): Promise<void> =>
-  withTimeout(registerFonts(), FONT_TIMEOUT_MS, 'The fonts take too long.').catch(logError);
+/** Registers the fonts that the content service's stories are set in. Never fails; nobody waits for it. */
+export const loadCMSFonts = (): Promise<void> => registerFonts().catch(logError);

@@ -1,8 +1,8 @@
-import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
+import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
+import { changeSession } from '@/core/session/session';
 import { getUserAgent } from '@/core/utilities/device';
 import { fetchAccount } from '@/state/session/account/fetchAccount';
 import { fetchCart } from '@/state/session/cart/cart';
-import { countSignOut } from '@/state/session/signOut/signOuts';
 import { store } from '@/state/store';
 import { onLaunchApp } from './onLaunchApp';
 import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
@@ -17,7 +17,8 @@ const refuse = async () => {
   throw new Error('refused');
 };
 const ada = { id: '1', firstName: 'Ada' };
-const signIn = () => jest.mocked(getValidCustomerAccountAccessToken).mockResolvedValue('token');
+const session = { accessToken: 'a', expiresAt: 0, idToken: 'i', refreshToken: 'r' };
+const signIn = () => jest.mocked(hydrateCustomerAccountSession).mockResolvedValue(session);
 const getStatus = () => store.getState().auth.status;
 const error = jest.spyOn(console, 'error');
 
@@ -34,7 +35,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
   ['with a session', signIn, 'authenticated', { account: 1, cart: 0 }],
   [
     'with a session that cannot be read',
-    () => jest.mocked(getValidCustomerAccountAccessToken).mockImplementation(refuse),
+    () => jest.mocked(hydrateCustomerAccountSession).mockImplementation(refuse),
     'unauthenticated',
     { account: 0, cart: 1 },
   ],
@@ -70,6 +71,6 @@ test('a customer who is signed out while their account is fetched is not signed 
     account: ada,
     customerAccountAuthenticated: true,
   });
-  jest.mocked(fetchAccount).mockImplementation(async () => void countSignOut());
+  jest.mocked(fetchAccount).mockImplementation(async () => void changeSession());
   expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({ customerAccountAuthenticated: false });
 });

@@ -13,6 +13,7 @@ import type { AppStore } from '@/state/store';
 import { startAttestation } from './attestation';
 import { handOverStore } from './handOverStore';
 import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
+import { whenFirstScreenIsDrawn } from './whenShopperIsKnown';
 
 const logSessionError = (error: unknown) => logError('[LAUNCH APP] ERROR AT UPDATE SESSION TOKEN:', error);
 
@@ -31,14 +32,20 @@ async function restoreSession(dispatch: Dispatch): Promise<void> {
   }
 }
 
-/** Takes the app to a known sign-in state. Each step fails for itself: the next ones run all the same. */
+/** Each fails for itself. */
+async function startServices(store: AppStore): Promise<void> {
+  await whenFirstScreenIsDrawn(store);
+  const services = [startAttestation, initBluedot, initKlaviyo, fetchAndSyncRemoteConfig];
+  for (const start of services) start().catch(logError);
+}
+
+/**
+ * Takes the app to a known sign-in state. The first screen waits for what the device itself knows, and for no service.
+ */
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
-  for (const start of [initBluedot, initKlaviyo, fetchAndSyncRemoteConfig]) start().catch(logError);
-  // The first screen is to be drawn in the shopper's language.
-  const locale = getLocale().catch(logError);
-  await startAttestation().catch(logError);
-  await nameUserAgent().catch(logSessionError);
-  await locale;
+  startServices(store).catch(logError);
+  // The screen is to be drawn in the shopper's language.
+  await Promise.all([getLocale().catch(logError), nameUserAgent().catch(logSessionError)]);
   await restoreSession(store.dispatch).catch(logSessionError);
 }

@@ -8,7 +8,7 @@ import { invalidateQueries } from './invalidateQueries';
 import { getPagedKey } from './pagedKey';
 import { setQueryData } from './setQueryData';
 import type { TypedKey } from './typedKey';
-import { type PagedScreenOptions, useCustomInfiniteQuery } from './useCustomInfiniteQuery';
+import type { PagedScreenOptions } from './useCustomInfiniteQuery';
 
 type Definition<T, P> = Omit<
   PagedScreenOptions<T, P | undefined>,
@@ -17,7 +17,7 @@ type Definition<T, P> = Omit<
   key: QueryKey;
   fetch: (from: P | undefined) => Result<T> | Promise<Result<T>>;
   /** Where the next page begins; nothing after the last one. */
-  getNext: (last: T | null) => P | null | undefined;
+  getNext: (last: NoInfer<T> | null) => P | null | undefined;
   /** Lists read in pages of different sizes are kept apart. */
   pageSize?: number;
   access?: Access;
@@ -34,7 +34,7 @@ type Definition<T, P> = Omit<
  *       pageSize,
  *     }));
  *
- *     const orders = ordersQuery().useQuery();
+ *     const orders = useDefinedPages(ordersQuery());
  *     const items = infiniteDataToData(orders.data, ({ edges }) => edges);
  */
 export const definePagedQuery =
@@ -49,12 +49,8 @@ export const definePagedQuery =
       fetch(pageParam as P | undefined);
     return {
       queryKey,
-      useQuery: (more?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>) =>
-        useCustomInfiniteQuery<T, P | undefined>(queryKey, fetchPage, getNext, undefined, {
-          allowUnauthenticated,
-          ...options,
-          ...more,
-        }),
+      /** What `useDefinedPages` reads it by. */
+      screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
       /** The pages that the cache holds, or else the first. */
       fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
         fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {

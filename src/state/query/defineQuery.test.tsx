@@ -5,6 +5,8 @@ import { store } from '@/state/store';
 import { definePagedQuery } from './definePagedQuery';
 import { defineQuery } from './defineQuery';
 import { infiniteDataToData, QueryProvider, queryClient } from './index';
+import { useDefinedPages } from './useDefinedPages';
+import { useDefinedQuery } from './useDefinedQuery';
 
 const Providers = ({ children }: PropsWithChildren) => (
   <Provider store={store}>
@@ -27,7 +29,7 @@ test('a screen is drawn anew only for what it reads', async () => {
   const { result } = await renderHook(
     () => {
       draws += 1;
-      return momentQuery('1').useQuery().data?.points;
+      return useDefinedQuery(momentQuery('1')).data?.points;
     },
     { wrapper: Providers },
   );
@@ -62,7 +64,7 @@ test('a paged list goes on where the last page ended', async () => {
     pageSize,
     access: 'everybody',
   }));
-  const { result } = await renderHook(() => ordersQuery(2).useQuery(), { wrapper: Providers });
+  const { result } = await renderHook(() => useDefinedPages(ordersQuery(2)), { wrapper: Providers });
   const getItems = () => infiniteDataToData(result.current.data, (page) => page?.items);
   await waitFor(() => expect(getItems()).toEqual([0]));
   await act(async () => void (await result.current.fetchNextPage()));

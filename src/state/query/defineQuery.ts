@@ -5,12 +5,12 @@ import { fetchQuery, type RefetchMode } from './fetchQuery';
 import { invalidateQueries } from './invalidateQueries';
 import { setQueryData } from './setQueryData';
 import type { TypedKey } from './typedKey';
-import { type ScreenOptions, useCustomQuery } from './useCustomQuery';
+import type { ScreenOptions } from './useCustomQuery';
 
 /** Who may read it: a signed-in customer alone, or everybody. */
 export type Access = 'customer' | 'everybody';
 
-type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled'> & {
+type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' | 'select'> & {
   key: QueryKey;
   fetch: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>;
   access?: Access;
@@ -26,8 +26,8 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled'> 
  *       fetch: async () => (await openProgram()).getMoment(id),
  *     }));
  *
- *     const { data } = momentQuery(id).useQuery();   // in a screen
- *     const moment = await momentQuery(id).fetch();  // anywhere else
+ *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen
+ *     const moment = await momentQuery(id).fetch();       // anywhere else
  *
  * Options beyond these (retries, say) hold for screens: code that fetches hears of a failure at once.
  */
@@ -40,9 +40,8 @@ export const defineQuery =
     const allowUnauthenticated = access === 'everybody';
     return {
       queryKey,
-      /** For screens; `enabled` may hold it back. */
-      useQuery: (more?: Omit<ScreenOptions<T>, 'allowUnauthenticated'>) =>
-        useCustomQuery<T>(queryKey, fetch, { allowUnauthenticated, ...options, ...more }),
+      /** What `useDefinedQuery` reads it by. */
+      screen: { fetch, options: { allowUnauthenticated, ...options } },
       /** For code outside the screens: what the cache holds, or else what the service answers. */
       fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
         fetchQuery<T>(queryKey, fetch, {

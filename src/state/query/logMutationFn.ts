@@ -1,7 +1,7 @@
 import type { MutationKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
+import { during } from '@/core/session/session';
 import { getStored, type Result } from './answer';
 import { getKeyParts } from './keyParts';
 
@@ -15,8 +15,6 @@ type Options<V, C, T> = {
 export const logMutationFn =
   <V, C, T>({ mutationFn, mutationKey, hideLog }: Options<V, C, T>) =>
   async (mutationVariables: V, context: C): Promise<T | null> => {
-    // What the device keeps is the shopper's, signed in or not.
-    const assertSignedIn = mutationKey[0] === 'local' ? undefined : watchSignOut();
     const parts = getKeyParts(mutationKey);
     const name = ['Mutation', ...parts].join(' | ');
     const note = (event: 'start' | 'done', data?: object) => {
@@ -29,9 +27,9 @@ export const logMutationFn =
     };
     try {
       note('start');
-      const mutationData = await mutationFn(mutationVariables, context);
-      // Whoever waits for the result would write it where the next customer reads.
-      assertSignedIn?.();
+      const pending = Promise.resolve(mutationFn(mutationVariables, context));
+      // What the device keeps is the shopper's, signed in or not.
+      const mutationData = await (mutationKey[0] === 'local' ? pending : during(pending));
       note('done', { mutationData });
       return getStored(mutationData);
     } catch (error) {

@@ -10,14 +10,12 @@ function createQuery(queryKey: unknown[]) {
 }
 
 test('a call joins one that runs, and a later one starts anew', async () => {
-  const { answers, call } = createQuery(['vosk', 'access-token-refresh', 'gid', 'refresh-secret']);
+  const { answers, call } = createQuery(['vosk', 'orders']);
   const both = [call({}), call({})];
   answers[0]?.('first');
   expect(await Promise.all(both)).toEqual(['first', 'first']);
   expect(answers).toHaveLength(1);
-  expect(recorded).toMatchObject([
-    { args: [{ message: '["vosk","access-token-refresh","gid"] request duplicated.' }] },
-  ]);
+  expect(recorded).toMatchObject([{ args: [{ message: '["vosk","orders"] request duplicated.' }] }]);
   call({});
   expect(answers).toHaveLength(2);
 });

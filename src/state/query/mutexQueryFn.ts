@@ -1,7 +1,6 @@
 import { partialMatchKey, type QueryKey } from '@tanstack/react-query';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { hideSecret } from './keyParts';
 
 type Call = { queryKey: QueryKey; answer: Promise<unknown> };
 
@@ -21,7 +20,7 @@ export const mutexQueryFn =
     const id = getCallId(queryKey, context);
     const running = calls.get(id);
     if (running) {
-      logSentryBreadcrumb(`${JSON.stringify(hideSecret(queryKey))} request duplicated.`);
+      logSentryBreadcrumb(`${JSON.stringify(queryKey)} request duplicated.`);
       // A key has one kind of answer.
       return running.answer as Promise<T>;
     }

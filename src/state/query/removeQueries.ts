@@ -1,13 +1,19 @@
-import type { QueryKey } from '@tanstack/react-query';
+import type { Query, QueryKey } from '@tanstack/react-query';
 import { queryClient } from '@/core/query/queryClient';
 import { forgetCalls } from './mutexQueryFn';
 
-/** Drops everything under these keys, changes included; what is still being fetched under them is not kept. */
+const isShown = (query: Query): boolean => query.getObserversCount() > 0;
+
+/**
+ * Drops everything under these keys, changes included; what is still being fetched under them is not kept. Screens that
+ * show something of it are empty at once, and read it anew.
+ */
 export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   const mutations = queryClient.getMutationCache();
-  for (const key of keys) {
-    queryClient.removeQueries({ queryKey: key });
-    for (const mutation of mutations.findAll({ mutationKey: key })) mutations.remove(mutation);
-    forgetCalls(key);
+  for (const queryKey of keys) {
+    queryClient.removeQueries({ queryKey, predicate: (query) => !isShown(query) });
+    void queryClient.resetQueries({ queryKey });
+    for (const mutation of mutations.findAll({ mutationKey: queryKey })) mutations.remove(mutation);
+    forgetCalls(queryKey);
   }
 }

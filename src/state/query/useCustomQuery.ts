@@ -9,20 +9,24 @@ import { extendState } from './extendState';
 import { useIsLoggedIn } from './useIsLoggedIn';
 import { useQueryFn } from './useQueryFn';
 
-export type ScreenOptions<T> = Omit<UseQueryOptions<T | null>, 'queryKey' | 'queryFn' | 'enabled'> & {
+/** With `select` a screen reads a part, and is drawn anew only when that changes. */
+export type ScreenOptions<T, S = T | null> = Omit<
+  UseQueryOptions<T | null, Error, S>,
+  'queryKey' | 'queryFn' | 'enabled'
+> & {
   allowUnauthenticated?: boolean;
   enabled?: boolean;
   hideLog?: boolean;
 };
 
 /** A screen's query; it waits for a signed-in customer unless signed-out shoppers may read it too. */
-export function useCustomQuery<T>(
+export function useCustomQuery<T, S = T | null>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
-  { allowUnauthenticated = false, enabled = true, hideLog, ...options }: ScreenOptions<T> = {},
+  { allowUnauthenticated = false, enabled = true, hideLog, ...options }: ScreenOptions<T, S> = {},
 ) {
   const isLoggedIn = useIsLoggedIn();
-  const query = useQuery<T | null>({
+  const query = useQuery<T | null, Error, S>({
     ...options,
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),

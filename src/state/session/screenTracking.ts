@@ -1,4 +1,4 @@
-import { stripCredentials } from '@/core/logging/stripCredentials';
+import { stripPrivate } from '@/core/logging/stripPrivate';
 
 /** What the navigation tells of the screen on show. */
 export type ScreenTrackingProps = {
@@ -19,12 +19,12 @@ export function readScreen({ route: { data, key, meta, name, params } }: ScreenT
   return {
     key,
     name,
-    path: data && stripCredentials(data.path),
+    path: data && stripPrivate(data.path),
     title: getTitle(params),
     parameters: {
       previous_route_key: meta.previousRouteKey,
       previous_route_name: meta.previousRouteName,
-      route_params: stripCredentials(params),
+      route_params: stripPrivate(params),
     },
   };
 }

@@ -1,4 +1,5 @@
-import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import type { CartNotice, CorlaCart } from '@/commerce/records/CorlaCart';
+import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import {
   asyncReducer,
@@ -6,12 +7,15 @@ import {
   persistentError,
   persistentLoading,
   resetAsyncReducer,
+  successReducer,
 } from '@/core/store/reducers';
 import { cartActions } from './cartActions';
 import { keepingReducer } from './keepingReducer';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
+  /** What the shopper has not been told yet: the newest of each line. Other changes of the bag leave it there. */
+  notices: readonly CartNotice[];
   email: APIResult<string>;
   shippingAddress: APIResult;
   shippingMethods: APIResult<{ defaultMethodId?: string }>;
@@ -19,22 +23,40 @@ export type CartState = {
 
 const initialState: CartState = {
   data: emptyAPIResult(),
+  notices: [],
   email: emptyAPIResult(),
   shippingAddress: emptyAPIResult(),
   shippingMethods: emptyAPIResult(),
 };
 
+const addNotices = (notices: CartState['notices'], added: CartState['notices'] = []) => [
+  ...notices.filter(({ lineId }) => !added.some((notice) => notice.lineId === lineId)),
+  ...added,
+];
+
+/** The rows of a step that ends with the bag as it is then. */
+const bagReducer = (types: AsyncActionTypes) =>
+  asyncReducer<CartState, 'data'>(types, 'data', {
+    loading: persistentLoading('data'),
+    success: (state, action: Action<CorlaCart>) => ({
+      ...successReducer('data')(state, action),
+      notices: addNotices(state.notices, action.value?.notices),
+    }),
+    error: persistentError('data'),
+  });
+
 export const cart = mapReducersArray<CartState>(
   [
-    keepingReducer(cartActions.get, 'data'),
-    keepingReducer(cartActions.add, 'data'),
-    keepingReducer(cartActions.remove, 'data'),
-    keepingReducer(cartActions.update, 'data'),
+    bagReducer(cartActions.get),
+    bagReducer(cartActions.add),
+    bagReducer(cartActions.remove),
+    bagReducer(cartActions.update),
     asyncReducer(cartActions.destroy, 'data', {
       loading: persistentLoading('data'),
-      success: resetAsyncReducer('data'),
+      success: (state) => ({ ...resetAsyncReducer('data')(state), notices: [] }),
       error: persistentError('data'),
     }),
+    [cartActions.dismissNotices, (state) => ({ ...state, notices: [] })],
     keepingReducer(cartActions.setEmail, 'data'),
     keepingReducer(cartActions.updateShippingAddress, 'data'),
     keepingReducer(cartActions.setShippingMethod, 'data'),

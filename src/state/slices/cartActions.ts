@@ -1,6 +1,6 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
 
-const { async } = actionTypeGenerator('CART');
+const { async, value } = actionTypeGenerator('CART');
 
 export const cartActions = {
   get: async('GET'),
@@ -8,6 +8,7 @@ export const cartActions = {
   destroy: async('DESTROY'),
   remove: async('REMOVE'),
   update: async('UPDATE'),
+  dismissNotices: value('DISMISS_NOTICES'),
   // For a checkout inside the app; today's runs in the commerce platform's own sheet.
   setEmail: async('SET_CART_EMAIL'),
   updateShippingAddress: async('SET_SHIPPING_ADDRESS'),

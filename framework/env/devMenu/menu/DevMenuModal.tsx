@@ -1,4 +1,3 @@
-import { Suspense } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { palette } from '../kit/theme';
@@ -15,7 +14,7 @@ export function DevMenuModal() {
       <SafeAreaProvider>
         <SafeAreaView style={styles.menu}>
           <DevMenuModalHeader />
-          <Suspense>{screen ? <screen.Component /> : null}</Suspense>
+          {screen ? <screen.Component /> : null}
           <DevMenuList />
           <DevMenuModalFooter />
         </SafeAreaView>

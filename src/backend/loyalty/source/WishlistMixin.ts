@@ -1,6 +1,6 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { encodeId } from '@framework/storefront-api/ids';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
-import { encodeId } from '@/core/utilities/ids';
 import { wishlistAddMutation, wishlistQuery, wishlistRemoveMutation } from './wishlist.documents';
 import type { WishlistAddMutation, WishlistQuery, WishlistRemoveMutation } from './wishlist.generated';
 

@@ -1,68 +1,63 @@
 import { getNextCursor } from '@/backend/client/getNextCursor';
-import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
-import type { MetaobjectsQuery } from '@/commerce/storefront/metaobjects.generated';
+import {
+  metaobjectsShopifyDataSourcePromise,
+  wwMetaobjectsShopifyDataSourcePromise,
+} from '@/commerce/storefront/freshDataSources';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
-import { fetchInfiniteQuery, useCustomInfiniteQuery } from '@/state/query';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 /** What the shop tells of the loyalty program, page by page. */
 
+type Settings = { retry: number; access?: 'everybody'; staleTime?: number };
+
+const defineMetaobjectsQuery = (name: string, type: string, settings: Settings) =>
+  definePagedQuery((pageSize: number = 10) => ({
+    key: ['shopify-metaobjects', name],
+    fetch: async (cursor?: string) =>
+      (await metaobjectsShopifyDataSourcePromise()).fetchMetaobjects(type, pageSize, true, cursor),
+    getNext: (last) => getNextCursor(last?.metaobjects),
+    pageSize,
+    ...settings,
+  }));
+
+export const loyaltyTiersQuery = defineMetaobjectsQuery('tiers', 'tier', { retry: 3 });
+
+export const specialProgramsQuery = defineMetaobjectsQuery('special-programs', 'special_program', {
+  retry: 3,
+});
+
+const translations: Settings = { access: 'everybody', retry: 2, staleTime: 6 * ONE_HOUR_IN_MS };
+const achievementsQuery = defineMetaobjectsQuery('achievement-translations', 'achievement', translations);
+const iconsQuery = defineMetaobjectsQuery('icon-translations', 'icon', translations);
+
 type Options = { enabled?: boolean; pageSize?: number };
-type Cursor = string | undefined;
 
-const PAGE_SIZE = 10;
-
-const readPages =
-  (type: string, pageSize: number) =>
-  async ({ pageParam }: { pageParam: Cursor }) =>
-    (await metaobjectsShopifyDataSourcePromise()).fetchMetaobjects(type, pageSize, true, pageParam);
-
-const getNextPage = (last: MetaobjectsQuery | null) => getNextCursor(last?.metaobjects);
-
-const tiersKey = ['shopify-metaobjects', 'tiers'];
-
-export const useLoyaltyTiersQuery = ({ enabled, pageSize = PAGE_SIZE }: Options = {}) =>
-  useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
-    tiersKey,
-    readPages('tier', pageSize),
-    getNextPage,
-    undefined,
-    { enabled, pageSizeKey: pageSize, retry: 3 },
-  );
-
-/** For code outside the screens. */
-export const fetchTiers = ({ pageSize = PAGE_SIZE }: Pick<Options, 'pageSize'> = {}) =>
-  fetchInfiniteQuery<MetaobjectsQuery, Cursor>(tiersKey, readPages('tier', pageSize), undefined, {
-    getNextPageParam: getNextPage,
-    pageSizeKey: pageSize,
-  });
-
-export const useSpecialProgramsQuery = ({ enabled, pageSize = PAGE_SIZE }: Options = {}) =>
-  useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
-    ['shopify-metaobjects', 'special-programs'],
-    readPages('special_program', pageSize),
-    getNextPage,
-    undefined,
-    { enabled, pageSizeKey: pageSize, retry: 3 },
-  );
-
-/** The back-end knows its achievements in English only. */
-export function useShopifyAchievementTranslationsQuery({
-  enabled = true,
-  pageSize = PAGE_SIZE,
-}: Options = {}) {
+/** The back-end knows its achievements and icons in English only. */
+function useTranslations(query: typeof achievementsQuery, { enabled = true, pageSize }: Options = {}) {
   const locale = useLocale();
-  return useCustomInfiniteQuery<MetaobjectsQuery, Cursor>(
-    ['shopify-metaobjects', 'achievement-translations'],
-    readPages('achievement', pageSize),
-    getNextPage,
-    undefined,
-    {
-      allowUnauthenticated: true,
-      enabled: enabled && Boolean(locale?.isJALanguage),
-      pageSizeKey: pageSize,
-      retry: 2,
-      staleTime: 6 * ONE_HOUR_IN_MS,
-    },
-  );
+  return useDefinedPages(query(pageSize), { enabled: enabled && Boolean(locale?.isJALanguage) });
 }
+
+export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
+  useTranslations(achievementsQuery, options);
+
+export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
+
+/** Offers of a card that came before today's: one list for all regions. */
+export const loyaltyLegacyCampaignIdsQuery = definePagedQuery((pageSize: number = 50) => ({
+  key: ['shopify-metaobjects', 'loyalty-legacy-campaign-ids'],
+  fetch: async (cursor?: string) =>
+    (await wwMetaobjectsShopifyDataSourcePromise()).fetchMetaobjects(
+      'legacy_loyalty_card_offer_ids',
+      pageSize,
+      false,
+      cursor,
+    ),
+  getNext: (last) => getNextCursor(last?.metaobjects),
+  pageSize,
+  refetchOnMount: true,
+  retry: 2,
+  staleTime: 6 * ONE_HOUR_IN_MS,
+}));

@@ -1,14 +1,15 @@
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { metafieldKeys } from '@/commerce/storefront/metafields';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { toDate } from '@/core/dates';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import { useVoskCustomerQuery } from '@/state/session/customer/customer';
-import { useCustomerMetafieldsQuery } from '@/state/session/discounts/queries';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useSelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import { specialProgramHandles, tierHandles } from './handles';
-import { useLoyaltyTiersQuery, useSpecialProgramsQuery } from './queries';
+import { loyaltyTiersQuery, specialProgramsQuery } from './queries';
 import { readMetaobjects } from './readMetaobjects';
 import type { SpecialProgramRecord, TierRecord } from './records';
 import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from './tierLook';
@@ -31,8 +32,8 @@ const findHeldPrograms = (programs: readonly SpecialProgramRecord[], handles: re
 export function useTierInfo() {
   const { data: metafields } = useCustomerMetafieldsQuery();
   const { data: customer } = useVoskCustomerQuery();
-  const { data: programPages } = useSpecialProgramsQuery();
-  const { data: tierPages } = useLoyaltyTiersQuery();
+  const { data: programPages } = useDefinedPages(specialProgramsQuery());
+  const { data: tierPages } = useDefinedPages(loyaltyTiersQuery());
   const card = useSelectedLoyaltyCardState();
   const { iconSecondary } = usePalette();
 

@@ -1,6 +1,6 @@
+import { encodeId } from '@framework/storefront-api/ids';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { encodeId } from '@/core/utilities/ids';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
 const idOf = (number: number) => `gid://shopify/Product/${number}`;

@@ -1,10 +1,10 @@
+import { encodeId } from '@framework/storefront-api/ids';
 import type { REGION } from '@/core/enums/regions';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
 import { runExclusive } from '@/core/storage/runExclusive';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { encodeId } from '@/core/utilities/ids';
 
 const isIdList = g.array(g.string());
 /** How lists were stored once. */

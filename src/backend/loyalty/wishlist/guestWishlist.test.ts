@@ -1,8 +1,8 @@
+import { encodeId } from '@framework/storefront-api/ids';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { getStorageValue } from '@/core/storage/storage';
-import { encodeId } from '@/core/utilities/ids';
 import { queryClient } from '@/state/query';
 import { WishlistKeyStore } from './WishlistKeyStore';
 

@@ -1,21 +1,20 @@
-import { decodeId } from '@framework/storefront-api/ids';
+import { decodeId, encodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { invalidateQueries, useCustomMutation, useCustomQuery } from '@/state/query';
+import { inTurn } from '@/core/changes/inTurn';
+import { defineQuery } from '@/state/query/defineQuery';
+import type { ProductNames } from './productMatchesIdentifier';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
 /** The list that a shopper keeps on the device while signed out. It outlives whoever signs in there. */
 
 const LIST = ['local', 'wishlist-guest'];
 
-const refreshList = () => invalidateQueries(LIST);
-
-/** With `update`, writes the list anew also when all its products are still there. */
-async function readList(update: boolean) {
+async function readList() {
   const ids = await WishlistKeyStore.getProducts();
   if (!ids.length) return [];
   const products = (await fetchShopifyProducts({ productIds: ids })) ?? [];
-  if (update || products.length !== ids.length) {
+  if (products.length !== ids.length) {
     await WishlistKeyStore.keepFound(
       ids,
       products.map(({ id }) => id),
@@ -24,23 +23,30 @@ async function readList(update: boolean) {
   return products;
 }
 
-export const useGuestWishlistQuery = ({ update = false }: { update?: boolean } = {}) =>
-  useCustomQuery(LIST, () => readList(update), { allowUnauthenticated: true });
+export const guestWishlistQuery = defineQuery(() => ({
+  key: LIST,
+  fetch: readList,
+  access: 'everybody',
+}));
+
+export const guestWishlistNamesQuery = defineQuery(() => ({
+  key: [...LIST, 'names'],
+  fetch: async (): Promise<ProductNames[]> =>
+    (await guestWishlistQuery().fetch({ refetch: 'always' }))?.map(({ id, slug }) => ({ id, slug })) ?? [],
+  access: 'everybody',
+}));
+
+export const refreshGuestWishlist = () => guestWishlistQuery().invalidate();
 
 /** By id or handle: the shop tells under which id the product is kept. */
-export const useGuestWishlistAddMutation = () =>
-  useCustomMutation<boolean, string>(
-    ['local', 'wishlist-guest-add'],
-    async (id) => {
-      const product = await (await shopifyDataSourcePromise).fetchProduct({ id: decodeId(id) });
-      return WishlistKeyStore.addProduct(product.id);
-    },
-    { onSuccess: refreshList },
-  );
+async function addToList(id: string): Promise<void> {
+  const product = await (await shopifyDataSourcePromise).fetchProduct({ id: decodeId(id) });
+  await WishlistKeyStore.addProduct(product.id);
+}
 
-export const useGuestWishlistRemoveMutation = () =>
-  useCustomMutation<boolean, string>(
-    ['local', 'wishlist-guest-remove'],
-    (id) => WishlistKeyStore.removeProduct(id),
-    { onSuccess: refreshList },
-  );
+/** Gives whether it is there in the end: another wish for the same product may have come in between. */
+export const setInGuestWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
+  inTurn(`guest's favourite ${encodeId(id)}`, async () => {
+    await (isWanted ? addToList(id) : WishlistKeyStore.removeProduct(id));
+    return isWanted;
+  });

@@ -1,12 +1,13 @@
+import { encodeId } from '@framework/storefront-api/ids';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
-import { encodeId } from '@/core/utilities/ids';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { queryClient } from '@/state/query';
 import { fetchAccount } from '@/state/session/account/fetchAccount';
 import { logout } from '@/state/session/signOut/logout';
+import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
@@ -57,9 +58,11 @@ test('a product that the shop no longer sells is on the list, though not shown',
   });
   const answer = (match: string, body: object) =>
     running.order({ service: 'vosk', match, times: 1, status: 200, body });
-  // The second page is read only to find out about the product.
-  await answer('"variables":{"first":10,"after":"a"}', pageOf(gone, null));
-  await answer('"wishlist"', pageOf({ ...gone, id: encodeId('gid://shopify/Product/2') }, 'a'));
+  const other = { ...gone, id: encodeId('gid://shopify/Product/2') };
+  // Whether a product is there is known only once the whole list has been read.
+  await answer('"first":100,"after":"a"', pageOf(gone, null));
+  await answer('"first":100', pageOf(other, 'a'));
+  await answer('"wishlist"', pageOf(other, null));
   const wishlist = runHook(() => useWishlist({ productId: 'gid://shopify/Product/1' }));
   await wishlist.until(({ isInWishlist }) => isInWishlist);
   expect(wishlist.getCurrent()).toMatchObject({ hasNextWishlist: false, wishlistProducts: [] });
@@ -76,4 +79,50 @@ test('a refused wish fails, and the list stays', async () => {
   const { wishlistProducts } = await wishlist.until((current) => !current.setInWishlistIsPending);
   expect(wishlistProducts).toHaveLength(4);
   wishlist.close();
+});
+
+/** What the back-end holds, whatever the app makes of it. */
+async function isListed(id: string): Promise<boolean> {
+  const { data } = await (await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise).getWishlist(
+    100,
+  );
+  return Boolean(data?.edges?.some(({ node }) => node?.id === encodeId(id)));
+}
+
+describe('a wish', () => {
+  let id: string;
+  let wishlist: ReturnType<typeof runHook<ReturnType<typeof useWishlist>>>;
+  beforeEach(async () => {
+    const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+    const shop = await shopifyDataSourcePromise;
+    const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 1 } });
+    id = products[0]?.id ?? '';
+    wishlist = runHook(() => useWishlist({ enabled: false }));
+    await wishlist.until(() => true);
+  });
+  afterEach(() => wishlist.close());
+
+  test('of a member whose account could not be read is theirs all the same', async () => {
+    store.dispatch({ type: accountActions.clearData });
+    await wishlist.getCurrent().setInWishlist('add', id);
+    expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
+  });
+
+  test('whose answer is lost is what the list says', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { setInWishlist } = wishlist.getCurrent();
+    const lose = (match: string) => running.order({ service: 'vosk', match, times: 1, drop: true });
+    await setInWishlist('add', id);
+    await lose('wishlistAdd');
+    await expect(setInWishlist('add', id)).resolves.toBeUndefined();
+    await lose('wishlistRemove');
+    await expect(setInWishlist('remove', id)).rejects.toThrow();
+  });
+
+  test('is the last one, however quickly they follow one another', async () => {
+    const { setInWishlist } = wishlist.getCurrent();
+    await running.order({ service: 'vosk', match: 'wishlistAdd', times: 1, delayMs: 300 });
+    await Promise.all([setInWishlist('add', id), setInWishlist('remove', id)]);
+    expect(await isListed(id)).toBe(false);
+  });
 });

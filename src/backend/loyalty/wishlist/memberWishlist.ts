@@ -1,14 +1,17 @@
+import { encodeId } from '@framework/storefront-api/ids';
 import { getNextCursor } from '@/backend/client/getNextCursor';
+import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
 import type { PageInfo } from '@/backend/records/records.generated';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import type { WishlistProduct } from '@/commerce/records/WishlistProduct';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { encodeId } from '@/core/utilities/ids';
-import { delayedInvalidateQueries, useCustomInfiniteQuery, useCustomMutation } from '@/state/query';
+import { delayedInvalidateQueries } from '@/state/query';
+import type { Answer } from '@/state/query/answer';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { defineQuery } from '@/state/query/defineQuery';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import type { WishlistAddMutation, WishlistRemoveMutation } from '../source/wishlist.generated';
+import type { ProductNames } from './productMatchesIdentifier';
 
 /** The list that the back-end keeps for a customer. */
 
@@ -21,7 +24,7 @@ type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }
 
 const noPage: Page = { pageInfo: { endCursor: null, hasNextPage: false }, edges: [] };
 
-async function readPage(pageSize: number, cursor: string | undefined) {
+async function readPage(pageSize: number, cursor: string | undefined): Promise<Answer<Page>> {
   const answer = await (await loyaltyDataSourcePromise).getWishlist(pageSize, cursor);
   if (!answer.data) return { ...answer, data: noPage };
   const edges = answer.data.edges?.flatMap(({ cursor: at, node }) => (node ? { at, node } : [])) ?? [];
@@ -35,37 +38,49 @@ async function readPage(pageSize: number, cursor: string | undefined) {
   return { ...answer, data: { pageInfo: answer.data.pageInfo, edges: listed } };
 }
 
-export const useVoskWishlistQuery = ({
-  enabled,
-  pageSize = 10,
-}: {
-  enabled?: boolean;
-  pageSize?: number;
-} = {}) =>
-  useCustomInfiniteQuery<Page, string | undefined>(
-    LIST,
-    ({ pageParam }) => readPage(pageSize, pageParam),
-    getNextCursor,
-    undefined,
-    { enabled, pageSizeKey: pageSize },
+export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
+  key: LIST,
+  fetch: (cursor?: string) => readPage(pageSize, cursor),
+  getNext: getNextCursor,
+  pageSize,
+}));
+
+const NAMES_A_PAGE = 100;
+
+async function readNames(cursor?: string): Promise<ProductNames[]> {
+  const { data } = await (await loyaltyDataSourcePromise).getWishlist(NAMES_A_PAGE, cursor);
+  const names = data?.edges?.flatMap(({ node }) =>
+    node ? [{ id: node.id, handle: node.handle ?? undefined }] : [],
   );
+  const next = getNextCursor(data);
+  return [...(names ?? []), ...(next ? await readNames(next) : [])];
+}
 
-/** The back-end takes a moment to show a change. */
-const refreshList = () => delayedInvalidateQueries(ONE_SECOND_IN_MS, LIST);
+/** By what each product of the whole list goes: enough for the hearts of a screen. */
+export const voskWishlistNamesQuery = defineQuery(() => ({
+  key: [...LIST, 'names'],
+  fetch: () => readNames(),
+}));
 
-export const useVoskWishlistAddMutation = () =>
-  useCustomMutation<WishlistAddMutation, string>(
-    ['vosk', 'wishlist-add'],
-    async (id) => {
-      const answer = await (await loyaltyDataSourcePromise).addToWishlist(id);
-      return answer?.wishlistAddProduct?.product?.id ? answer : undefined;
+export const refreshVoskWishlist = () => delayedInvalidateQueries(SHOWN_AFTER_MS, LIST);
+
+/** Gives whether it is there in the end: another wish for the same product may have come in between. */
+export async function setInVoskWishlist(id: string, isWanted: boolean): Promise<boolean> {
+  const isThere = await makeChange({
+    thing: `favourite ${encodeId(id)}`,
+    async send() {
+      const source = await loyaltyDataSourcePromise;
+      const isDone = isWanted
+        ? (await source.addToWishlist(id))?.wishlistAddProduct?.product?.id
+        : (await source.removeFromWishlist(id))?.wishlistRemoveProduct;
+      return isDone ? isWanted : undefined;
     },
-    { onSuccess: refreshList },
-  );
-
-export const useVoskWishlistRemoveMutation = () =>
-  useCustomMutation<WishlistRemoveMutation, string>(
-    ['vosk', 'wishlist-remove'],
-    async (id) => (await loyaltyDataSourcePromise).removeFromWishlist(id),
-    { onSuccess: refreshList },
-  );
+    async read() {
+      const { data } = await (await loyaltyDataSourcePromise).getWishlist(1, undefined, [id]);
+      return Boolean(data?.edges?.length) === isWanted ? isWanted : undefined;
+    },
+  });
+  // Whoever moves a product here takes it away elsewhere.
+  if (isThere === undefined) throw new Error('The back-end has not changed the wishlist.');
+  return isThere;
+}

@@ -1,10 +1,11 @@
-import { encodeId } from '@/core/utilities/ids';
+import { encodeId } from '@framework/storefront-api/ids';
 
-type Product = { id: string; handle?: string; slug?: string };
+/** By what a product goes: the back-end and the shop name its handle differently. */
+export type ProductNames = { id: string; handle?: string; slug?: string };
 
-/** Whether a product goes by an id, in either form, or by a handle: the back-end and the shop name that differently. */
+/** Whether a product goes by an id, in either form, or by a handle. */
 export function productMatchesIdentifier(identifier: string) {
   const encoded = encodeId(identifier);
-  return (product: Product | null | undefined): boolean =>
+  return (product: ProductNames | null | undefined): boolean =>
     [product?.id, product?.handle ?? product?.slug].some((name) => encodeId(name) === encoded);
 }

@@ -13,7 +13,6 @@ import type {
   CorlaPayment,
   CorlaPromo,
 } from '@/commerce/records/CorlaCart';
-import type { CorlaProductLegacy } from '@/commerce/records/CorlaProductLegacy';
 import { stringGuard } from '@/core/guards/flat';
 import { applyIfValid } from '@/core/utilities/application';
 import { corlaAddressLegacyToCorlaAddress } from './addresses';
@@ -24,10 +23,9 @@ type RawLine = CorlaCartItem['data'];
 type LegacyItem = LegacyCartItem & { data?: RawLine; tags?: string[] };
 
 /** The cart, with the platform's own record of it where the app has kept it. */
-export type CorlaCartLegacy = Omit<LegacyCart, 'items' | 'productDetails'> &
+export type CorlaCartLegacy = Omit<LegacyCart, 'items'> &
   CheckoutFields & {
     items: LegacyItem[];
-    productDetails?: CorlaProductLegacy[];
     data?: CartApiObjectFragment;
   };
 

@@ -1,6 +1,6 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
-import type { CorlaProduct, ProductOptionValue } from '@/commerce/records/CorlaProduct';
+import type { ListProduct, ProductOptionValue } from '@/commerce/records/CorlaProduct';
 import { makeCurrency } from '../money';
 import { corlaAddressLegacyToCorlaAddress, corlaAddressToCorlaAddressLegacy } from './addresses';
 import { type CorlaCartLegacy, corlaCartLegacyToCorlaCart } from './carts';
@@ -16,7 +16,7 @@ import {
 
 const size: ProductOptionValue = { label: '9', value: '9', isSelectable: true };
 
-const product: CorlaProduct = {
+const product: ListProduct = {
   id: 'gid://shopify/Product/1',
   slug: 'runner',
   title: 'Runner - Chalk',
@@ -29,6 +29,8 @@ const product: CorlaProduct = {
   inventory: { isOrderable: true, quantityInStock: 3 },
   options: [{ id: 'Size', label: 'Size', values: [size] }],
   price: makeCurrency(100),
+  minPrice: makeCurrency(90),
+  maxPrice: makeCurrency(110),
   tags: ['mens'],
   metafields: { color: 'Chalk' },
   swatches: [{ swatch: 'Runner - Bone', product: 'runner-bone' }],
@@ -46,7 +48,7 @@ const product: CorlaProduct = {
 };
 
 test('a product comes back whole, but its sizes by their values and without metafields', () => {
-  const legacy = corlaProductToCorlaProductLegacy({ ...product, minPrice: makeCurrency(1), rawResponse: {} });
+  const legacy = corlaProductToCorlaProductLegacy({ ...product, rawResponse: {} });
   expect(legacy).toMatchObject({
     handle: 'runner',
     brand: 'Corla',

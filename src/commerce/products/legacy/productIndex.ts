@@ -1,7 +1,18 @@
+import type { SearchProduct } from '@/commerce/records/CorlaProduct';
 import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import type { CorlaProductIndexLegacy } from '@/commerce/records/CorlaProductIndexLegacy';
+import type { CorlaProductLegacy } from '@/commerce/records/CorlaProductLegacy';
+import { PRODUCT_TYPE } from '@/core/enums/products';
+import { splitTitle } from '../titles';
 import { corlaProductLegacyToCorlaProduct } from './products';
 import { refinementLegacyToRefinement, sortingOptionToSortOption } from './refinements';
+
+const toFoundProduct = (product: CorlaProductLegacy): SearchProduct => ({
+  ...splitTitle(product.title),
+  available: false,
+  type: PRODUCT_TYPE.REDUCED,
+  ...corlaProductLegacyToCorlaProduct(product),
+});
 
 export function corlaProductIndexLegacyToCorlaProductIndex(
   index: CorlaProductIndexLegacy,
@@ -21,7 +32,7 @@ export function corlaProductIndexLegacyToCorlaProductIndex(
     relatedCollectionsData: index.relatedCollectionsData,
     total: index.total,
     pageData: { hasNextPage, hasPrevPage, limit, nextCursor, page, prevCursor },
-    products: index.products.map(corlaProductLegacyToCorlaProduct),
+    products: index.products.map(toFoundProduct),
     // A chosen text marks every value of that name, whichever group it was chosen in.
     refinements: index.refinements?.map(refinementLegacyToRefinement).map((refinement) => ({
       ...refinement,

@@ -1,5 +1,5 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { PageProduct } from '@/commerce/records/CorlaProduct';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
@@ -11,7 +11,7 @@ type Options = { productId: string; refetch?: RefetchMode };
 export async function fetchShopifyProduct({
   productId,
   refetch,
-}: Options): Promise<CorlaProduct | null | undefined> {
+}: Options): Promise<PageProduct | null | undefined> {
   const id = decodeId(productId);
   return fetchQuery(
     getProductKey(id),

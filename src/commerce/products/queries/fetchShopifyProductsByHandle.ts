@@ -1,4 +1,4 @@
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { PageProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
@@ -7,22 +7,22 @@ import { readProducts } from './readProducts';
 
 type Options = { handles: readonly string[]; refetch?: RefetchMode };
 
-const getHandle = ({ id, slug }: CorlaProduct) => slug || id;
+const getHandle = ({ id, slug }: PageProduct) => slug || id;
 
-async function fetchMissing(handles: string[]): Promise<CorlaProduct[]> {
+async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
   const products = await (await commerceDataSourcePromise).fetchProductsByHandle(handles);
   for (const product of products) cacheProduct(product);
   return products;
 }
 
-export const readProductsByHandle = (handles: readonly string[]): Promise<CorlaProduct[]> =>
+export const readProductsByHandle = (handles: readonly string[]): Promise<PageProduct[]> =>
   readProducts(handles, getHandle, fetchMissing);
 
 /** Products in full by handle, in the order asked for; those that are missing are left out. */
 export const fetchShopifyProductsByHandle = ({
   handles,
   refetch,
-}: Options): Promise<CorlaProduct[] | null | undefined> =>
+}: Options): Promise<PageProduct[] | null | undefined> =>
   fetchQuery(getProductsKey(handles), () => readProductsByHandle(handles), {
     allowUnauthenticated: true,
     refetch,

@@ -1,4 +1,4 @@
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { ListProduct, PageProduct } from '@/commerce/records/CorlaProduct';
 import { setQueryData } from '@/state/query';
 
 /**
@@ -8,17 +8,22 @@ import { setQueryData } from '@/state/query';
 
 export const getProductKey = (id: string) => ['shopify', 'product', id] as const;
 
+/** What lists tell of a product. */
+export const getReducedProductKey = (id: string) => ['shopify', 'product-reduced', id] as const;
+
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
 
-export function cacheProduct(product: CorlaProduct): void {
+export function cacheProduct(product: PageProduct): void {
   for (const id of [product.id, product.slug].filter(Boolean)) {
     setQueryData(getProductKey(id), product, { hideBreadcrumb: true });
   }
 }
 
-/** Products of lists know less, so they never stand in for a full one. */
-export function cacheReducedProducts(products: readonly CorlaProduct[]): void {
+/** Products of lists know less, so they lie apart: a product's page shows them only until it has the full one. */
+export function cacheReducedProducts(products: readonly ListProduct[]): void {
   for (const product of products) {
-    setQueryData(['shopify', 'product-reduced', product.id], product, { hideBreadcrumb: true });
+    for (const id of [product.id, product.slug].filter(Boolean)) {
+      setQueryData(getReducedProductKey(id), product, { hideBreadcrumb: true });
+    }
   }
 }

@@ -1,7 +1,8 @@
+import { encodeId } from '@framework/storefront-api/ids';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { encodeId } from '@/core/utilities/ids';
 import { queryClient } from '@/state/query';
+import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
 import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
@@ -10,7 +11,9 @@ let running: Running;
 let fetchOne: typeof fetchShopifyProduct;
 let fetchMany: typeof fetchShopifyProducts;
 let fetchByHandle: typeof fetchShopifyProductsByHandle;
+let available: typeof availableQuery;
 let handles: string[];
+let colors: string[][];
 
 beforeAll(async () => {
   running = await startServicesForApp();
@@ -18,12 +21,14 @@ beforeAll(async () => {
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
   ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('./fetchShopifyProductsByHandle'));
+  ({ availableQuery: available } = await import('./availability'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({
     id: 'mens',
     pageData: { limit: 31 },
   });
   handles = products.map(({ slug }) => slug);
+  colors = products.map(({ swatches = [] }) => swatches.map(({ product }) => product));
 });
 afterAll(() => running.close());
 beforeEach(() => queryClient.clear());
@@ -77,4 +82,20 @@ test('a list of products asks only for those that are not known yet, and keeps i
   });
   expect(requests.map((body) => JSON.parse(body).variables.ids)).toEqual([[ids[0], ids[2], ids[3]]]);
   expect(await watchRequests(() => fetchMany({ productIds: [] }))).toEqual([]);
+});
+
+test('the tiles of a list ask together which of their other colours can be bought, and again after a failure', async () => {
+  const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'always' })));
+  await running.order({ service: 'storefront', times: 1, status: 500 });
+  expect(await askAll()).toContain(null);
+  queryClient.clear();
+  let answers: Awaited<ReturnType<typeof askAll>> = [];
+  const requests = await watchRequests(async () => {
+    answers = await askAll();
+  });
+  expect(requests).toHaveLength(1);
+  const products = await fetchByHandle({ handles: colors.flat() });
+  const soldOut = products?.filter((product) => !product.available).map(({ slug }) => slug);
+  expect(soldOut).not.toEqual([]);
+  expect(answers).toEqual(colors.map((names) => names.filter((name) => !soldOut?.includes(name))));
 });

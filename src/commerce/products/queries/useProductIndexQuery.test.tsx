@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { ListProduct } from '@/commerce/records/CorlaProduct';
 import { getQueryData, QueryProvider, queryClient } from '@/state/query';
 import { store } from '@/state/store';
 import { useProductIndexQuery } from './useProductIndexQuery';
@@ -9,13 +9,13 @@ import { useShopifyProductQuery } from './useShopifyProductQuery';
 
 /** The toolkit's test environment has no network, and the shop no hundred pages that are hidden from a guest. */
 const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn() };
-const mockFetchByHandle = jest.fn(async (_handles: string[]): Promise<CorlaProduct[]> => []);
+const mockRequest = jest.fn(async (_document: string, _variables: object) => ({}));
 jest.mock('@/commerce/storefront/dataSources', () => ({
   get shopifyDataSourcePromise() {
     return Promise.resolve(mockShop);
   },
   get commerceDataSourcePromise() {
-    return Promise.resolve({ fetchProductsByHandle: mockFetchByHandle });
+    return Promise.resolve({ client: { request: mockRequest } });
   },
 }));
 
@@ -27,10 +27,14 @@ const Providers = ({ children }: PropsWithChildren) => (
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
-const product: CorlaProduct = {
+const product: ListProduct = {
   id: 'gid://shopify/Product/1',
   slug: 'runner-chalk',
   title: 'Runner - Chalk',
+  newTitle: 'Runner',
+  color: 'Chalk',
+  available: true,
+  type: 'reduced',
   images: [],
   options: [],
   swatches: ['runner-bone', 'runner-bone', 'gid://shopify/Product/2'].map((sibling) => ({
@@ -66,7 +70,7 @@ const open = async (categoryId?: string) => {
   return result;
 };
 
-test('pages without anything to see are passed over, and other colours read ahead', async () => {
+test('pages without anything to see are passed over, and other colours asked for ahead', async () => {
   stock(6, 4, 6);
   const list = await open('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(4);
@@ -80,7 +84,9 @@ test('pages without anything to see are passed over, and other colours read ahea
     'pagesize-40',
   ]);
   expect(getQueryData(['shopify', 'product-reduced', product.id])).toBe(product);
-  expect(mockFetchByHandle.mock.calls).toEqual([[['runner-bone']]]);
+  expect(mockRequest.mock.calls.map(([, variables]) => variables)).toEqual([
+    { country: 'US', handle0: 'runner-bone', id1: 'gid://shopify/Product/2' },
+  ]);
 
   await act(async () => void list.current.fetchNextPage());
   await settle();

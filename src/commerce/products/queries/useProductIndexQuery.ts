@@ -1,11 +1,9 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
-import { isResourceId } from '@framework/storefront-api/ids';
 import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
-import { logError } from '@/core/logging/console';
 import { useCustomInfiniteQuery } from '@/state/query';
-import { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
+import { readColors } from './availability';
 import { cacheReducedProducts } from './productCache';
 import { retryOptions } from './retryOptions';
 
@@ -31,13 +29,6 @@ async function fetchPage({ pageSize, ...query }: Listing, from: PageData | undef
   return page;
 }
 
-/** Reads a page's other colours ahead, so that its products show them at once. */
-function prefetchColors({ products }: CorlaProductIndex): void {
-  const siblings = products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []);
-  const handles = [...new Set(siblings)].filter((handle) => !isResourceId(handle));
-  if (handles.length) fetchShopifyProductsByHandle({ handles }).catch(logError);
-}
-
 /** A collection's products, page by page. */
 export const useProductIndexQuery = ({
   categoryId,
@@ -53,7 +44,7 @@ export const useProductIndexQuery = ({
       if (!categoryId) return undefined;
       const page = await fetchPage({ id: categoryId, pageSize, refinements, sortBy }, pageParam);
       cacheReducedProducts(page.products);
-      prefetchColors(page);
+      void readColors(page.products);
       return page;
     },
     (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),

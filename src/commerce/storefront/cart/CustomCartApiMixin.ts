@@ -1,5 +1,4 @@
 import { runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
-import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import {
   type CartPayload,
   isCartLost,
@@ -7,33 +6,43 @@ import {
 } from '@framework/commerce-datasource/cart/cartPayload';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { confirmChange } from '@/core/changes/confirmChange';
+import { inTurn } from '@/core/changes/inTurn';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { runExclusive } from '@/core/storage/runExclusive';
 import { watchSignOut } from '@/state/session/signOut/signOuts';
-import { isSignedIn } from './buyerIdentity';
+import { type BagLine, type IsMadeIn, watchLines, watchUpdates } from './bagLines';
+import { getBuyer, isSignedIn } from './buyerIdentity';
+import type { CartReader, CartWithSource } from './CartReadingMixin';
+import { clearSlots } from './cartSlots';
 import { createLineAttributes } from './lineAttributes';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
-import { dropCartId, readCartId, writeCartId } from './storedCart';
+import { isShortage } from './shortages';
+import { readCartId, writeCartId } from './storedCart';
 
 type Headers = Readonly<Record<string, string>>;
+type Answer = { payload: CartPayload | null | undefined; headers?: Headers };
 
-/** The bag, with the platform's own record of it. */
-export interface CartWithSource extends LegacyCart {
-  data?: CartApiObjectFragment;
-}
+type Change = {
+  cartId: string;
+  /** What to say when it is refused. */
+  message: string;
+  isMadeIn: IsMadeIn;
+  send: () => Promise<Answer>;
+};
+
+/** The line in which the changes of the bag wait for one another. */
+const BAG = 'bag';
 
 const REPORT_NAME = 'add-to-cart';
 const NO_BUYER_WHILE_SIGNED_IN =
   'Cart is missing buyer identity while signed in, cached cart ID will be invalidated.';
 const BUYER_WHILE_SIGNED_OUT =
   'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
-
-const withSource = (cart: CartApiObjectFragment): CartWithSource => ({ ...cartApi(cart), data: cart });
 
 /** Reports name the buyer by id alone. */
 function reportCart(message: string, cart: CartApiObjectFragment): void {
@@ -42,9 +51,17 @@ function reportCart(message: string, cart: CartApiObjectFragment): void {
   logSentryError(new Error(message), REPORT_NAME, { data: { cart: { ...cart, buyerIdentity } } });
 }
 
-/** The app's own rules for the bag: whom it belongs to, what its lines carry, and that none of them gets lost. */
-export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
+const isLoss = (error: unknown): boolean => error instanceof ShopifyError && isCartLost(error.userErrors);
+
+/**
+ * The app's own rules for the bag: whom it belongs to, what its lines carry, and that none of them gets lost. Its
+ * changes are made one after another.
+ */
+export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T) =>
   class CustomCartApi extends Parent {
+    /** How many changes the platform has made. */
+    _changes = 0;
+
     async getBuyerIdentityToken(): Promise<string | undefined> {
       return isSignedIn() ? this.getCustomerToken() : undefined;
     }
@@ -56,8 +73,11 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       headers?: Headers,
       cartId?: string,
     ): asserts payload is SuccessfulCartPayload {
-      if (payload?.cart && payload.userErrors.length === 0) return;
-      if (isCartLost(payload?.userErrors)) dropCartId(cartId).catch(logError);
+      if (payload?.cart && payload.userErrors.length === 0) {
+        this._changes += 1;
+        return;
+      }
+      if (isCartLost(payload?.userErrors)) clearSlots(cartId, [getBuyer()]).catch(logError);
       handleShopifyErrors(payload?.userErrors, message, headers);
       throw new ShopifyAPIError(message);
     }
@@ -67,20 +87,29 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     }
 
     override async setCartId(cartId?: string): Promise<void> {
-      await (cartId ? writeCartId(cartId, await this.getBuyerIdentityToken()) : dropCartId());
+      if (cartId) await writeCartId(cartId, await this.getBuyerIdentityToken());
+      else await clearSlots(undefined, [getBuyer()]);
     }
 
     /** A bag whose buyer doesn't fit who is signed in is given up. */
     override async fetchCart(): Promise<CartWithSource> {
+      const changes = this._changes;
       const id = await this.getCartId();
-      const cart = id && (await this.sdk.cartApiObjectById({ id, ...this.cartVariables })).cart;
-      if (!cart) return { items: [] };
+      const cart = id && (await this.readCart(id));
+      // What was read may be older than what a change has answered meanwhile.
+      if (changes !== this._changes) return this.fetchCart();
+      if (!cart) {
+        // It may well have been paid for.
+        this._known = undefined;
+        return { items: [] };
+      }
       const hasBuyer = Boolean(cart.buyerIdentity.customer);
       if (hasBuyer === isSignedIn()) {
-        return runMiddleware<LegacyCart>(cart, withSource(cart), this.middleware?.fetchCart);
+        const bag = this.toBag({ cart, warnings: [] });
+        return runMiddleware<LegacyCart>(cart, bag, this.middleware?.fetchCart);
       }
       reportCart(hasBuyer ? BUYER_WHILE_SIGNED_OUT : NO_BUYER_WHILE_SIGNED_IN, cart);
-      await dropCartId(id);
+      await clearSlots(id);
       return { items: [] };
     }
 
@@ -90,61 +119,154 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       attachCheckoutToken = false,
     ): Promise<CartWithSource> {
       try {
-        const attributes = await createLineAttributes(attachCheckoutToken);
-        const lines = [{ attributes, merchandiseId, quantity: quantity || 1 }];
-        const cartId = await this.getCartId();
-        const cart = await (cartId ? this.addToExistingCart(cartId, lines) : this.addToNewCart(lines));
-        return await runMiddleware<LegacyCart>(cart, withSource(cart), this.middleware?.addToCart);
+        return await runExclusive(BAG, async () => {
+          const attributes = await createLineAttributes(attachCheckoutToken);
+          const lines = [{ attributes, merchandiseId, quantity: quantity || 1 }];
+          const cartId = await this.getCartId();
+          const payload = await (cartId ? this.addToExistingCart(cartId, lines) : this.addToNewCart(lines));
+          return runMiddleware<LegacyCart>(payload.cart, this.toBag(payload), this.middleware?.addToCart);
+        });
       } catch (error) {
         logSentryError(error, REPORT_NAME);
         throw error;
       }
     }
 
-    /** Lines that are added at the same time share one new bag. */
-    override async addToNewCart(lines: CartLineInput[]): Promise<CartApiObjectFragment> {
-      const made = await runExclusive('cartCreation', async () => {
-        const cartId = await this.getCartId();
-        return cartId ?? this.createCart(lines);
-      });
-      return typeof made === 'string' ? this.addToExistingCart(made, lines) : made;
-    }
-
-    async createCart(lines: CartLineInput[]): Promise<CartApiObjectFragment> {
+    override async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
       const assertSignedIn = watchSignOut();
       const buyerIdentity = { customerAccessToken: await this.getBuyerIdentityToken() };
-      const { data, headers } = await this.sdk.cartApiObjectCreate({
-        input: { lines, buyerIdentity },
-        ...this.cartVariables,
+      const variables = { input: { lines, buyerIdentity }, ...this.cartVariables };
+      const { data, headers } = await confirmChange({
+        change: () => this.sdk.cartApiObjectCreate(variables),
+        // Without its id nobody finds it: it is as if it had not been made.
+        read: async () => undefined,
       });
       const payload = data.cartCreate;
-      this.assertSuccessfulCartResponse('Unable to add to new cart', payload, headers);
+      const message = 'Unable to add to new cart';
+      this.assertSuccessfulCartResponse(message, payload, headers);
       // Whoever uses the app now must not get the bag of the customer who has left.
       assertSignedIn();
       await this.setCartId(payload.cart.id);
-      return payload.cart;
+      if (!payload.cart.lines.edges.length) {
+        handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
+      }
+      return payload;
+    }
+
+    /**
+     * What lay in a bag that the platform has lost goes into a new one, as far as it is still sold. Gives nothing when
+     * nothing is left.
+     */
+    async _refill(
+      cartId: string,
+      count = (line: BagLine) => line.quantity,
+    ): Promise<CartWithSource | undefined> {
+      const lost = this._known?.cartId === cartId ? this._known.lines.filter(count) : [];
+      const sold = await this._findSold(lost.map(({ merchandiseId }) => merchandiseId));
+      const lines = lost
+        .filter(({ merchandiseId }) => sold.has(merchandiseId))
+        .map((line) => ({
+          attributes: line.attributes.map(({ key, value }) => ({ key, value: value ?? '' })),
+          merchandiseId: line.merchandiseId,
+          quantity: count(line),
+        }));
+      if (!lines.length) return undefined;
+      const payload = await this.addToNewCart(lines);
+      this._notices.push({ reason: 'refilled', lineId: payload.cart.id });
+      return this.toBag(payload);
     }
 
     /** A bag that the platform has lost is replaced. */
-    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
-      const { data, headers } = await this.sdk.cartApiLinesAdd({ lines, cartId, ...this.cartVariables });
-      const payload = data.cartLinesAdd;
+    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+      const variables = { lines, cartId, ...this.cartVariables };
+      const ids = lines.map(({ merchandiseId }) => merchandiseId);
       try {
-        this.assertSuccessfulCartResponse('Unable to add to existing cart', payload, headers, cartId);
-        return payload.cart;
+        return await this._change({
+          cartId,
+          message: 'Unable to add to existing cart',
+          isMadeIn: watchLines(await this.getLines(cartId), ({ merchandiseId }) =>
+            ids.includes(merchandiseId),
+          ),
+          send: async () => {
+            const { data, headers } = await this.sdk.cartApiLinesAdd(variables);
+            return { payload: data.cartLinesAdd, headers };
+          },
+        });
       } catch (error) {
-        if (error instanceof ShopifyError && isCartLost(error.userErrors)) return this.addToNewCart(lines);
-        throw error;
+        if (!isLoss(error)) throw error;
+        const bag = await this._refill(cartId);
+        return bag?.id ? this.addToExistingCart(bag.id, lines) : this.addToNewCart(lines);
       }
     }
 
+    override updateCartItemQty(lineId: string, quantity: number): Promise<CartWithSource> {
+      return this._setQuantity(lineId, quantity, async (cartId) => {
+        const variables = { cartId, lines: [{ id: lineId, quantity }], ...this.cartVariables };
+        return { payload: (await this.sdk.cartApiLinesUpdate(variables)).cartLinesUpdate };
+      });
+    }
+
+    override removeCartItem(lineId: string): Promise<CartWithSource> {
+      return this._setQuantity(lineId, 0, async (cartId) => {
+        const variables = { cartId, ids: [lineId], ...this.cartVariables };
+        return { payload: (await this.sdk.cartApiLinesRemove(variables)).cartLinesRemove };
+      });
+    }
+
+    /** Of several wishes for one line that come quickly, the last one counts. */
+    _setQuantity(
+      lineId: string,
+      quantity: number,
+      send: (cartId: string) => Promise<Answer>,
+    ): Promise<CartWithSource> {
+      const message = 'Unable to update cart item quantity';
+      const change = async () => {
+        const cartId = await this.getCartId();
+        if (!cartId) throw new ShopifyAPIError(message);
+        const isMadeIn = watchLines(await this.getLines(cartId), ({ id }) => id === lineId, quantity);
+        try {
+          return this.toBag(await this._change({ cartId, message, isMadeIn, send: () => send(cartId) }));
+        } catch (error) {
+          if (!isLoss(error)) throw error;
+          const count = (line: BagLine) => (line.id === lineId ? quantity : line.quantity);
+          return (await this._refill(cartId, count)) ?? { items: [] };
+        }
+      };
+      return inTurn(`bag line ${lineId}`, change, BAG);
+    }
+
     /** Changes several lines at once; nothing happens without a bag. */
-    async updateCartItems(lines: CartLineUpdateInput[]): Promise<CartWithSource | undefined> {
-      const cartId = await this.getCartId();
-      if (!cartId) return undefined;
-      const answer = await this.sdk.cartApiLinesUpdate({ cartId, lines, ...this.cartVariables });
-      const payload = answer.cartLinesUpdate;
-      this.assertSuccessfulCartResponse('Unable to update cart items', payload, undefined, cartId);
-      return withSource(payload.cart);
+    updateCartItems(lines: CartLineUpdateInput[]): Promise<CartWithSource | undefined> {
+      return runExclusive(BAG, async () => {
+        const cartId = await this.getCartId();
+        if (!cartId) return undefined;
+        const variables = { cartId, lines, ...this.cartVariables };
+        const payload = await this._change({
+          cartId,
+          message: 'Unable to update cart items',
+          isMadeIn: watchUpdates(lines),
+          send: async () => ({ payload: (await this.sdk.cartApiLinesUpdate(variables)).cartLinesUpdate }),
+        });
+        return this.toBag(payload);
+      });
+    }
+
+    /** Ends when the changes that were asked for before it have ended. */
+    settle(): Promise<void> {
+      return runExclusive(BAG, async () => {});
+    }
+
+    /** Fails only when the change was not made. When its answer is lost, the bag tells. */
+    async _change({ cartId, isMadeIn, message, send }: Change): Promise<SuccessfulCartPayload> {
+      const { headers, payload } = await confirmChange({
+        change: send,
+        read: async (): Promise<Answer | undefined> => {
+          const cart = await this.readCart(cartId);
+          return cart && isMadeIn(cart) ? { payload: { cart, userErrors: [], warnings: [] } } : undefined;
+        },
+      });
+      this.assertSuccessfulCartResponse(message, payload, headers, cartId);
+      if (!isMadeIn(payload.cart)) handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
+      return payload;
     }
   };

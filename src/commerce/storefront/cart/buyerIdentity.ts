@@ -1,4 +1,5 @@
 import { createLoginGate } from '@/state/query/loginGate';
+import type { Buyer } from './cartSlots';
 
 const gate = createLoginGate();
 
@@ -6,3 +7,5 @@ const gate = createLoginGate();
 export const injectStoreToCustomCartApiMixin = gate.injectStore;
 
 export const isSignedIn = gate.isOpen;
+
+export const getBuyer = (): Buyer => (isSignedIn() ? 'member' : 'guest');

@@ -1,10 +1,5 @@
-import { g } from '@/core/guards/g';
-import { getExpirationStorageValue } from '@/core/storage/expiration';
-import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getBuyer } from './buyerIdentity';
+import { readSlot } from './cartSlots';
 
-/** `customerToken` is a digest; a guest's bag has none. */
-export const isStoredCart = g.object({ cartId: g.string(), customerToken: g.string().optional() });
-
-/** Whether the device keeps anybody's bag; costs next to nothing. */
-export const hasStoredCart = async (): Promise<boolean> =>
-  isStoredCart(await getExpirationStorageValue(AsyncStorageKeys.CartId));
+/** Whether the device keeps a bag of whoever uses it; costs next to nothing. */
+export const hasStoredCart = async (): Promise<boolean> => Boolean(await readSlot(getBuyer()));

@@ -7,17 +7,18 @@ import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { hideBuyer } from './hideBuyer';
 
-/** Nobody gets the bag of a customer who has left while it was under way. */
-async function toBag(pending: Promise<LegacyCart>): Promise<CorlaCart> {
-  const assertSignedIn = watchSignOut();
-  const cart = corlaCartLegacyToCorlaCart(await pending);
-  assertSignedIn();
-  return hideBuyer(cart);
-}
-
 /** What can be done with the shopper's bag in the shop of the region in force. */
 export async function openBag() {
   const source = await commerceDataSourcePromise;
+
+  /** Nobody gets the bag of a customer who has left while it was under way. */
+  async function toBag(pending: Promise<LegacyCart>): Promise<CorlaCart> {
+    const assertSignedIn = watchSignOut();
+    const cart = corlaCartLegacyToCorlaCart(await pending);
+    const notices = source.takeNotices();
+    assertSignedIn();
+    return hideBuyer(notices.length ? { ...cart, notices } : cart);
+  }
 
   /** One line after another; a failure keeps the later ones. */
   async function removeLines(ids: readonly string[]): Promise<LegacyCart> {
@@ -35,5 +36,6 @@ export async function openBag() {
     changeQuantity: (lineId: string, quantity: number) =>
       toBag(quantity === 0 ? source.removeCartItem(lineId) : source.updateCartItemQty(lineId, quantity)),
     forget: () => source.destroyCart(),
+    settle: () => source.settle(),
   };
 }

@@ -1,15 +1,21 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 
-type Props = PropsWithChildren<{ label: string; onPress: () => void; style?: StyleProp<ViewStyle> }>;
+type Props = PropsWithChildren<{
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}>;
 
 /** A small icon to press. It takes the place of the icon alone, but answers a finger all around it. */
-export function IconButton({ children, label, onPress, style }: Props) {
+export function IconButton({ children, disabled, label, onPress, style }: Props) {
   return (
     <TouchableOpacity
       accessibilityLabel={label}
       accessibilityRole="button"
       activeOpacity={0.7}
+      disabled={disabled}
       onPress={onPress}
       style={[styles.area, style]}
     >

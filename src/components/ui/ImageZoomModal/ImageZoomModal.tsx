@@ -1,16 +1,12 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
 import { i18n, keys } from '@/i18n/i18n';
 import { resizeProductImage } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
-
-const ZoomableImage = lazy(async () => ({
-  default: (await import('@platform/zoomableImage')).ZoomableImage,
-}));
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
 
@@ -36,14 +32,12 @@ export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
     <Modal animationType="fade" onRequestClose={handleModalClose} visible={isOpen}>
       <View style={styles.ground}>
         <View style={{ height: screenHeight, position: 'absolute', width: screenWidth }}>
-          <Suspense>
-            {productImageResizedSource && (
-              <ZoomableImage
-                source={productImageResizedSource}
-                style={[StyleSheet.absoluteFill, { width: screenWidth }]}
-              />
-            )}
-          </Suspense>
+          {productImageResizedSource && (
+            <ZoomableImage
+              source={productImageResizedSource}
+              style={[StyleSheet.absoluteFill, { width: screenWidth }]}
+            />
+          )}
         </View>
         <IconButton
           label={i18n.string(keys.accessibility.closeBtn)}

@@ -1,16 +1,10 @@
-import { lazy, Suspense } from 'react';
+import { lateComponent } from '@platform/lateComponent';
 import { useLastToast } from './showToast';
 
-const ToastView = lazy(() => import('./ToastView'));
+const ToastView = lateComponent(() => import('./ToastView'));
 
 /** Shows the toasts over its siblings. What draws them loads with the first one. */
 export function ToastHost() {
   const toast = useLastToast();
-  return (
-    toast && (
-      <Suspense>
-        <ToastView toast={toast} />
-      </Suspense>
-    )
-  );
+  return toast && <ToastView toast={toast} />;
 }

@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./Cart'),
   options: titled(() => keys.screenTitles.tabs.bag),
-  title: 'Bag',
-  line: 'The bag, opened from another screen.',
-  links: { Checkout: '/cart/checkout-webview' },
 });

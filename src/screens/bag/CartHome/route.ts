@@ -1,14 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('@/screens/bag/Cart/Cart'),
   options: titled(() => keys.tabTitles.cart),
-  title: 'Bag',
-  line: 'The bag.',
-  links: {
-    Checkout: '/cart/checkout-webview',
-    Favorites: '/cart/favorites',
-    Collection: '/shop/pindex/new-arrivals',
-  },
 });

@@ -1,10 +1,19 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+const isTextOrNumber = (value: unknown): value is string | number | undefined =>
+  value === undefined || typeof value === 'string' || typeof value === 'number';
+
+export default defineScreen({
+  load: () => import('./PDP'),
+  params: g.object({
+    /** A handle or an id in either form: of the path, or in its query, which counts more. */
+    id: g.string().optional(),
+    productId: isTextOrNumber,
+    /** The collection that the shopper comes from. */
+    categoryId: isTextOrNumber,
+  }),
   options: titled(() => keys.screenTitles.shop),
-  title: 'Product',
-  line: 'One product, with its sizes and pictures.',
-  links: { Bag: '/shop/cart', Favorites: '/shop/favorites' },
 });

@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -11,24 +12,37 @@ import { setStoreFlag } from '@/core/store/flags';
 import { useDebounce } from '@/core/utilities/useDebounce';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
-import { StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
+import { LoginModal } from '@/screens/start/login/LoginModal';
+import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
 import { GROUND, Shade } from '@/screens/start/slides/Shade';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { LateCarousel } from './LateCarousel';
 
+/** What the controls open is to be there when they are pressed. The slides come first. */
+async function prefetchControls(): Promise<void> {
+  await LateCarousel.prefetch();
+  await Promise.all([LoginModal.prefetch(), RegionCard.prefetch()]);
+}
+
+const PADDING = 20;
+const LOGO_WIDTH = 62;
+const LOGO_GAP = 12;
+
+/** Equal sides keep the logo in the middle. */
+const getSideWidth = (screenWidth: number) =>
+  Math.min(120, (screenWidth - 2 * PADDING - LOGO_WIDTH) / 2 - LOGO_GAP);
+
 /** The ways into the app, over the shop's slides. */
 export function Start() {
   const { palette, styles } = useStyles(stylesFactory);
+  const side = getSideWidth(useWindowDimensions().width);
   const dispatch = useDispatch();
   const { showModal } = useModals();
-  const login = async () => {
-    const { ShopifyAuthWebViewModal } = await import('@/screens/start/login/ShopifyAuthWebViewModal');
-    await showModal(ShopifyAuthWebViewModal, { source: 'start-gate' });
-  };
-  const openLogin = () => void login().catch(logError);
+  const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   const signIn = useDebounce(openLogin, []);
   const createAccount = useDebounce(openLogin, []);
+  useEffect(() => void prefetchControls().catch(logError), []);
 
   return (
     <View style={styles.ground}>
@@ -39,15 +53,14 @@ export function Start() {
         <View pointerEvents="box-none">
           <Gap height={20} />
           <View pointerEvents="box-none" style={styles.top}>
-            <View pointerEvents="none" style={styles.side} />
+            <View pointerEvents="none" style={[styles.left, { width: side }]} />
             <Image
               accessibilityLabel="Corla"
               resizeMode="contain"
               source={assetsImages.corlaWhiteLogo}
               style={styles.logo}
             />
-            <View pointerEvents="box-none" style={[styles.side, styles.region]}>
-              <View pointerEvents="none" style={styles.left} />
+            <View pointerEvents="box-none" style={[styles.right, { minWidth: side }]}>
               <StartRegionSelector />
             </View>
           </View>
@@ -88,13 +101,12 @@ export function Start() {
 
 const stylesFactory = createStyles(({ black, white }) => ({
   ground: { backgroundColor: GROUND, flex: 1, overflow: 'hidden' },
-  controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: 20 },
-  top: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  side: { width: 120 },
-  // The longest name is wider: it grows away from the logo.
-  region: { flexDirection: 'row' },
-  left: { flex: 1 },
-  logo: { height: 26, width: 62 },
+  controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: PADDING },
+  top: { alignItems: 'center', flexDirection: 'row', gap: LOGO_GAP, justifyContent: 'space-between' },
+  // On a narrow phone the logo makes room for the longest name.
+  left: { flexShrink: 1 },
+  right: { alignItems: 'flex-end' },
+  logo: { height: 26, width: LOGO_WIDTH },
   ways: { alignSelf: 'center', maxWidth: 480, width: '100%' },
   signIn: { backgroundColor: white, borderWidth: 0 },
   signInText: { color: black },

@@ -1,16 +1,16 @@
-import { lazy, Suspense } from 'react';
 import { Image, View } from 'react-native';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { type ModalControls, makeModal } from '@/navigation/modals';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useLoginCallback } from './useLoginCallback';
 import { useLoginPage } from './useLoginPage';
 
-const WebView = lazy(async () => ({ default: (await import('@platform/webView')).WebView }));
+const WebView = lazyScreen(async () => ({ default: (await import('@platform/webView')).WebView }));
 
 type Props = ModalControls<void> & {
   /** Whom the login page greets; else whoever signed in here last. */
@@ -31,13 +31,7 @@ export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Pr
           <Image source={assetsImages.close} style={styles.close} />
         </IconButton>
       </View>
-      {page && !isFinishing ? (
-        <Suspense fallback={<LoadingScreen />}>
-          <WebView {...page} {...watch} />
-        </Suspense>
-      ) : (
-        <LoadingScreen />
-      )}
+      {page && !isFinishing ? <WebView {...page} {...watch} /> : <LoadingScreen />}
       {hasFailed && !page && (
         <Text accessibilityLiveRegion="polite" style={styles.failure} textAlign="center" type="base-sm">
           {i18n.string(keys.errors.unknown)}

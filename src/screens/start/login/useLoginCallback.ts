@@ -1,15 +1,28 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/webView.types';
 import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
 import { logError } from '@/core/logging/console';
+import type { Dispatch } from '@/core/store/actionTypes';
 import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
 import type { ModalControls } from '@/navigation/modals';
+import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
 import { getLoginRefusal } from './getLoginRefusal';
-import { useAuthSuccess } from './useAuthSuccess';
+import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
+
+/** Where the customer goes next is up to the gates, which follow the store. */
+async function signIn(callback: string, dispatch: Dispatch): Promise<void> {
+  const { finalizeCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');
+  await finalizeCustomerAccountAuthorization(callback);
+  // The quiz of this customer may be open still, whoever did it here before.
+  await clearPostAuthStyleQuizCompleted();
+  const { customerAccountAuthenticated } = await syncCustomerAccountAuthState(dispatch);
+  if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
+}
 
 /** Watches where the login page goes, and signs the customer in once when it comes back to the app. */
 export function useLoginCallback(controls: ModalControls<void>) {
-  const handleAuthSuccess = useAuthSuccess(controls);
+  const dispatch = useDispatch();
   // The page may tell of its way back twice.
   const isHandled = useRef(false);
   const [isFinishing, setFinishing] = useState(false);
@@ -19,11 +32,8 @@ export function useLoginCallback(controls: ModalControls<void>) {
     isHandled.current = true;
     setFinishing(true);
     try {
-      const { finalizeCustomerAccountAuthorization } = await import(
-        '@/commerce/customer-account/authorization'
-      );
-      await finalizeCustomerAccountAuthorization(callback);
-      await handleAuthSuccess();
+      await signIn(callback, dispatch);
+      controls.resolve();
     } catch (error) {
       isHandled.current = false;
       logError(error);

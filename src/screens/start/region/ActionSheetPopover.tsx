@@ -68,9 +68,9 @@ function Card({
 }: Omit<Props, 'visible'>) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { palette, styles } = useStyles(stylesFactory);
-  const getColor = ({ id, style: kind, textColor = palette.black }: PopoverAction) => {
+  const getColor = ({ id, style: kind, textColor }: PopoverAction) => {
     if (id === selectedId) return selectedColor;
-    return kind === 'destructive' ? RED : textColor;
+    return kind === 'destructive' ? RED : (textColor ?? palette.black);
   };
   return (
     <View

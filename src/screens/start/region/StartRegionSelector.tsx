@@ -1,17 +1,22 @@
+import { lateComponent } from '@platform/lateComponent';
 import { useRef, useState } from 'react';
 import { Image, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
-import { logError } from '@/core/logging/console';
+import { attempt } from '@/core/utilities/attempt';
 import { useDebounce } from '@/core/utilities/useDebounce';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import type { ActionSheetPopover } from './ActionSheetPopover';
 import { changeRegion, isRegion } from './changeRegion';
 import { type AnchorRect, measureAnchor } from './measureAnchor';
 import { getRegionChoices, getRegionName } from './regionNames';
+
+/** The card of regions. Its code comes when it is first opened. */
+export const RegionCard = lateComponent(async () => ({
+  default: (await import('./ActionSheetPopover')).ActionSheetPopover,
+}));
 
 /** Shows the region in force, and changes it. */
 export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -20,24 +25,21 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
   const trigger = useRef<View>(null);
   const [isDisabled, setDisabled] = useState(false);
   const [isOpen, setOpen] = useState(false);
-  const [card, setCard] = useState<{ Popover: typeof ActionSheetPopover; anchorRect?: AnchorRect }>();
+  const [card, setCard] = useState<{ anchorRect?: AnchorRect }>();
 
   const open = useDebounce(async () => {
     if (isDisabled) return;
-    try {
-      const late = await import('./ActionSheetPopover');
-      setCard({ Popover: late.ActionSheetPopover, anchorRect: await measureAnchor(trigger) });
+    await attempt(async () => {
+      setCard({ anchorRect: await measureAnchor(trigger) });
       setOpen(true);
-    } catch (error) {
-      logError(error);
-    }
+    });
   }, [isDisabled]);
 
   const select = async (id: string) => {
     setOpen(false);
     if (!isRegion(id) || id === locale?.region) return;
     setDisabled(true);
-    await changeRegion(id).catch(logError);
+    await attempt(() => changeRegion(id));
     setDisabled(false);
   };
 
@@ -69,7 +71,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
         </View>
       </Pressable>
       {card && (
-        <card.Popover
+        <RegionCard
           actions={getRegionChoices()}
           anchorRect={card.anchorRect}
           onClose={() => setOpen(false)}

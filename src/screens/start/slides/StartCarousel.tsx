@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { LoyaltyCarousel } from '@/screens/start/carousel/LoyaltyCarousel';
-import type { CarouselEntry } from '@/screens/start/carousel/Pager';
+import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
+import type { CarouselEntry } from '@/components/ui/Pager/Pager';
 import { ThemeProvider } from '@/theme/ThemeProvider';
+import { useOnboardingStartCarouselSlidesQuery } from './onboardingSlidesQuery';
 import { StartSlide } from './StartSlide';
 import { type Slide, toSlides } from './toSlides';
 import { useFadeIn } from './useFadeIn';
-import { useOnboardingStartCarouselSlidesQuery } from './useOnboardingStartCarouselSlidesQuery';
+
+export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
 /** The shop's slides over the whole screen; nothing until the first one has its picture. */
 export function StartCarousel() {

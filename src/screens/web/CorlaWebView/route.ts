@@ -1,8 +1,9 @@
+import { defineScreen } from '@/navigation/defineScreen';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
+import { isPageParams } from './params';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./CorlaWebView'),
+  params: isPageParams,
   options: getCorlaWebViewOptions,
-  title: 'Help page',
-  line: 'A page of the shop’s web site.',
 });

@@ -1,8 +1,9 @@
+import { defineScreen } from '@/navigation/defineScreen';
 import { withRouteParamTitle } from '@/navigation/screenOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
+import { isPageParams } from './params';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./WebView'),
+  params: isPageParams,
   options: withRouteParamTitle('', { useTopBar: true }),
-  title: 'Web page',
-  line: 'A page of the web, inside the app.',
 });

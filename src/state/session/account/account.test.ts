@@ -5,12 +5,13 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { getVoskAccessToken } from '@/backend/client/secureItems';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
-import { getTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
-import { fetchVoskCustomer } from '@/state/session/customer/customer';
+import { getTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
+import { fetchCart } from '@/state/session/cart/cart';
 import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 import {
@@ -65,6 +66,14 @@ test('a customer who signs in is known to the store and on the device', async ()
   });
 });
 
+test('a customer whose record can’t be had stays signed in, and is known when next the bag is read', async () => {
+  await running.order({ service: 'customerAccount', status: 500, times: 4 });
+  expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
+  expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
+  await fetchCart(dispatch);
+  expect(getAccount().value).toMatchObject({ firstName: 'June' });
+});
+
 test('who takes over from a customer that never signed out is served as themselves', async () => {
   await signIn('june@corla.test');
   const former = await getVoskAccessToken();
@@ -99,6 +108,29 @@ test('the address book follows what the customer does with it', async () => {
   ]);
   await deleteSavedAddress(dispatch, saved.id);
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
+});
+
+test('an address whose answer is lost is as the address book says, and never saved twice', async () => {
+  await signIn('theo@corla.test');
+  const getError = () => store.getState().account.addresses.error;
+  const cabin = {
+    id: '',
+    address1: '9 Lake Road',
+    countryCode: 'CA',
+    stateCode: 'ON',
+    phone: '+14165550101',
+  };
+  const loseAnswer = () =>
+    running.order({ service: 'customerAccount', match: 'customerAddressCreate', times: 1, drop: true });
+  await loseAnswer();
+  await saveCustomerAddress(dispatch, cabin);
+  expect(getError()).toBeDefined();
+  await saveCustomerAddress(dispatch, cabin);
+  await loseAnswer();
+  await saveCustomerAddress(dispatch, cabin);
+  expect(getError()).toBeUndefined();
+  await fetchSavedAddresses(dispatch);
+  expect(getAddresses()).toHaveLength(2);
 });
 
 test('a refused change keeps what is shown, and its reason', async () => {

@@ -36,6 +36,15 @@ export const mapCorlaAddressToCustomerAddressInput = (address: CorlaAddress): Cu
   zoneCode: address.stateCode,
 });
 
+const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
+
+/** Whether the address book has an address as it was sent. Phone numbers are written there in a form of their own. */
+export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
+  const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
+  const found: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
+  return Object.entries(wanted).every(([name, text]) => toComparable(text) === toComparable(found[name]));
+}
+
 export function mapCustomerAccountAddressToCorlaAddress(
   address: CustomerAccountAddress,
   defaultAddressId?: string | null,

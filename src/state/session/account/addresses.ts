@@ -1,15 +1,18 @@
+import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
+import { confirmChange } from '@/core/changes/confirmChange';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { logError } from '@/core/logging/console';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction } from '@/core/store/asyncActions';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
-import { forCustomer } from '@/state/session/signOut/forCustomer';
 import { accountActions } from '@/state/slices/accountActions';
 import {
+  isSavedAs,
   mapCorlaAddressToCustomerAddressInput,
   mapCustomerAccountAddressToCorlaAddress,
 } from './addressMapping';
-import { openCustomerAccount } from './openCustomerAccount';
 
 /** The customer's address book. A failure shows in the store; none reaches the caller. */
 
@@ -21,34 +24,52 @@ async function readAddresses(): Promise<CorlaAddress[]> {
 }
 
 export async function fetchSavedAddresses(dispatch: Dispatch): Promise<void> {
-  await forCustomer(dispatch, (tell) =>
-    awaitableAsyncAction(readAddresses(), accountActions.fetchSavedAddresses, tell, 'fetchSavedAddresses'),
+  await awaitableAsyncAction(
+    readAddresses(),
+    accountActions.fetchSavedAddresses,
+    dispatch,
+    'fetchSavedAddresses',
   );
 }
 
-async function createAddress(address: CorlaAddress): Promise<CorlaAddress> {
-  const { customerAddress } = await (await openCustomerAccount()).customerAddressCreate({
-    address: mapCorlaAddressToCustomerAddressInput(address),
-    defaultAddress: address.preferred ?? false,
+type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
+
+/** When the answer to a change is lost, the address book tells whether it was made. */
+async function change<T>(
+  send: (account: Account) => Promise<T>,
+  findOutcome: (addresses: readonly CorlaAddress[]) => T | undefined,
+): Promise<T> {
+  const account = await openCustomerAccount();
+  return confirmChange({
+    change: () => send(account),
+    read: async () => findOutcome(await readAddresses()),
+    isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
   });
-  if (!customerAddress?.id) throw new Error('Unable to create customer address.');
-  return mapCustomerAccountAddressToCorlaAddress(
-    customerAddress,
-    address.preferred ? customerAddress.id : undefined,
-  );
 }
+
+const createAddress = (address: CorlaAddress): Promise<CorlaAddress> =>
+  change(
+    async (account) => {
+      const { customerAddress } = await account.customerAddressCreate({
+        address: mapCorlaAddressToCustomerAddressInput(address),
+        defaultAddress: address.preferred ?? false,
+      });
+      if (!customerAddress?.id) throw new Error('Unable to create customer address.');
+      return mapCustomerAccountAddressToCorlaAddress(
+        customerAddress,
+        address.preferred ? customerAddress.id : undefined,
+      );
+    },
+    (addresses) => addresses.find((saved) => isSavedAs(saved, address)),
+  );
 
 export async function saveCustomerAddress(dispatch: Dispatch, address: CorlaAddress): Promise<void> {
-  await forCustomer(dispatch, (tell) =>
-    awaitableAsyncAction(
-      createAddress(address),
-      accountActions.addSavedAddress,
-      tell,
-      'saveCustomerAddress',
-      {
-        address,
-      },
-    ),
+  await awaitableAsyncAction(
+    createAddress(address),
+    accountActions.addSavedAddress,
+    dispatch,
+    'saveCustomerAddress',
+    { address },
   );
 }
 
@@ -56,18 +77,16 @@ type Change = { types: AsyncActionTypes; name: string; addressId?: string; run: 
 
 /** The service answers with one address at most, so the list is read anew after each change. */
 async function changeAddresses(dispatch: Dispatch, { addressId, name, run, types }: Change): Promise<void> {
-  await forCustomer(dispatch, async (tell) => {
-    const { done, error: fail, start } = createLoggedDispatch(tell, types, name);
-    start({ addressId });
-    try {
-      await run();
-      done();
-      await fetchSavedAddresses(tell);
-    } catch (error) {
-      fail(error);
-      logError(error);
-    }
-  });
+  const { done, error: fail, start } = createLoggedDispatch(dispatch, types, name);
+  start({ addressId });
+  try {
+    await run();
+    done();
+    await fetchSavedAddresses(dispatch);
+  } catch (error) {
+    fail(error);
+    logError(error);
+  }
 }
 
 export const updateAccountAddress = (
@@ -82,11 +101,15 @@ export const updateAccountAddress = (
     run: async () => {
       const id = addressId || address.id;
       if (!id) throw new Error('Cannot edit unspecified address');
-      await (await openCustomerAccount()).customerAddressUpdate({
-        address: mapCorlaAddressToCustomerAddressInput(address),
-        addressId: id,
-        defaultAddress: address.preferred,
-      });
+      await change<unknown>(
+        (account) =>
+          account.customerAddressUpdate({
+            address: mapCorlaAddressToCustomerAddressInput(address),
+            addressId: id,
+            defaultAddress: address.preferred,
+          }),
+        (addresses) => addresses.find((saved) => saved.id === id && isSavedAs(saved, address)),
+      );
     },
   });
 
@@ -95,7 +118,11 @@ export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promi
     types: accountActions.deleteSavedAddress,
     name: 'deleteSavedAddress',
     addressId,
-    run: async () => (await openCustomerAccount()).customerAddressDelete({ addressId }),
+    run: () =>
+      change<unknown>(
+        (account) => account.customerAddressDelete({ addressId }),
+        (addresses) => (addresses.some(({ id }) => id === addressId) ? undefined : addresses),
+      ),
   });
 
 export const updatePreferredAccountAddress = (
@@ -109,7 +136,11 @@ export const updatePreferredAccountAddress = (
     addressId,
     run: async () => {
       if (!addressId) throw new Error('Cannot set preferred address without an ID');
-      if (addresses.find(({ preferred }) => preferred)?.id === addressId) return;
-      await (await openCustomerAccount()).customerDefaultAddressUpdate({ addressId });
+      const isPreferred = ({ id, preferred }: CorlaAddress) => preferred && id === addressId;
+      if (addresses.some(isPreferred)) return;
+      await change<unknown>(
+        (account) => account.customerDefaultAddressUpdate({ addressId }),
+        (saved) => saved.find(isPreferred),
+      );
     },
   });

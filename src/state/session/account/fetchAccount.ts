@@ -1,49 +1,52 @@
+import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { logError } from '@/core/logging/console';
+import { during, getSession, SessionOver } from '@/core/session/session';
+import { whenSignedOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
-import { updateTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
 import { setAnalyticsUserProperties } from '@/state/session/analytics/userProperties';
+import { updateTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
 import { fetchCart } from '@/state/session/cart/cart';
 import { setKlaviyoPushToken } from '@/state/session/marketing/marketing';
-import { watchCustomer } from '@/state/session/signOut/signOuts';
+import { logout } from '@/state/session/signOut/logout';
 import { accountActions } from '@/state/slices/accountActions';
 import { setAuthStatus } from './authStatus';
-import { hasSession } from './hasSession';
+import { rememberMissing } from './missingCustomer';
 
-/** The store is told of the customer only while they are there: the back-end's refusal may sign them out meanwhile. */
-async function bringIn(dispatch: Dispatch, isHere: () => boolean): Promise<CustomerAccount | undefined> {
+const loadCustomer = async () => (await import('./loadCustomer')).loadCustomer();
+
+async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
   const steps = createLoggedDispatch(dispatch, accountActions.fetchAccount, 'fetchAccount');
   steps.start();
   try {
-    const { loadCustomer } = await import('./loadCustomer');
-    const { attributes, customer } = await loadCustomer();
-    if (!isHere()) return undefined;
+    const { attributes, customer } = await during(loadCustomer());
     setAuthStatus(dispatch, 'authenticated');
     setStoreFlag(dispatch, 'hasPassedStartGate', true);
     updateTarvikUserAttributes(attributes);
     steps.done(customer);
     return customer;
   } catch (error) {
-    const isAuthenticated = isHere() && (await hasSession());
-    if (!isHere()) return undefined;
-    setAuthStatus(dispatch, isAuthenticated ? 'authenticated' : 'unauthenticated');
-    if (!isAuthenticated) dispatch({ type: accountActions.clearData });
+    if (error instanceof SessionOver) return undefined;
     setAnalyticsUserProperties().catch(logError);
     setKlaviyoPushToken().catch(logError);
     steps.error(error);
+    rememberMissing(() => bringIn(dispatch));
+    if (await hydrateCustomerAccountSession()) setAuthStatus(dispatch, 'authenticated');
+    else await logout(dispatch);
     return undefined;
   }
 }
 
 /**
  * Brings the signed-in customer into the store, with all that the app needs to act for them, and then their bag. Gives
- * nothing when that fails; never rejects.
+ * nothing when that fails; never rejects. They stay signed in all the same, as long as the device has a session of theirs.
  */
 export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
-  const isHere = watchCustomer();
-  const customer = await bringIn(dispatch, isHere);
-  await fetchCart(dispatch);
-  return isHere() ? customer : undefined;
+  const session = getSession();
+  const customer = await bringIn(dispatch);
+  // Signing out has brought the guest's bag.
+  await (session.isOver ? whenSignedOut() : fetchCart(dispatch));
+  return session.isOver ? undefined : customer;
 }

@@ -1,9 +1,8 @@
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction } from '@/core/store/asyncActions';
-import { forCustomer } from '@/state/session/signOut/forCustomer';
 import { accountActions } from '@/state/slices/accountActions';
-import { openCustomerAccount } from './openCustomerAccount';
 
 async function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
@@ -16,14 +15,12 @@ export const updateCustomerProfile = (
   dispatch: Dispatch,
   updatedAccount: CustomerAccount,
 ): Promise<CustomerAccount | undefined> =>
-  forCustomer(dispatch, (tell) =>
-    awaitableAsyncAction(
-      sendNames(updatedAccount),
-      accountActions.updateCustomerProfile,
-      tell,
-      'updateCustomerProfile',
-      { updatedAccount },
-    ),
+  awaitableAsyncAction(
+    sendNames(updatedAccount),
+    accountActions.updateCustomerProfile,
+    dispatch,
+    'updateCustomerProfile',
+    { updatedAccount },
   );
 
 async function sendSubscription(shouldSubscribe: boolean): Promise<Pick<CustomerAccount, 'emailAddress'>> {
@@ -38,13 +35,11 @@ export async function updateEmailMarketingSubscription(
   dispatch: Dispatch,
   shouldSubscribe: boolean,
 ): Promise<void> {
-  await forCustomer(dispatch, (tell) =>
-    awaitableAsyncAction(
-      sendSubscription(shouldSubscribe),
-      accountActions.updateEmailMarketingSubscription,
-      tell,
-      'updateEmailMarketingSubscription',
-      { shouldSubscribe },
-    ),
+  await awaitableAsyncAction(
+    sendSubscription(shouldSubscribe),
+    accountActions.updateEmailMarketingSubscription,
+    dispatch,
+    'updateEmailMarketingSubscription',
+    { shouldSubscribe },
   );
 }

@@ -1,13 +1,13 @@
 import { logAnalyticsEvent } from '@platform/analytics';
 import { logError } from '@/core/logging/console';
-import { stripCredentials } from '@/core/logging/stripCredentials';
+import { stripPrivate } from '@/core/logging/stripPrivate';
 
 /** Whatever else it holds is a parameter of the event. */
 export type GoogleAnalyticsEvent = { eventType?: string; disabled?: boolean; [parameter: string]: unknown };
 
 export class CorlaGoogleAnalyticsAdapter {
   async logEvent({ eventType = 'click', disabled, ...parameters }: GoogleAnalyticsEvent): Promise<void> {
-    if (!disabled) await logAnalyticsEvent(eventType, stripCredentials(parameters));
+    if (!disabled) await logAnalyticsEvent(eventType, stripPrivate(parameters));
   }
 }
 

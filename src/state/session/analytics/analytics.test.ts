@@ -3,7 +3,7 @@ import * as service from '@platform/analytics';
 import { recorded } from '@platform/recorded';
 import Big from 'big.js';
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { BagProduct, ListProduct } from '@/commerce/records/CorlaProduct';
 import { injectStoreToGetLocale } from '@/core/locale/access';
 import { store } from '@/state/store';
 import { analytics } from './analytics';
@@ -23,18 +23,24 @@ beforeEach(() => {
 
 const dollars = (value: string) => ({ value: new Big(value), currencyCode: 'USD' });
 
-const boots: CorlaProduct = {
+const bought: BagProduct = {
   id: 'gid://shopify/Product/7',
   title: 'Boots',
   slug: 'boots',
   brand: { name: 'Tarn' },
-  vendor: 'Tarn',
-  color: 'Black',
   price: dollars('90.5'),
   originalPrice: dollars('120'),
   images: [{ uri: 'https://pictures/7' }],
   options: [],
   tags: ['ll-gold'],
+};
+const boots: ListProduct = {
+  ...bought,
+  available: true,
+  color: 'Black',
+  newTitle: 'Boots',
+  type: 'reduced',
+  vendor: 'Tarn',
 };
 
 const item = {
@@ -54,7 +60,7 @@ const seen = { items: [item], currency: 'USD', value: 90.5 };
 const cart: CorlaCart = {
   id: 'cart',
   items: [
-    { id: 'line', data: {}, product: boots, productId: 'v', quantity: 2, slug: 'boots' },
+    { id: 'line', data: {}, product: bought, productId: 'v', quantity: 2, slug: 'boots' },
     { id: 'bare', data: {}, productId: 'w', quantity: 1, slug: '' },
   ],
   total: dollars('190'),

@@ -1,5 +1,5 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
-import type { CurrencyValue } from '@/core/utilities/money';
 
 /** As much of a product as an event tells; records of other sources than the shop have it too. */
 export type TrackedProduct = {

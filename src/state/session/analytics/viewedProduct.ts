@@ -1,10 +1,10 @@
 import { env } from '@framework/env/env';
+import { extractNumericId } from '@framework/storefront-api/ids';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { hasLoyaltyTag } from '@/commerce/products/loyaltyTags';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { getCachedLocale } from '@/core/locale/access';
 import { applyIfValid } from '@/core/utilities/application';
-import { extractNumericId } from '@/core/utilities/ids';
-import type { CurrencyValue } from '@/core/utilities/money';
 import { i18n } from '@/i18n/i18n';
 
 export type ViewedProduct = Pick<CorlaProduct, 'id' | 'title' | 'slug'> &

@@ -1,4 +1,4 @@
-import { updateTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
+import { updateTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
 import { recentBrandsToAttributes } from './attributes';
 
 /** Lets the feed follow what was bought last. */

@@ -8,13 +8,13 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
-import { rebindCartId } from '@/commerce/storefront/cart/storedCart';
+import { rebindCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { getStorageValue, setStorageValues } from '@/core/storage/storage';
+import { setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
@@ -22,7 +22,14 @@ import { startAttestation } from '@/state/launch/attestation';
 import { handOverStore } from '@/state/launch/handOverStore';
 import { setAuthStatus } from '@/state/session/account/authStatus';
 import { store } from '@/state/store';
-import { addToCart, destroyCart, fetchCart, removeItemsFromCart, updateCartItemQty } from './cart';
+import {
+  addToCart,
+  destroyCart,
+  dismissCartNotices,
+  fetchCart,
+  removeItemsFromCart,
+  updateCartItemQty,
+} from './cart';
 
 const ATTESTATION = 'browser-attestation-token';
 const { dispatch } = store;
@@ -50,6 +57,7 @@ beforeEach(async () => {
   for (const method of printed) method.mockClear();
   await openShop('US');
   await signOut();
+  await destroyCart(dispatch);
   await fetchCart(dispatch);
 });
 
@@ -101,6 +109,7 @@ async function watch(run: () => Promise<unknown>): Promise<string[]> {
 }
 
 const getBag = () => store.getState().cart.data;
+const getNotices = () => store.getState().cart.notices;
 const getLines = () => getBag().value?.items.map(({ productId, quantity }) => [productId, quantity]);
 const sorted = (lines: unknown[] | undefined) => lines?.toSorted();
 const reports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
@@ -154,32 +163,74 @@ test('two quick adds make one bag', async () => {
     ]),
   );
 
-  // The platform has lost it: again there is one new bag for both, also when one hears of it late.
-  await running.order({ service: 'storefront', match: 'cartApiLinesAdd', times: 1, delayMs: 100 });
-  await setStorageValues({
-    [AsyncStorageKeys.CartId]: { expiresAt: '2999-01-01', data: { cartId: 'gid://shopify/Cart/lost' } },
-  });
+  // The platform has lost it: again there is one new bag for both.
+  await writeCartId('gid://shopify/Cart/lost');
   await both();
   expect((await fetchCart(dispatch))?.items).toHaveLength(2);
 });
 
+test('what lay in a bag that the platform has lost goes into a new one, and the shopper is told', async () => {
+  const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
+  await addToCart(dispatch, one.variant, one.product, 2);
+  const userErrors = [{ code: 'INVALID', field: ['cartId'], message: 'The specified cart does not exist.' }];
+  const lose = (change: string) =>
+    running.order({
+      service: 'storefront',
+      match: change,
+      status: 200,
+      body: { data: { [change]: { cart: null, userErrors, warnings: [] } } },
+      times: 1,
+    });
+
+  await lose('cartLinesAdd');
+  const { data } = await addToCart(dispatch, two.variant, two.product);
+  const lines = (quantity: number) =>
+    sorted([
+      [one.variant, quantity],
+      [two.variant, 1],
+    ]);
+  expect(sorted(getLines())).toEqual(lines(2));
+  expect(getNotices()).toEqual([{ reason: 'refilled', lineId: data?.id }]);
+
+  await lose('cartLinesUpdate');
+  const line = data?.items.find(({ productId }) => productId === one.variant)?.id ?? '';
+  expect((await updateCartItemQty(dispatch, line, 3)).error).toBeUndefined();
+  await fetchCart(dispatch);
+  expect(sorted(getLines())).toEqual(lines(3));
+});
+
+test('a device that can not write keeps its bag as long as the app runs', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  await writeCartId('gid://shopify/Cart/lost');
+  const refuse = () => {
+    throw new Error('Store full');
+  };
+  const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse, removeItem: refuse };
+  const restore = jest.replaceProperty(globalThis, 'localStorage', device);
+  const add = () => addToCart(dispatch, variant, product);
+  expect(await watch(add)).toEqual(['cartApiObjectById', 'cartApiLinesAdd', 'cartApiObjectCreate']);
+  expect(await watch(add)).toEqual(['cartApiLinesAdd']);
+  expect((await fetchCart(dispatch))?.itemCount).toBe(2);
+  restore.restore();
+});
+
 test.each([
-  ['sold out', 'web-exclusive', false, 1, / - The product '.+' is already sold out\.$/],
-  ['limited', 'limit-quantity', true, 2, / - The product '.+' has a quantity limit of 1\.$/],
-  ['not sold any more', undefined, true, 1, / - The merchandise does not exist\.$/],
+  ['sold out', 'web-exclusive', false, 1, / - The product '.+' is already sold out\.$/, 'soldOut'],
+  ['limited', 'limit-quantity', true, 2, / - The product '.+' has a quantity limit of 1\.$/, 'limit'],
+  ['not sold any more', undefined, true, 1, / - The merchandise does not exist\.$/, undefined],
 ])("what is %s is refused in the storefront's own words, and the bag stays", async (...row) => {
-  const [, tag, isAvailable, quantity, message] = row;
+  const [, tag, isAvailable, quantity, message, expected] = row;
   const present = await openProduct('online-only');
   await addToCart(dispatch, present.variant, present.product);
   const refused = tag ? await openProduct(tag, isAvailable) : undefined;
 
-  const { data, error } = await addToCart(
+  const { data, error, reason } = await addToCart(
     dispatch,
     refused?.variant ?? 'gid://shopify/ProductVariant/1',
     refused?.product,
     quantity,
   );
-  expect(data).toBeUndefined();
+  expect([data, reason]).toEqual([undefined, expected]);
   expect(error).toMatchObject({ name: 'ShopifyError', message: expect.stringMatching(message) });
   expect(error).toMatchObject({
     message: expect.stringMatching(/^Unable to add to existing cart/),
@@ -188,6 +239,123 @@ test.each([
   expect(getBag()).toMatchObject({ loading: false, error });
   await fetchCart(dispatch);
   expect(getLines()).toEqual([[present.variant, 1]]);
+});
+
+test('who wants more than there is gets what there is, and is told', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  const { data } = await addToCart(dispatch, variant, product, 99);
+  const stock = data?.itemCount ?? 0;
+  expect(stock).toBeLessThan(99);
+  const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
+  expect(getNotices()).toEqual([notice]);
+
+  // Of what is all in the bag there is no more.
+  expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'limit' });
+  await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 98);
+  expect(getBag().error).toMatchObject({ reason: 'limit' });
+  await fetchCart(dispatch);
+  expect(getLines()).toEqual([[variant, stock]]);
+  expect(getNotices()).toEqual([notice]);
+  dismissCartNotices(dispatch);
+  expect(getNotices()).toEqual([]);
+});
+
+test('what the shop withdraws leaves the bag, alone, and the shopper is told', async () => {
+  const [kept, gone, late] = [
+    await openProduct('web-exclusive'),
+    await openProduct('online-only'),
+    await openProduct('corla-exclusive'),
+  ];
+  for (const { product, variant } of [kept, gone]) await addToCart(dispatch, variant, product);
+  const lineId = getBag().value?.items.find(({ productId }) => productId === gone.variant)?.id;
+
+  await running.setValue('withdrawn', [gone.product.slug]);
+  await fetchCart(dispatch);
+  expect(getLines()).toEqual([[kept.variant, 1]]);
+  expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: gone.product.title }]);
+
+  // The answer to a change is spoilt, too, but the change is made.
+  await running.setValue('withdrawn', [gone.product.slug, kept.product.slug]);
+  expect((await addToCart(dispatch, late.variant, late.product)).error).toBeUndefined();
+  expect(getLines()).toEqual([[late.variant, 1]]);
+  expect(getNotices()).toMatchObject([{ title: gone.product.title }, { title: kept.product.title }]);
+  await running.setValue('withdrawn', []);
+});
+
+describe('on a bad network', () => {
+  /** Nobody waits for the answers that never come. */
+  beforeEach(() => {
+    const start = globalThis.setTimeout;
+    const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 1000 ? ms / 100 : ms);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(Object.assign(startQuickly, start));
+  });
+  afterEach(() => jest.mocked(globalThis.setTimeout).mockRestore());
+
+  const fill = async (quantity: number) => {
+    const { product, variant } = await openProduct('web-exclusive');
+    const { data } = await addToCart(dispatch, variant, product, quantity);
+    return { product, variant, line: data?.items[0]?.id ?? '' };
+  };
+  type Filled = Awaited<ReturnType<typeof fill>>;
+
+  test.each<[string, string, (filled: Filled) => Promise<unknown>, number[]]>([
+    ['an addition', 'cartLinesAdd', ({ variant }) => addToCart(dispatch, variant), [3]],
+    ['a quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
+    ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(dispatch, line), []],
+  ])('%s fails only when it was not made', async (_name, match, change, quantities) => {
+    const filled = await fill(2);
+    await running.order({ service: 'storefront', match, drop: true, times: 1 });
+    await change(filled);
+    expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
+
+    await running.order({ service: 'storefront', match, lose: true, times: 1 });
+    // Nor can the bag be read at once.
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true, times: 2 });
+    await change(filled);
+    expect(getBag().error).toBeUndefined();
+    expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
+  });
+
+  test('a request for a new bag that is never answered holds up no other', async () => {
+    const { product, variant } = await openProduct('web-exclusive');
+    await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
+    const [first, second] = [1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity));
+    expect((await first)?.error).toEqual(expect.any(Error));
+    expect((await second)?.data?.itemCount).toBe(2);
+  });
+
+  test('of quick wishes the last one counts', async () => {
+    const { line, product, variant } = await fill(1);
+    const other = await openProduct('online-only');
+    await running.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 50, times: 1 });
+    const wish = async () => {
+      const first = updateCartItemQty(dispatch, line, 3);
+      await delay(20);
+      await Promise.all([
+        first,
+        updateCartItemQty(dispatch, line, 4),
+        addToCart(dispatch, other.variant, other.product),
+        addToCart(dispatch, variant, product),
+        updateCartItemQty(dispatch, line, 2),
+      ]);
+    };
+    expect(await watch(wish)).toEqual([
+      'cartApiLinesUpdate',
+      'cartApiLinesAdd',
+      'cartApiLinesAdd',
+      'cartApiLinesUpdate',
+    ]);
+    const lines = [
+      [variant, 2],
+      [other.variant, 1],
+    ];
+    expect(sorted(getLines())).toEqual(sorted(lines));
+
+    // A bag that was read before a removal, and comes after it, is out of date.
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
+    await Promise.all([fetchCart(dispatch), removeItemsFromCart(dispatch, line)]);
+    expect(getLines()).toEqual([[other.variant, 1]]);
+  });
 });
 
 test('without proof, only what the public sees can be bought while the shop insists on it', async () => {
@@ -271,7 +439,7 @@ describe('whose bag it is', () => {
     const own = await fill();
     expect(own?.id).not.toBe(guests?.id);
     expect(own?.customer?.email).toBe('june@corla.test');
-    expect(await getStorageValue(AsyncStorageKeys.CartId)).not.toContain(token);
+    secrets.add(token);
 
     // Renewed, the token still stands for the same buyer.
     const renewed = await signIn();
@@ -280,7 +448,7 @@ describe('whose bag it is', () => {
     expect((await fetchCart(dispatch))?.id).toBe(own?.id);
 
     await signOut();
-    expect((await fetchCart(dispatch))?.items).toEqual([]);
+    expect((await fetchCart(dispatch))?.id).toBe(guests?.id);
   });
 
   test.each([

@@ -1,4 +1,4 @@
-import { encodeId } from '@/core/utilities/ids';
+import { encodeId } from '@framework/storefront-api/ids';
 import { findOfferForProductCollection } from './findOfferForProductCollection';
 
 const open = (id: string, collection: string) => ({ id, offer: { collection: { id: collection } } });

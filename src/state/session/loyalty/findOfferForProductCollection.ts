@@ -1,5 +1,5 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
-import { decodeId } from '@/core/utilities/ids';
 
 type Offer = { offer: { collection?: { id: string } | null } | null };
 type Offers<T> = readonly T[] | null;
@@ -18,7 +18,7 @@ export function findOfferForProductCollection<T extends Offer>(
 ) {
   const opensCollection = ({ offer }: T): boolean => {
     const id = offer?.collection?.id;
-    return id !== undefined && (id === collectionId || decodeId(id, true) === productIndexId);
+    return id !== undefined && (id === collectionId || decodeId(id) === productIndexId);
   };
   for (const [list, type] of types) {
     const offer = offers[list]?.find(opensCollection);

@@ -1,3 +1,5 @@
+import { CUSTOMER_KEY } from '@/backend/loyalty/customer/introduce';
+import { openProgram } from '@/backend/loyalty/openProgram';
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
@@ -5,11 +7,7 @@ import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { setQueryData } from '@/state/query/setQueryData';
 import type { StyleQuizAnswers } from '@/state/session/attributes/styleQuiz';
-import { CUSTOMER_KEY } from '@/state/session/customer/introduce';
-import { createCustomerDispatch, forCustomer } from '@/state/session/signOut/forCustomer';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
-import { openProgram } from './openProgram';
 
 /** What members do in the loyalty program. A failure shows in the store; none but a refused code reaches the caller. */
 
@@ -20,30 +18,26 @@ export const getExclusiveContent = (dispatch: Dispatch): void =>
   asyncGraphQLPaginateOfferAction(
     async (cursor) => (await openProgram()).getExclusiveContent(PAGE_SIZE, cursor),
     loyaltyActions.getExclusiveContent,
-    createCustomerDispatch(dispatch),
+    dispatch,
     'getExclusiveContent',
   );
 
 const readOffer = async (offerId: string) => (await openProgram()).getOffer(offerId);
 
 export const getOffer = (dispatch: Dispatch, offerId: string) =>
-  forCustomer(dispatch, (tell) =>
-    awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, tell, 'getOffer', { offerId }),
-  );
+  awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', { offerId });
 
 const redeem = async (code: string) => (await openProgram()).redeemCustomerOffer(code);
 
 /** Rejects with what the back-end has against the code. */
 export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
-  forCustomer(dispatch, (tell) =>
-    awaitableAsyncGraphQLAction(
-      redeem(code),
-      loyaltyActions.redeemCustomerOffer,
-      tell,
-      'redeemCustomerOffer',
-      { code },
-      true,
-    ),
+  awaitableAsyncGraphQLAction(
+    redeem(code),
+    loyaltyActions.redeemCustomerOffer,
+    dispatch,
+    'redeemCustomerOffer',
+    { code },
+    true,
   );
 
 type Update = { customerUpdate: { customer: VoskCustomer | null } | null };
@@ -57,9 +51,7 @@ function keepCustomer({ customerUpdate }: Update): void {
 }
 
 async function sendUpdate(send: (program: Program) => Promise<Update>): Promise<Update> {
-  const assertSignedIn = watchSignOut();
   const answer = await send(await openProgram());
-  assertSignedIn();
   if (answer) keepCustomer(answer);
   return answer;
 }
@@ -70,7 +62,7 @@ const updateCustomer = (
   name: string,
   data: object,
   send: (program: Program) => Promise<Update>,
-) => forCustomer(dispatch, (tell) => awaitableAsyncGraphQLAction(sendUpdate(send), types, tell, name, data));
+) => awaitableAsyncGraphQLAction(sendUpdate(send), types, dispatch, name, data);
 
 export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string) =>
   updateCustomer(

@@ -51,6 +51,7 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
   ];
   expect(getTold()).toEqual([
     ['startMonitoring', { applicationId: expect.any(String), firstPartyHosts }],
+    ['startReplay'],
     ['setUser', { id: 'c1', name: 'Ann ' }],
     ['startView', expect.objectContaining({ key: 'bag', name: '/bag' })],
   ]);

@@ -4,7 +4,7 @@ import type { MonitoredUser, MonitoredView, MonitoringSettings } from '@platform
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
-import { stripCredentials } from '@/core/logging/stripCredentials';
+import { stripText } from '@/core/logging/stripText';
 import { runExclusive } from '@/core/storage/runExclusive';
 import { readScreen, type ScreenTrackingProps } from '@/state/session/screenTracking';
 
@@ -25,13 +25,14 @@ async function getSettings(): Promise<MonitoringSettings> {
   return {
     ...env.dataDog,
     firstPartyHosts: ownAddresses.map((address) => new URL(address).hostname),
-    stripText: (text) => stripCredentials(text),
+    stripText,
   };
 }
 
 async function start(): Promise<void> {
   await service.startMonitoring(await getSettings());
   isOn = true;
+  service.startReplay().catch(logError);
   if (user) await service.setUser(user);
   if (view) await service.startView(view);
 }

@@ -1,8 +1,8 @@
 import { removeCustomerId, removeVoskAccessToken, removeVoskCustomerId } from '@/backend/client/secureItems';
+import { changeSession } from '@/core/session/session';
 
-/** Removes from the device who is signed in at the back-end. */
+/** Removes from the device who is signed in at the back-end. All at once: nobody finds one part without the other. */
 export async function clearAuthStatePersistence(): Promise<void> {
-  await removeCustomerId();
-  await removeVoskAccessToken();
-  await removeVoskCustomerId();
+  changeSession();
+  await Promise.all([removeCustomerId(), removeVoskAccessToken(), removeVoskCustomerId()]);
 }

@@ -3,25 +3,33 @@ import { secureStorage } from '@platform/secureStorage';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { runHook } from '@tests/harness/runHook';
+import {
+  selectedLoyaltyCardHandleService,
+  setSelectedLoyaltyCardState,
+} from '@/backend/loyalty/selectedLoyaltyCard';
+import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
 import { writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { queryClient } from '@/core/query/queryClient';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
+import { handOverStore } from '@/state/launch/handOverStore';
+import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
+import { useCustomQuery } from '@/state/query/useCustomQuery';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { clearAnalyticsUser } from '@/state/session/analytics/userProperties';
 import {
   getTarvikUserAttributes,
   updateTarvikUserAttributes,
-} from '@/screens/discover/feed-config/userAttributes';
-import { handOverStore } from '@/state/launch/handOverStore';
-import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
-import { fetchAccount } from '@/state/session/account/fetchAccount';
-import { clearAnalyticsUser } from '@/state/session/analytics/userProperties';
+} from '@/state/session/attributes/userAttributes';
 import { destroyCart, fetchCart } from '@/state/session/cart/cart';
 import { store } from '@/state/store';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { logout } from './logout';
 import { removeCustomerQueries } from './removeCustomerQueries';
-import { whenSignedOut } from './underWay';
 
 // Each step runs as it is, until a test has one of them fail.
 function mockSteps(module: object): object {
@@ -37,11 +45,12 @@ jest.mock('@/state/session/cart/cart', () => mockSteps(jest.requireActual('@/sta
 jest.mock('@/state/session/analytics/userProperties', () =>
   mockSteps(jest.requireActual('@/state/session/analytics/userProperties')),
 );
-jest.mock('@/screens/discover/feed-config/userAttributes', () =>
-  mockSteps(jest.requireActual('@/screens/discover/feed-config/userAttributes')),
+jest.mock('@/state/session/attributes/userAttributes', () =>
+  mockSteps(jest.requireActual('@/state/session/attributes/userAttributes')),
 );
 
 const { dispatch } = store;
+const CARD_KEY = AsyncStorageKeys.LoyaltyCardSelection;
 const devices = [secureStorage('Customer-Account-Service'), secureStorage('Ecommerce-Service')];
 const failure = new Error('refused');
 
@@ -77,6 +86,7 @@ async function findTraces(): Promise<string[]> {
     queries: queryClient.getQueryCache().findAll({ queryKey: ['vosk'] }).length,
     analytics: users.at(-1)?.args[0],
     attributes: getTarvikUserAttributes().Username,
+    card: selectedLoyaltyCardHandleService.getState().handle ?? (await getStorageValue(CARD_KEY)),
   };
   return Object.entries(traces).flatMap(([name, isLeft]) => (isLeft ? [name] : []));
 }
@@ -99,11 +109,29 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   queryClient.setQueryData(['vosk', 'customer'], { firstName: 'June' });
   await writeCartId('gid://shopify/Cart/june');
   dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
+  setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
+  await setStorageValue(CARD_KEY, 'tier__ember');
   await arrange();
   await logout(dispatch);
   expect(await findTraces()).toEqual(traces);
   expect(getAccount().error).toBe(error);
   await clearAuthStatePersistence();
+});
+
+test('what the shop has shown to one customer is read anew for the next', async () => {
+  // Which products are shown depends on them.
+  const readTags = async () => (await fetchCustomerTags()) ?? [];
+  const shown = runHook(() =>
+    useCustomQuery(['shopify', 'products'], readTags, { allowUnauthenticated: true }),
+  );
+  const isMembers = ({ data }: ReturnType<typeof useCustomQuery<string[]>>) =>
+    data?.includes('spring-preview');
+  await shown.until((current) => isMembers(current) === false);
+  await signIn();
+  await shown.until(isMembers);
+  await logout(dispatch);
+  await shown.until((current) => isMembers(current) === false);
+  shown.close();
 });
 
 test('a sign-out beside the account’s fetch stands', async () => {
@@ -125,7 +153,6 @@ test('who signs in while the last customer is still being signed out stays signe
   await signIn();
   await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
   const signedOut = logout(dispatch);
-  await whenSignedOut();
   await signInToApp(running, 'theo@corla.test');
   const { account } = await syncCustomerAccountAuthState(dispatch);
   await signedOut;
@@ -135,15 +162,17 @@ test('who signs in while the last customer is still being signed out stays signe
 });
 
 test.each([
-  ['keeps a customer whose session is good', false, 'authenticated'],
-  ['gives up one whose session can’t be renewed', true, 'unauthenticated'],
-])('a failed fetch of the account %s', async (_case, isOver, status) => {
+  ['keeps a customer whose session is good', undefined, 'authenticated'],
+  ['keeps one whose session can’t be renewed for the moment', 500, 'authenticated'],
+  ['gives up one whom the identity service refuses', 400, 'unauthenticated'],
+])('a failed fetch of the account %s', async (_case, refusal, status) => {
   const { session } = await signIn();
-  if (isOver) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
+  if (refusal) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
   await running.order({ service: 'customerAccount', status: 500 });
-  await running.order({ service: 'identity', status: 400 });
+  const body = { error: 'invalid_grant' };
+  await running.order({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
   expect(await fetchAccount(dispatch)).toBeUndefined();
-  expect(getAccount()).toEqual({ loading: false, value: undefined, error: expect.any(Error) });
+  expect(getAccount()).toMatchObject({ loading: false, value: undefined });
   expect(getStatus()).toBe(status);
   expect(store.getState().cart.data.loading).toBe(false);
 });

@@ -1,20 +1,21 @@
+import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
+import { clearSlots } from '@/commerce/storefront/cart/cartSlots';
 import { logError } from '@/core/logging/console';
+import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
-import { updateTarvikUserAttributes } from '@/screens/discover/feed-config/userAttributes';
 import { setAuthStatus } from '@/state/session/account/authStatus';
 import { clearAnalyticsUser } from '@/state/session/analytics/userProperties';
 import { guestAttributes } from '@/state/session/attributes/guestAttributes';
+import { updateTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
 import { destroyCart, fetchCart } from '@/state/session/cart/cart';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { removeCustomerQueries } from './removeCustomerQueries';
-import { countSignOut } from './signOuts';
-import { joinSignOut } from './underWay';
 
 /** A bag that could not be given up the usual way isn't left to whoever comes next either. */
 async function forgetBag(dispatch: Dispatch): Promise<void> {
@@ -22,26 +23,31 @@ async function forgetBag(dispatch: Dispatch): Promise<void> {
     await destroyCart(dispatch);
   } finally {
     dispatch({ type: cartActions.destroy.done });
-    await deleteStorageValue(AsyncStorageKeys.CartId);
+    await clearSlots();
   }
 }
 
+/** It colours the whole app. */
+async function forgetLoyaltyCard(): Promise<void> {
+  setSelectedLoyaltyCardState({});
+  await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
+}
+
 async function signOut(dispatch: Dispatch): Promise<void> {
-  // What is under way for the customer ends without writing.
-  countSignOut();
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
-  const ended = logoutCustomerAccount();
-  // From here on no screen reads for the customer, so nothing that is cleared comes back.
+  // In one turn: whatever was under way for the customer ends, and whatever comes after it finds nobody signed in.
+  const forgotten = clearAuthStatePersistence();
+  const ended = logoutCustomerAccount().catch(logError);
   start();
-  await ended.catch(logError);
 
   const failures: unknown[] = [];
   const steps = [
-    clearAuthStatePersistence,
+    () => forgotten,
     clearAnalyticsUser,
     () => forgetBag(dispatch),
     () => fetchCart(dispatch),
     removeCustomerQueries,
+    forgetLoyaltyCard,
     () => updateTarvikUserAttributes(guestAttributes),
     () => setAuthStatus(dispatch, 'unauthenticated'),
   ];
@@ -55,6 +61,8 @@ async function signOut(dispatch: Dispatch): Promise<void> {
   }
   done();
   if (failures.length > 0) fail(failures[0]);
+  // The login page would let the same customer in again unasked.
+  await ended;
 }
 
 /** Signs the customer out, whatever fails on the way, and leaves nothing of theirs for the next. Never rejects. */

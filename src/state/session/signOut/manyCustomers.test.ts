@@ -7,6 +7,8 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import axios, { type AxiosRequestConfig } from 'axios';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { fetchSpecialFeatures } from '@/backend/loyalty/discounts/queries';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { delay } from '@/core/utilities/timing';
@@ -15,8 +17,6 @@ import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccount
 import { fetchSavedAddresses, saveCustomerAddress } from '@/state/session/account/addresses';
 import { updateCustomerProfile } from '@/state/session/account/profile';
 import { addToCart, fetchCart } from '@/state/session/cart/cart';
-import { fetchVoskCustomer } from '@/state/session/customer/customer';
-import { fetchSpecialFeatures } from '@/state/session/discounts/queries';
 import { getExclusiveContent, updateVoskCustomerSmsContact } from '@/state/session/loyalty/loyalty';
 import { store } from '@/state/store';
 import { logout } from './logout';

@@ -1,14 +1,11 @@
-/** How often somebody has signed out: what takes a while can tell that its customer has gone meanwhile. */
-let count = 0;
+import { changeSession, getSession, SessionOver } from '@/core/session/session';
 
-export const countSignOut = (): void => {
-  count += 1;
-};
+export const countSignOut = changeSession;
 
 /** Gives the question whether the customer of this moment is still there. */
 export function watchCustomer(): () => boolean {
-  const signOuts = count;
-  return () => count === signOuts;
+  const session = getSession();
+  return () => !session.isOver;
 }
 
 /**
@@ -18,6 +15,6 @@ export function watchCustomer(): () => boolean {
 export function watchSignOut(): () => void {
   const isHere = watchCustomer();
   return () => {
-    if (!isHere()) throw new Error('The customer has signed out.');
+    if (!isHere()) throw new SessionOver();
   };
 }

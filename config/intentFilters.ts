@@ -1,0 +1,44 @@
+import type { EnvConfig } from '@framework/env/config';
+
+/**
+ * The pages of the web sites that the app has something for. Short links ("/_t/…") are left to the browser, which
+ * counts them and follows them to where they lead.
+ */
+const PAGES = [
+  { path: '/' },
+  { pathPrefix: '/products/' },
+  { pathPrefix: '/collections' },
+  { pathPrefix: '/pages/' },
+  { pathPrefix: '/blogs/' },
+  { pathPrefix: '/gift_cards' },
+  { pathPrefix: '/app/' },
+  { pathPattern: '/.*/invoices/.*' },
+];
+
+const BROWSABLE = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'] };
+
+const unique = <T>(values: readonly T[]): T[] => [...new Set(values)];
+
+/** The links that Android hands to the app: those to the web sites, and the way back from signing in. */
+export function createIntentFilters({ corla, dataSource }: EnvConfig) {
+  const { shopify, shopifyCustomerAccount } = dataSource;
+  const shops = Object.values(shopify.shop).map(({ baseUrl }) => baseUrl);
+  const sites = [...Object.values(corla.baseUrl), ...shops].map((address) => new URL(address));
+  const callbacks = Object.values(shopifyCustomerAccount).map(
+    ({ oauthRedirectUri }) => new URL(oauthRedirectUri),
+  );
+  const toScheme = ({ protocol }: URL) => protocol.replace(':', '');
+  return [
+    {
+      ...BROWSABLE,
+      autoVerify: true,
+      // Android takes each scheme with each host and each path.
+      data: [
+        ...unique(sites.map(toScheme)).map((scheme) => ({ scheme })),
+        ...unique(sites.map(({ hostname }) => hostname)).map((host) => ({ host })),
+        ...PAGES,
+      ],
+    },
+    { ...BROWSABLE, data: callbacks.map((address) => ({ scheme: toScheme(address), host: address.host })) },
+  ];
+}

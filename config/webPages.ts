@@ -1,0 +1,26 @@
+import type { WebPages } from '@framework/env/config';
+import { type GetSetting, regional } from './settings';
+
+/** Where the retailer's own pages are, region by region. */
+export function createWebPages(get: GetSetting): WebPages {
+  const shopPage = (handle: string) =>
+    regional((region) => `${get(`WEBSITE_URL_${region}`)}/pages/${handle}`);
+  const everywhere = (address: string) => regional(() => address);
+  const none = regional(() => '');
+  return {
+    'california-privacy-statement': shopPage('california-privacy-statement'),
+    'cookie-policy': shopPage('cookie-policy'),
+    contact: { ...everywhere(get('HELP_CONTACT_URL')), JP: shopPage('contact').JP },
+    'data-request-form': everywhere(get('DATA_REQUEST_URL')),
+    faq: regional((region) => get(`FAQ_URL_${region}`)),
+    locations: shopPage('locations'),
+    'loyalty-info': shopPage('Corla-loyalty-program'),
+    'loyalty-terms': everywhere(shopPage('loyalty-terms').US),
+    'privacy-statement': shopPage('privacy-statement'),
+    'returns-center': regional((region) => get(`RETURNS_CENTER_URL_${region}`)),
+    'returns-exchanges': regional((region) => get(`RETURNS_POLICY_URL_${region}`)),
+    'specified-commercial-transactions': { ...none, JP: shopPage('specified-commercial-transactions').JP },
+    'terms-and-conditions': shopPage('terms-and-conditions'),
+    'nibbet-rewards': everywhere(get('DESSERT_REWARDS_URL')),
+  };
+}

@@ -1,0 +1,73 @@
+const fs = require('node:fs');
+const path = require('node:path');
+const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+
+const PICTURES = path.join(__dirname, '../public/pictures/app-icons');
+
+/** The icon that the app is installed with. */
+const DEFAULT = 'Default';
+const DEFAULT_PICTURE = 'corlaboxlogowhite';
+
+const names = fs
+  .readdirSync(PICTURES)
+  .map((file) => path.parse(file).name)
+  .filter((name) => name !== DEFAULT_PICTURE);
+
+const LAUNCHER = {
+  action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
+  category: [{ $: { 'android:name': 'android.intent.category.LAUNCHER' } }],
+};
+
+const isLauncher = (filter) =>
+  filter.category?.some(({ $ }) => $['android:name'] === LAUNCHER.category[0].$['android:name']);
+
+const createEntry = (name, icon) => ({
+  $: {
+    'android:name': `.icon.${name}`,
+    'android:enabled': String(name === DEFAULT),
+    'android:exported': 'true',
+    'android:icon': icon,
+    'android:roundIcon': icon,
+    'android:targetActivity': '.MainActivity',
+  },
+  'intent-filter': [LAUNCHER],
+});
+
+/** Gives the app an entry on the home screen for each icon, of which the first alone shows. */
+const withEntries = (config) =>
+  withAndroidManifest(config, (project) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    activity['intent-filter'] = activity['intent-filter'].filter((filter) => !isLauncher(filter));
+    AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults)['activity-alias'] = [
+      createEntry(DEFAULT, '@mipmap/ic_launcher'),
+      ...names.map((name) => createEntry(name, `@mipmap/icon_${name}`)),
+    ];
+    return project;
+  });
+
+/** A launcher cuts its own shape out of the middle two thirds, so there the whole picture goes. */
+const describeIcon = (name) => `<?xml version="1.0" encoding="utf-8"?>
+<adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
+  <background android:drawable="@drawable/icon_${name}"/>
+  <foreground><inset android:drawable="@drawable/icon_${name}" android:inset="16.67%"/></foreground>
+</adaptive-icon>
+`;
+
+const withPictures = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const resources = path.join(project.modRequest.platformProjectRoot, 'app/src/main/res');
+      const write = (folder, file, content) => {
+        fs.mkdirSync(path.join(resources, folder), { recursive: true });
+        fs.writeFileSync(path.join(resources, folder, file), content);
+      };
+      for (const name of names) {
+        write('drawable-nodpi', `icon_${name}.png`, fs.readFileSync(path.join(PICTURES, `${name}.png`)));
+        write('mipmap-anydpi-v26', `icon_${name}.xml`, describeIcon(name));
+      }
+      return project;
+    },
+  ]);
+
+module.exports = (config) => withPictures(withEntries(config));

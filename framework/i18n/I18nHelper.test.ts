@@ -1,0 +1,56 @@
+import { TranslationEngine } from './engine';
+import { I18nHelper } from './I18nHelper';
+
+test('the key tree joins all tables; the forms of a text by number are one key', () => {
+  const helper = new I18nHelper(new TranslationEngine());
+  helper.addTranslations({
+    en: { cart: { items: { one: 'An item', other: 'Items' }, note: { 0: 'a', 1: 'b' } } },
+  });
+  expect(helper.addTranslations({ ja: { cart: { only: '限定' } } })).toEqual({
+    cart: {
+      items: 'cart.items',
+      note: { 0: 'cart.note.0', 1: 'cart.note.1' },
+      only: 'cart.only',
+    },
+  });
+});
+
+test('a text that a language lacks comes from its language part, then from English', () => {
+  const helper = new I18nHelper(new TranslationEngine());
+  helper.addTranslations({
+    en: { a: 'en', b: 'en', c: 'en' },
+    ja: { a: 'ja', b: '' },
+    'ja-JP': { a: 'ja-JP' },
+  });
+  helper.setLocale('ja-JP');
+  expect(['a', 'b', 'c'].map((key) => helper.string(key))).toEqual(['ja-JP', '', 'en']);
+});
+
+test('a number chooses the form of a text; a placeholder without a value stays', () => {
+  const helper = new I18nHelper(new TranslationEngine());
+  helper.addTranslations({
+    en: {
+      helpful: { zero: '', one: 'One person', other: '{{count}} people' },
+      few: { other: 'All {{count}}' },
+    },
+  });
+  expect([0, 1, 7].map((count) => helper.string('helpful', { count }))).toEqual([
+    '',
+    'One person',
+    '7 people',
+  ]);
+  expect(helper.string('few', { count: 1 })).toBe('All 1');
+  expect(helper.string('few')).toBe('All {{count}}');
+});
+
+test('a listener hears of each language as often as it was added, until it is removed', () => {
+  const helper = new I18nHelper(new TranslationEngine());
+  const heard: string[] = [];
+  const listener = (language: string) => heard.push(language);
+  helper.addLocaleListener(listener);
+  helper.addLocaleListener(listener);
+  helper.setLocale('ja');
+  helper.removeLocaleListener(listener);
+  helper.setLocale('en');
+  expect(heard).toEqual(['ja', 'ja']);
+});

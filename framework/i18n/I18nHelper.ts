@@ -1,0 +1,116 @@
+import { mergeTables, type Table, type TextValues, type TranslationEngine } from './engine';
+
+type Decimal = { toNumber(): number };
+type Amount = Decimal | number | string;
+type CurrencyValue = { value: Amount; currencyCode: string };
+type LocaleListener = (language: string) => void;
+
+/** The shape of a table, with a text for each leaf: its own dotted path. */
+export type KeyTree<T> = {
+  [K in keyof T]: T[K] extends string | { other: string } ? string : KeyTree<T[K]>;
+};
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+const isDecimal = (value: unknown): value is Decimal =>
+  isRecord(value) && 'toNumber' in value && typeof value.toNumber === 'function';
+const isCurrencyValue = (value: unknown): value is CurrencyValue => isRecord(value) && !isDecimal(value);
+
+const pluralForms = ['zero', 'one', 'other'];
+
+const formatters = new Map<string, Intl.NumberFormat>();
+
+/** Making a formatter takes ten times as long as using it, and a list of products shows many prices. */
+function getFormatter(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
+  const id = JSON.stringify([language, options]);
+  const formatter = formatters.get(id) ?? new Intl.NumberFormat(language, options);
+  formatters.set(id, formatter);
+  return formatter;
+}
+
+/** The record at the end of the path, made on the way where there is none yet. */
+function openBranch(tree: Table, path: string[]): Table {
+  let branch = tree;
+  for (const key of path) {
+    const next = branch[key];
+    branch = branch[key] = typeof next === 'object' ? next : {};
+  }
+  return branch;
+}
+
+/** Texts, numbers and amounts in the language in force. */
+export class I18nHelper {
+  localeListeners: LocaleListener[] = [];
+
+  constructor(readonly i18n: TranslationEngine) {}
+
+  convertToNumber(value: unknown): unknown {
+    if (isDecimal(value)) return value.toNumber();
+    return isText(value) ? Number.parseFloat(value) : value;
+  }
+
+  /** Whether a table's entry is one leaf: a text, or the forms of a text by number. */
+  isTranslationKey(value: unknown): boolean {
+    return isText(value) || (isRecord(value) && pluralForms.some((form) => isText(Reflect.get(value, form))));
+  }
+
+  /** Fills the tree with the table's leaves, each holding its own dotted path. */
+  flatten(table: Table, tree: Table = {}, path: string[] = []): Table {
+    for (const [key, value] of Object.entries(table)) {
+      const keyPath = [...path, key];
+      if (typeof value === 'string' || this.isTranslationKey(value)) {
+        openBranch(tree, path)[key] = keyPath.join('.');
+      } else {
+        this.flatten(value, tree, keyPath);
+      }
+    }
+    return tree;
+  }
+
+  /** Gives the key tree of all the tables held: the same shape, each leaf holding its own dotted path. */
+  addTranslations<T extends Table>(tables: Record<string, T>): KeyTree<T>;
+  addTranslations(tables: Record<string, Table>): Table {
+    for (const [language, table] of Object.entries(tables)) this.i18n.store(language, table);
+    return [...this.i18n.tables.values()].map((table) => this.flatten(table)).reduce(mergeTables);
+  }
+
+  setLocale(language: string): void {
+    this.i18n.language = language;
+    for (const listener of this.localeListeners) listener(language);
+  }
+
+  addLocaleListener(listener: LocaleListener): void {
+    this.localeListeners.push(listener);
+  }
+
+  removeLocaleListener(listener: LocaleListener): void {
+    this.localeListeners = this.localeListeners.filter((held) => held !== listener);
+  }
+
+  string(key?: string, values?: TextValues): string {
+    if (key) return this.i18n.translate(key, values);
+    console.warn('translationKey is undefined');
+    return '';
+  }
+
+  number(value: Amount, options?: Intl.NumberFormatOptions): string {
+    const number = this.convertToNumber(value);
+    if (typeof number !== 'number' || Number.isNaN(number)) {
+      throw new Error('Provided argument is not a valid number');
+    }
+    return getFormatter(this.currentLocale(), options).format(number);
+  }
+
+  /** An amount that names its currency keeps it, whatever code is given beside it. */
+  currency(amount: Amount | CurrencyValue, code?: string, options?: Intl.NumberFormatOptions): string {
+    const { value, currencyCode } = isCurrencyValue(amount) ? amount : { value: amount, currencyCode: code };
+    const currency = currencyCode || options?.currency;
+    if (!currency) throw new Error('You must provide a currency');
+    return this.number(value, { ...options, style: 'currency', currency });
+  }
+
+  currentLocale(): string {
+    return this.i18n.language;
+  }
+}

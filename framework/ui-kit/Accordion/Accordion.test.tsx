@@ -1,0 +1,30 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+import { Accordion } from './Accordion';
+
+const show = (props: ComponentProps<typeof Accordion>) =>
+  render(<Accordion content={<Text>Dry clean only</Text>} title="Details" {...props} />);
+const press = (event = {}) => act(async () => void fireEvent.press(screen.getByRole('button'), event));
+const isOpen = () => screen.queryByText('Dry clean only') !== null;
+
+test('its title opens and closes it; what is drawn besides is there only while it is open', async () => {
+  await show({ renderContent: () => <Text>Care guide</Text> });
+  expect([isOpen(), screen.queryByText('+') !== null]).toEqual([false, true]);
+  expect(screen.queryByText('Care guide', { includeHiddenElements: true })).toBeNull();
+  await press();
+  expect([isOpen(), screen.queryByText('–') !== null]).toEqual([true, true]);
+  expect(screen.getByText('Care guide')).toBeOnTheScreen();
+  expect(screen.getByRole('button')).toBeExpanded();
+  await press();
+  expect(isOpen()).toBe(false);
+});
+
+test('a field beside the title can be used without closing the section', async () => {
+  await show({ liftPropsForm: <Text>Search</Text>, state: 'open' });
+  expect(screen.getByText('Search')).toBeOnTheScreen();
+  await press({ target: { tagName: 'INPUT' } });
+  expect(isOpen()).toBe(true);
+  await press({ target: { tagName: 'DIV' } });
+  expect(isOpen()).toBe(false);
+});

@@ -1,0 +1,141 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  type GestureResponderEvent,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableHighlight,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { StateIcon, type StateIconProps } from './StateIcon';
+import { useOpening } from './useOpening';
+
+export type AccordionProps = StateIconProps &
+  PropsWithChildren<{
+    /** "open" has the section start open. From then on only its title opens and closes it. */
+    state?: string;
+    title?: ReactNode;
+    titleTextStyle?: StyleProp<TextStyle>;
+    titleStyle?: StyleProp<ViewStyle>;
+    openTitleStyle?: StyleProp<ViewStyle>;
+    titleContainerStyle?: StyleProp<ViewStyle>;
+    /** In place of the title's height of 50. */
+    titleTouchStyle?: StyleProp<ViewStyle>;
+    titleUnderlayColor?: ColorValue;
+    titleImage?: ImageSourcePropType;
+    titleImageStyle?: StyleProp<ImageStyle>;
+    /** The children by default. */
+    content?: ReactNode;
+    /** Drawn below the content while open. The height is not animated with it. */
+    renderContent?: () => ReactNode;
+    contentStyle?: StyleProp<ViewStyle>;
+    disableAnimation?: boolean;
+    animationDuration?: number;
+    /** Added to the height of the content. */
+    padding?: number;
+    paddingHorizontal?: number;
+    style?: StyleProp<ViewStyle>;
+    openStyle?: StyleProp<ViewStyle>;
+    dataSet?: Record<string, string>;
+  }>;
+
+type Props = AccordionProps & {
+  afterTitle?: ReactNode;
+  /** Keeps what is larger than the open section inside it. */
+  clipsOpenContent?: boolean;
+  isMeantForTitle?: (press: GestureResponderEvent) => boolean;
+};
+
+const TURN_MS = 200;
+
+/** A title, and the content that it opens and closes. */
+export function Section({
+  afterTitle,
+  animationDuration,
+  children,
+  clipsOpenContent = false,
+  content = children,
+  contentStyle,
+  dataSet,
+  disableAnimation = false,
+  isMeantForTitle = () => true,
+  openStyle,
+  openTitleStyle,
+  padding = 0,
+  paddingHorizontal = 15,
+  renderContent,
+  state,
+  style,
+  title,
+  titleContainerStyle,
+  titleImage,
+  titleImageStyle,
+  titleStyle,
+  titleTextStyle,
+  titleTouchStyle = styles.touch,
+  titleUnderlayColor = 'transparent',
+  ...icon
+}: Props) {
+  const { height, isOpen, measure, toggleAccordion, arrowTranslateAnimation } = useOpening({
+    duration: animationDuration || TURN_MS,
+    isAnimated: !disableAnimation && !renderContent,
+    padding,
+    startsOpen: state === 'open',
+  });
+  return (
+    <View style={[styles.container, style, isOpen && openStyle]} {...(dataSet && { dataSet })}>
+      <TouchableHighlight
+        accessibilityRole="button"
+        // A phone reads the one, a browser the other.
+        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
+        onPress={(press) => isMeantForTitle(press) && toggleAccordion()}
+        style={titleTouchStyle}
+        underlayColor={titleUnderlayColor}
+      >
+        <View style={[styles.titleContainer, { paddingHorizontal }, titleContainerStyle]}>
+          {titleImage && <Image source={titleImage} style={[styles.titleImage, titleImageStyle]} />}
+          <View style={[styles.title, titleStyle, isOpen && openTitleStyle]}>
+            {typeof title === 'string' ? <Text style={titleTextStyle}>{title}</Text> : title}
+            {afterTitle}
+          </View>
+          <StateIcon isOpen={isOpen} turn={arrowTranslateAnimation} {...icon} />
+        </View>
+      </TouchableHighlight>
+      <Animated.View
+        aria-hidden={!isOpen}
+        style={[
+          { height: height ?? (isOpen ? undefined : 0) },
+          (!isOpen || clipsOpenContent) && styles.content,
+        ]}
+      >
+        <View
+          onLayout={measure}
+          style={[{ paddingHorizontal }, contentStyle, height && styles.contentLayout]}
+        >
+          {content}
+          {isOpen && renderContent?.()}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { overflow: 'hidden' },
+  container: { borderBottomColor: '#ccc', borderBottomWidth: StyleSheet.hairlineWidth },
+  // Keeps its own height in a closed section, where it can be measured.
+  contentLayout: { left: 0, position: 'absolute', right: 0 },
+  title: { flexGrow: 1, flexShrink: 1 },
+  titleContainer: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexGrow: 1 },
+  titleImage: { height: 50, width: 50 },
+  // A long title makes it higher.
+  touch: { minHeight: 50, paddingVertical: 8 },
+});

@@ -1,0 +1,68 @@
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+} from 'react-native';
+
+export type StateIconProps = {
+  /** "arrow", "image" if there is one, else a plus or minus sign. */
+  iconFormat?: string;
+  arrowIconImage?: ImageSourcePropType;
+  arrowIconStyle?: StyleProp<ImageStyle>;
+  /** How the arrow is turned while the section is open, and while it is closed. */
+  arrowRange?: [open: string, closed: string];
+  openIconImage?: ImageSourcePropType;
+  closedIconImage?: ImageSourcePropType;
+  openIconStyle?: StyleProp<ImageStyle>;
+  closedIconStyle?: StyleProp<ImageStyle>;
+  plusMinusStyle?: StyleProp<TextStyle>;
+};
+
+type Props = StateIconProps & {
+  isOpen: boolean;
+  /** From -90 while open to 90 while closed. */
+  turn: Animated.Value;
+};
+
+/** Tells whether the section is open. */
+export function StateIcon({
+  arrowIconImage,
+  arrowIconStyle,
+  arrowRange = ['-90deg', '90deg'],
+  closedIconImage,
+  closedIconStyle,
+  iconFormat,
+  isOpen,
+  openIconImage,
+  openIconStyle,
+  plusMinusStyle,
+  turn,
+}: Props) {
+  if (iconFormat === 'arrow') {
+    const rotate = turn.interpolate({ inputRange: [-90, 90], outputRange: arrowRange });
+    return (
+      <Animated.Image
+        source={arrowIconImage}
+        style={[styles.arrowImage, arrowIconStyle, { transform: [{ rotate }] }]}
+      />
+    );
+  }
+  if (iconFormat === 'image' && (openIconImage || closedIconImage)) {
+    const source = isOpen ? openIconImage : closedIconImage;
+    return (
+      source && <Image source={source} style={[styles.iconImage, isOpen ? openIconStyle : closedIconStyle]} />
+    );
+  }
+  return <Text style={[styles.plusMinus, plusMinusStyle]}>{isOpen ? '–' : '+'}</Text>;
+}
+
+const styles = StyleSheet.create({
+  arrowImage: { height: 20, width: 12 },
+  iconImage: { height: 15, width: 15 },
+  plusMinus: { fontSize: 20, fontWeight: 'bold', lineHeight: 20 },
+});

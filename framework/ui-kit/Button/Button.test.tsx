@@ -1,0 +1,56 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Button, type ButtonProps } from './Button';
+
+const palette = { primary: '#227d74', onPrimary: '#ffffff', accent: '#dab10e', onAccent: '#000000' };
+
+test.each<[string, ButtonProps, object, object]>([
+  [
+    'filled',
+    {},
+    { backgroundColor: '#227d74', borderWidth: 0, height: 38 },
+    { color: '#ffffff', fontSize: 14 },
+  ],
+  ['filled in another role', { color: 'accent' }, { backgroundColor: '#dab10e' }, { color: '#000000' }],
+  [
+    'outlined, whatever else',
+    { light: true, link: true, size: 'small' },
+    { backgroundColor: 'transparent', borderColor: '#227d74', height: 28 },
+    { color: '#227d74', fontSize: 12 },
+  ],
+  ['bare', { link: true }, { backgroundColor: 'transparent', borderWidth: 0 }, { color: '#227d74' }],
+  ['of its own height', { size: 'large', style: { height: 60 } }, { height: 60 }, { fontSize: 18 }],
+])('a button is %s', async (_name, props, area, text) => {
+  await render(<Button palette={palette} title="Buy" {...props} />);
+  expect(screen.getByRole('button', { name: 'Buy' })).toHaveStyle(area);
+  expect(screen.getByText('Buy')).toHaveStyle(text);
+});
+
+test('it keeps its palette, and its name while it shows another title', async () => {
+  const titles = ['Adding…', null];
+  const draw = (selectedTitleState?: number, colors = palette) => (
+    <Button
+      dynamicTitleStates={titles}
+      palette={colors}
+      selectedTitleState={selectedTitleState}
+      title="Buy"
+    />
+  );
+  await render(draw(0));
+  expect(screen.getByRole('button', { name: 'Buy' })).toHaveTextContent('Adding…');
+  for (const selected of [1, 2, undefined]) {
+    await screen.rerender(draw(selected, { ...palette, primary: 'red' }));
+    expect(screen.getByRole('button')).toHaveTextContent('Buy');
+    expect(screen.getByRole('button')).toHaveStyle({ backgroundColor: palette.primary });
+  }
+});
+
+test('a loading button can still be pressed, a disabled one cannot', async () => {
+  const onPress = jest.fn();
+  await render(<Button loading onPress={onPress} title="Buy" />);
+  expect(screen.queryByText('Buy')).toBeNull();
+  await userEvent.press(screen.getByRole('button', { name: 'Buy' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await screen.rerender(<Button disabled loading onPress={onPress} title="Buy" />);
+  await userEvent.press(screen.getByRole('button', { name: 'Buy' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

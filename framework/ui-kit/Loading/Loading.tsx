@@ -1,0 +1,3 @@
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+
+export const Loading = ({ style }: { style?: StyleProp<ViewStyle> }) => <ActivityIndicator style={style} />;

@@ -1,0 +1,88 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+import {
+  type AccessibilityRole,
+  Animated,
+  type Modal,
+  type ModalProps,
+  Pressable,
+  StatusBar,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { useSheetHeight } from './useSheetHeight';
+import { useSlide } from './useSlide';
+
+/** The edge at which the sheet rests, and over which it slides in. */
+export enum ModalHalfScreenPosition {
+  Top = 'top',
+  Center = 'center',
+  Bottom = 'bottom',
+}
+
+export type ModalHalfScreenProps = PropsWithChildren<{
+  visible?: boolean;
+  /** The shopper has pressed beside the sheet, or gone back: its owner closes it. */
+  onRequestClose?: () => void;
+  /** Half the window's by default. */
+  height?: number;
+  position?: `${ModalHalfScreenPosition}`;
+  backgroundAccessibilityLabel?: string;
+  backgroundAccessibilityTraits?: AccessibilityRole;
+}>;
+
+type WindowProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent' | 'visible'> & {
+  onRequestClose?: () => void;
+};
+
+type Props = ModalHalfScreenProps & {
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** What opens over the screen. */
+  Window: typeof Modal | ComponentType<WindowProps>;
+};
+
+/** Where the sheet lies, and how far from there it is moved: out of sight, and in place. */
+function getPlace(position: Props['position'], height: number) {
+  if (position === 'top') return { lies: { top: StatusBar.currentHeight ?? 0 }, moves: [-height, 0] };
+  if (position === 'center') return { lies: { top: height / 2 }, moves: [-height, 0] };
+  return { lies: { bottom: -height }, moves: [0, -height] };
+}
+
+/** A sheet that slides in over the dimmed screen. */
+export function HalfScreenSheet({
+  backgroundAccessibilityLabel = 'Close the modal!',
+  backgroundAccessibilityTraits = 'button',
+  children,
+  contentContainerStyle,
+  height: givenHeight,
+  onRequestClose,
+  position,
+  visible = false,
+  Window,
+}: Props) {
+  const { isOpen, contentOffset } = useSlide(visible);
+  const height = useSheetHeight(givenHeight);
+  const { lies, moves } = getPlace(position, height);
+  const translateY = contentOffset.interpolate({ inputRange: [0, 1], outputRange: moves });
+  return (
+    <Window animationType="fade" onRequestClose={onRequestClose} transparent visible={isOpen}>
+      <Pressable
+        accessibilityLabel={backgroundAccessibilityLabel}
+        accessibilityRole={backgroundAccessibilityTraits}
+        onPress={onRequestClose}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      />
+      <Animated.View
+        style={[styles.animatedContent, { height, transform: [{ translateY }] }, lies, contentContainerStyle]}
+      >
+        {children}
+      </Animated.View>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  // A sheet higher than the window would hide its own top.
+  animatedContent: { backgroundColor: 'white', maxHeight: '100%', position: 'absolute', width: '100%' },
+});

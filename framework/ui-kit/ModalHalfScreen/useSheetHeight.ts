@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+/** The given height, or half the window's. Whichever of the two has changed last holds; 0 counts as not given. */
+export function useSheetHeight(given = 0): number {
+  const { height: windowHeight } = useWindowDimensions();
+  const [known, setKnown] = useState({ given, height: given || windowHeight / 2, windowHeight });
+  if (windowHeight !== known.windowHeight) {
+    setKnown({ given, height: windowHeight / 2, windowHeight });
+  } else if (given !== known.given) {
+    setKnown({ given, height: given || known.height, windowHeight });
+  }
+  return known.height;
+}

@@ -1,0 +1,165 @@
+import { HorizontalList } from '@platform/horizontalList';
+import { useEffect, useRef, useState } from 'react';
+import {
+  type AccessibilityProps,
+  Animated,
+  type FlatList,
+  type FlatListProps,
+  type LayoutChangeEvent,
+  type ListRenderItem,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type ArrowProps, CarouselArrows } from './CarouselArrows';
+import { CarouselDots, type DotsProps } from './CarouselDots';
+import { layOutPages, type PagesInput } from './pages';
+import { type FadeProps, useFade } from './useFade';
+import { type TurningProps, useTurning } from './useTurning';
+
+type ListAccessibility = Pick<
+  AccessibilityProps,
+  'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
+>;
+
+export type MultiCarouselProps<T> = Omit<PagesInput, 'itemCount' | 'width'> &
+  ArrowProps &
+  DotsProps &
+  FadeProps<T> &
+  ListAccessibility &
+  TurningProps & {
+    /** Nothing is drawn without it. */
+    data?: readonly T[];
+    renderItem: ListRenderItem<T>;
+    /** An item's `key` by default, else its `id`, else its place. */
+    keyExtractor?: (item: T, index: number) => string;
+    style?: StyleProp<ViewStyle>;
+    itemStyle?: StyleProp<ViewStyle>;
+    contentContainerStyle?: StyleProp<ViewStyle>;
+    dataSet?: Record<string, string>;
+  };
+
+export type FreeScrolling<T> = Pick<FlatListProps<T>, 'onEndReached' | 'onEndReachedThreshold'> & {
+  /** Scrolls freely, and stops anywhere. */
+  noSnap?: boolean;
+};
+
+type Props<T> = MultiCarouselProps<T> & FreeScrolling<T> & { prevLabel: string; nextLabel: string };
+
+/** Items side by side, page by page: what the kit's carousel and the app's have in common. */
+export function Carousel<T>({
+  accessibilityHint,
+  accessibilityLabel,
+  accessibilityRole,
+  accessible,
+  autoplay,
+  autoplayTimeoutDuration,
+  carouselController,
+  centerMode,
+  contentContainerStyle,
+  data,
+  dataSet,
+  itemsAreEqual,
+  itemsPerPage,
+  itemStyle,
+  itemUpdated,
+  itemWidth,
+  keyExtractor,
+  noSnap = false,
+  onEndReached,
+  onEndReachedThreshold,
+  onSlideChange,
+  peekSize,
+  renderItem,
+  style,
+  ...marks
+}: Props<T>) {
+  const items = data ?? NONE;
+  const [width, setWidth] = useState(0);
+  const pages = layOutPages({
+    centerMode,
+    itemCount: items.length,
+    itemsPerPage,
+    itemWidth,
+    peekSize,
+    width,
+  });
+  const list = useRef<FlatList<T>>(null);
+  const turning = useTurning(list, pages, {
+    autoplay,
+    autoplayTimeoutDuration,
+    carouselController,
+    onSlideChange,
+  });
+  const { page } = turning;
+  const opacity = useFade({ isMeasured: width > 0, items, itemsAreEqual, itemUpdated, page });
+  useEffect(() => reportMistakes(itemsPerPage, peekSize), [itemsPerPage, peekSize]);
+
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
+  const drawItem: ListRenderItem<T> = (entry) => (
+    <View style={[{ width: pages.itemWidth }, itemStyle]}>{renderItem(entry)}</View>
+  );
+
+  if (!data) return null;
+  if (items.length < 2) {
+    const [item] = items;
+    return (
+      <View onLayout={measure} style={[styles.sole, style]}>
+        {item !== undefined && drawItem({ index: 0, item, separators: NO_SEPARATORS })}
+      </View>
+    );
+  }
+  return (
+    <Animated.View style={[styles.window, style, { opacity }]}>
+      <HorizontalList
+        accessibilityHint={accessibilityHint}
+        accessibilityLabel={accessibilityLabel}
+        accessibilityRole={accessibilityRole}
+        accessible={accessible}
+        contentContainerStyle={contentContainerStyle}
+        data={items}
+        decelerationRate={noSnap ? 'normal' : 0}
+        keyExtractor={keyExtractor}
+        onDragEnd={noSnap ? undefined : turning.endDrag}
+        onDragStart={noSnap ? undefined : turning.beginDrag}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={onEndReachedThreshold}
+        onLayout={measure}
+        onScroll={turning.followScroll}
+        ref={list}
+        renderItem={drawItem}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        snapToAlignment="start"
+        snapToInterval={noSnap ? undefined : pages.pageWidth}
+        {...(dataSet && { dataSet })}
+      />
+      <CarouselDots itemCount={items.length} page={page} pageCount={pages.pageCount} {...marks} />
+      <CarouselArrows
+        isFirst={page === 0}
+        isLast={page === pages.pageCount - 1}
+        onNext={turning.pressNext}
+        onPrev={turning.pressPrev}
+        {...marks}
+      />
+    </Animated.View>
+  );
+}
+
+const NONE: readonly never[] = [];
+const NO_SEPARATORS = { highlight: () => {}, unhighlight: () => {}, updateProps: () => {} };
+
+function reportMistakes(itemsPerPage: PagesInput['itemsPerPage'], peekSize = 0): void {
+  if (typeof itemsPerPage === 'number' && itemsPerPage <= 0) {
+    console.error(`MultiCarousel: itemsPerPage must be greater than 0, received ${itemsPerPage}`);
+  }
+  if (!Number.isInteger(peekSize * 2)) {
+    console.error(`MultiCarousel: (peekSize * 2) must be an integer but got (${peekSize} * 2)`);
+  }
+}
+
+const styles = StyleSheet.create({
+  sole: { alignItems: 'center' },
+  window: { overflow: 'hidden' },
+});

@@ -1,0 +1,104 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+
+export type ArrowProps = {
+  showArrow?: boolean;
+  prevArrowContainerStyle?: StyleProp<ViewStyle>;
+  nextArrowContainerStyle?: StyleProp<ViewStyle>;
+  prevArrowStyle?: StyleProp<ViewStyle>;
+  nextArrowStyle?: StyleProp<ViewStyle>;
+  prevArrowOnBlur?: () => void;
+  nextArrowOnBlur?: () => void;
+};
+
+type Props = ArrowProps & {
+  isFirst: boolean;
+  isLast: boolean;
+  nextLabel: string;
+  onNext: () => void;
+  onPrev: () => void;
+  prevLabel: string;
+};
+
+export function CarouselArrows({
+  isFirst,
+  isLast,
+  nextArrowContainerStyle,
+  nextArrowOnBlur,
+  nextArrowStyle,
+  nextLabel,
+  onNext,
+  onPrev,
+  prevArrowContainerStyle,
+  prevArrowOnBlur,
+  prevArrowStyle,
+  prevLabel,
+  showArrow,
+}: Props) {
+  if (!showArrow) return null;
+  return (
+    <>
+      {!isFirst && (
+        <CarouselArrow
+          containerStyle={prevArrowContainerStyle}
+          label={prevLabel}
+          onBlur={prevArrowOnBlur}
+          onPress={onPrev}
+          side="left"
+          style={prevArrowStyle}
+        />
+      )}
+      {!isLast && (
+        <CarouselArrow
+          containerStyle={nextArrowContainerStyle}
+          label={nextLabel}
+          onBlur={nextArrowOnBlur}
+          onPress={onNext}
+          side="right"
+          style={nextArrowStyle}
+        />
+      )}
+    </>
+  );
+}
+
+type OneProps = {
+  side: 'left' | 'right';
+  label: string;
+  onPress: () => void;
+  onBlur?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+function CarouselArrow({ side, label, onPress, onBlur, containerStyle, style }: OneProps) {
+  return (
+    <TouchableOpacity
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      onBlur={onBlur}
+      onPress={onPress}
+      style={[styles.area, { [side]: 0 }, containerStyle]}
+    >
+      <View style={[styles.chevron, styles[side], style]} />
+    </TouchableOpacity>
+  );
+}
+
+const SIZE = 25;
+const AREA = 48;
+
+const styles = StyleSheet.create({
+  area: {
+    alignItems: 'center',
+    height: AREA,
+    justifyContent: 'center',
+    marginTop: -AREA / 2,
+    position: 'absolute',
+    top: '50%',
+    width: AREA,
+    zIndex: 1,
+  },
+  chevron: { borderColor: 'black', borderTopWidth: 2, height: SIZE, width: SIZE },
+  left: { borderLeftWidth: 2, transform: [{ rotate: '-45deg' }] },
+  right: { borderRightWidth: 2, transform: [{ rotate: '45deg' }] },
+});

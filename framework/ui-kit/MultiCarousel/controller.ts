@@ -1,0 +1,34 @@
+import type { RefObject } from 'react';
+import type { FlatList } from 'react-native';
+import type { Pages } from './pages';
+
+type TurnOptions = { animated?: boolean };
+
+/** Turns the pages from outside. Each promise is kept once the list has been asked to scroll. */
+export type CarouselController = {
+  goTo: (page: number, options?: TurnOptions) => Promise<void>;
+  /** From the last page to the first. Anything but options counts as none, so it can answer a press. */
+  goToNext: (options?: unknown) => Promise<void>;
+  goToPrev: (options?: unknown) => Promise<void>;
+  /** Back to where the page on show begins. */
+  goToOrigin: (options?: TurnOptions) => Promise<void>;
+};
+
+const isOptions = (value: unknown): value is TurnOptions =>
+  typeof value === 'object' && value !== null && 'animated' in value;
+
+export function createController<T>(
+  list: RefObject<FlatList<T> | null>,
+  shown: number,
+  { pageCount, pageWidth }: Pick<Pages, 'pageCount' | 'pageWidth'>,
+): CarouselController {
+  const goTo = async (page: number, { animated = true }: TurnOptions = {}) =>
+    list.current?.scrollToOffset({ animated, offset: page * pageWidth });
+  const turnTo = (page: number, options: unknown) => goTo(page, isOptions(options) ? options : {});
+  return {
+    goTo,
+    goToNext: (options) => turnTo(shown < pageCount - 1 ? shown + 1 : 0, options),
+    goToPrev: (options) => turnTo(Math.max(0, shown - 1), options),
+    goToOrigin: (options) => goTo(shown, options),
+  };
+}

@@ -1,0 +1,68 @@
+export type PagesInput = {
+  /** Of the carousel; 0 until it has been measured. */
+  width: number;
+  itemCount: number;
+  /** As many as fit at `itemWidth`, or a number of them: a fraction shows a part of the next. */
+  itemsPerPage?: 'auto' | number;
+  itemWidth?: number;
+  /** The room left for the edge of the neighbouring item, on both sides with `centerMode`. */
+  peekSize?: number;
+  centerMode?: boolean;
+};
+
+export type Pages = {
+  width: number;
+  itemWidth: number;
+  pageCount: number;
+  /** From the start of a page to that of the next. */
+  pageWidth: number;
+};
+
+const ITEM_WIDTH = 175;
+
+export function layOutPages({
+  width,
+  itemCount,
+  itemsPerPage = 'auto',
+  itemWidth: givenWidth = ITEM_WIDTH,
+  peekSize = 0,
+  centerMode = false,
+}: PagesInput): Pages {
+  const isAuto = itemsPerPage === 'auto';
+  const perPage = isAuto ? Math.floor(width / givenWidth) : itemsPerPage > 0 ? itemsPerPage : 1;
+  const wholePerPage = Math.max(1, Math.floor(perPage));
+  const free = width - peekSize * (centerMode ? 2 : 1);
+  const itemWidth = isAuto ? givenWidth : Math.max(0, free / perPage);
+  return {
+    width,
+    itemWidth,
+    pageCount: Math.ceil(itemCount / wholePerPage),
+    pageWidth: itemWidth * wholePerPage,
+  };
+}
+
+/** The page at a scroll position: the last one as soon as the end of the content can be seen. */
+export function getPageAt(x: number, contentWidth: number, { width, pageCount, pageWidth }: Pages): number {
+  const lastPage = Math.max(0, pageCount - 1);
+  if (Math.round(x + width) >= Math.round(contentWidth)) return lastPage;
+  return Math.min(Math.max(0, Math.round(Math.round(x) / pageWidth)), lastPage);
+}
+
+const FAR = 80;
+const FAST = 0.5;
+
+type Drag = {
+  /** How far the list has moved under the finger, and how fast that was: both in its own direction. */
+  distance: number;
+  velocity: number;
+  /** On show when the drag began, and when it ended. */
+  from: number;
+  to: number;
+};
+
+/** The page at which a drag leaves the carousel. From the last one it goes on to the first. */
+export function getPageAfterDrag({ distance, velocity, from, to }: Drag, pageCount: number): number {
+  if (distance > FAR || velocity > FAST) return from >= pageCount - 1 ? 0 : Math.max(from + 1, to);
+  if (distance < -FAR || velocity < -FAST) return Math.max(0, Math.min(from - 1, to));
+  return from;
+}

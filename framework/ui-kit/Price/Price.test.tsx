@@ -1,0 +1,42 @@
+import { render, screen } from '@testing-library/react-native';
+import Big from 'big.js';
+import { Price } from './Price';
+import type { PriceProps } from './PriceText';
+
+const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });
+const salePriceStyle = { color: 'red' };
+
+test.each<[string, PriceProps, string]>([
+  ['a price', { price: money(80) }, '$80.00'],
+  ['nothing to pay', { price: money(0), originalPrice: money(0) }, '$0.00'],
+  ['a reduced price', { price: money(80), originalPrice: money(100) }, '$80.00 $100.00'],
+  [
+    'the former price first',
+    { price: money(80), originalPrice: money(100), originalPriceFirst: true },
+    '$100.00 $80.00',
+  ],
+  [
+    'a former price no higher',
+    { price: money(80), originalPrice: money(80), originalPriceFirst: true },
+    '$80.00',
+  ],
+])('%s', async (_name, props, text) => {
+  await render(<Price {...props} salePriceStyle={salePriceStyle} />);
+  expect(screen.root).toHaveTextContent(text);
+  const isReduced = text.includes(' ');
+  const [price] = screen.getAllByText(new RegExp(`^\\$${props.price?.value.toFixed(2)}$`));
+  if (isReduced) expect(price).toHaveStyle(salePriceStyle);
+  else expect(price).not.toHaveStyle(salePriceStyle);
+});
+
+test.each<[string, PriceProps, string]>([
+  ['a price without a currency hides both', { price: money(80, ''), originalPrice: money(100) }, ''],
+  ['a former price without one, itself alone', { price: money(80), originalPrice: money(100, '') }, '$80.00'],
+])('%s, and is reported', async (_name, props, text) => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await render(<Price {...props} />);
+  expect(log).toHaveBeenCalledWith(new Error('You must provide a currency'));
+  if (text) expect(screen.root).toHaveTextContent(text);
+  else expect(screen.toJSON()).toBeNull();
+  log.mockRestore();
+});

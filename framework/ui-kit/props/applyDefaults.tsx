@@ -1,0 +1,33 @@
+import { Component, type ComponentClass, type ComponentType, createElement } from 'react';
+import { mergeProps } from './mergeProps';
+
+type Props = Record<string, unknown>;
+type Settable = { setValue?: (value: unknown) => void };
+
+/** Whether the component is a plain function, of which there is no instance to reach. */
+export const isStateless = (component: ComponentType<Props>): boolean => !component.prototype?.render;
+
+const isClass = (component: ComponentType<Props>): component is ComponentClass<Props> =>
+  !isStateless(component);
+
+/** A component that draws the given one with the defaults merged under its properties. */
+export function applyDefaults(defaults: Props | null | undefined, component: ComponentType<Props>) {
+  if (!isClass(component)) return (props: Props) => createElement(component, mergeProps(defaults, props));
+
+  return class ProjectWrapperComponent extends Component<Props> {
+    comp: Settable | null = null;
+
+    extratRef = (comp: Settable | null) => {
+      this.comp = comp;
+      return comp;
+    };
+
+    setValue(value: unknown): void {
+      this.comp?.setValue?.(value);
+    }
+
+    override render() {
+      return createElement(component, { ...mergeProps(defaults, this.props), ref: this.extratRef });
+    }
+  };
+}

@@ -1,0 +1,40 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import {
+  extractContainerStyles,
+  extractFont,
+  extractHostStyles,
+  extractSandwichedStyles,
+} from './extractStyles';
+
+test.each<[StyleProp<ViewStyle>, object, object]>([
+  [undefined, {}, {}],
+  [
+    { margin: 8, padding: 4, height: 100, backgroundColor: 'red' },
+    { margin: 8, height: 100 },
+    { padding: 4, backgroundColor: 'red', height: '100%' },
+  ],
+  [[{ width: 10 }, [{ width: 20, borderWidth: 1 }]], { width: 20 }, { borderWidth: 1, width: '100%' }],
+  [{ minHeight: 40, flexDirection: 'row' }, {}, { minHeight: 40, flexDirection: 'row' }],
+  [{ flex: 1, alignSelf: 'center', paddingTop: 2 }, { flex: 1, alignSelf: 'center' }, { paddingTop: 2 }],
+])('%j is shared between a host and what lies in it', (style, host, inner) => {
+  expect(extractHostStyles(style)).toEqual([host, inner]);
+});
+
+test('a container takes what places the children', () => {
+  expect(extractContainerStyles({ flex: 1, flexWrap: 'wrap', padding: 4 })).toEqual([
+    { flexWrap: 'wrap' },
+    { flex: 1, padding: 4 },
+  ]);
+  expect(extractSandwichedStyles({ flex: 1, alignItems: 'center', padding: 8 })).toEqual([
+    { flex: 1 },
+    { padding: 8 },
+    { alignItems: 'center' },
+  ]);
+});
+
+test.each([
+  [{ fontSize: 20, letterSpacing: 1, fontWeight: 'bold', fontFamily: 'Georgia' }, 'bold 24px/24px Georgia'],
+  [{}, '400 16px/19.2px -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif'],
+] as const)('the font of %j is %s', (style, font) => {
+  expect(extractFont(style)).toBe(font);
+});

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+
+/** The kit's looks. They are its own, whatever the theme of the app. */
+
+export const grays = {
+  one: '#f5f5f5',
+  two: '#e9e9e9',
+  three: '#dedede',
+  four: '#cecece',
+  five: '#adadad',
+  six: '#6c6c6c',
+  seven: '#494949',
+  eight: '#343434',
+  nine: '#212121',
+};
+
+export const color = {
+  black: '#000000',
+  lightGray: grays.three,
+  gray: grays.six,
+  darkGray: grays.eight,
+  green: '#227d74',
+  yellow: '#dab10e',
+  white: '#ffffff',
+  red: '#d0021b',
+};
+
+/** Colours by what they are for. What is drawn on a role has the colour of its partner: `onPrimary` on `primary`. */
+export const palette = {
+  primary: color.green,
+  onPrimary: color.white,
+  secondary: color.darkGray,
+  onSecondary: color.white,
+  accent: color.yellow,
+  onAccent: color.white,
+  error: color.red,
+  onError: color.white,
+  background: color.white,
+  onBackground: color.black,
+  surface: grays.one,
+  onSurface: color.black,
+};
+
+export const padding = { base: 10, wide: 15, narrow: 5 };
+
+export const border = { color: color.lightGray, width: StyleSheet.hairlineWidth, radius: 3 };
+
+export const types = StyleSheet.create({
+  caption: { fontSize: 12, lineHeight: 16 },
+  large: { fontSize: 19, lineHeight: 24 },
+  micro: { fontSize: 10, lineHeight: 12 },
+  regular: { fontSize: 16, lineHeight: 22 },
+  small: { fontSize: 14, lineHeight: 18 },
+  title1: { fontSize: 44, lineHeight: 56 },
+  title2: { fontSize: 32, lineHeight: 36 },
+  title3: { fontSize: 24, lineHeight: 28 },
+});
+
+/** Laid over one of the `types`. */
+export const weights = StyleSheet.create({
+  light: { fontWeight: '300' },
+  regular: { fontWeight: '400' },
+  medium: { fontWeight: '500' },
+});

@@ -1,0 +1,14 @@
+import { darken, lighten } from './shade';
+
+test.each([
+  [darken, '#227d74', 15, '#1d6a63'],
+  [lighten, '#227d74', 15, '#439189'],
+  // Halves go up, also below zero.
+  [darken, '#0a0a0a', 15, '#090909'],
+  [darken, '#FFFFFF', 0, '#ffffff'],
+  [darken, 'rgb(100, 150, 200)', 50, 'rgb(50,75,100)'],
+  [lighten, 'rgb(0,0,0)', 100, 'rgb(255,255,255)'],
+  [darken, 'transparent', 15, 'transparent'],
+])('%p of %s by %d gives %s', (shade, color, amount, shaded) => {
+  expect(shade(color, amount)).toBe(shaded);
+});

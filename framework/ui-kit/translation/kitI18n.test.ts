@@ -1,0 +1,38 @@
+import Big from 'big.js';
+import { keys } from './en';
+import { kitI18n, translationKeys } from './kitI18n';
+
+const { tarvik } = translationKeys;
+
+const listLeaves = (tree: object): string[] =>
+  Object.values(tree).flatMap((value) => (typeof value === 'string' ? [value] : listLeaves(value)));
+
+test('every leaf names its own text, the forms of a text by number being one', () => {
+  expect(Object.keys(translationKeys)).toEqual(['tarvik']);
+  expect(Object.keys(tarvik)).toHaveLength(26);
+  const leaves = listLeaves(translationKeys);
+  expect(leaves).toHaveLength(157);
+  expect(new Set(leaves).size).toBe(157);
+  expect(tarvik.reviews.helpfulCount).toBe('tarvik.reviews.helpfulCount');
+  expect(kitI18n.string(tarvik.cart.error)).toBe(keys.tarvik.cart.error);
+});
+
+test('the groups that share their errors give the same texts', () => {
+  const { changePassword, registration, updateNameOrEmail } = tarvik;
+  const texts = [
+    changePassword.form.errors.password.tooShort,
+    registration.errors.password.tooShort,
+    updateNameOrEmail.form.password.error.tooShort,
+  ].map((key) => kitI18n.string(key, { minCharacters: 8 }));
+  expect(new Set(texts)).toEqual(new Set(['Password should have at least 8 characters']));
+});
+
+test('numbers, money and dates are written in English', () => {
+  expect([0, 1, 7].map((count) => kitI18n.string(tarvik.reviews.helpfulCount, { count }))).toEqual([
+    '',
+    'One person found this helpful',
+    '7 people found this helpful',
+  ]);
+  expect(kitI18n.currency({ value: new Big('1234.5'), currencyCode: 'USD' })).toBe('$1,234.50');
+  expect(kitI18n.date(new Date(2026, 0, 31))).toBe('1/31/2026');
+});

@@ -1,0 +1,7 @@
+import { requireNativeModule } from 'expo';
+
+/** See `native/LauncherIconModule.kt`. */
+type Launcher = { setIcon(name: string): Promise<void> };
+
+export const setAppIcon = (name = 'Default'): Promise<void> =>
+  requireNativeModule<Launcher>('LauncherIcon').setIcon(name);

@@ -1,0 +1,17 @@
+import { cancelCheckout, completeCheckout, failCheckout, presented } from '@tests/phone/checkout';
+import { onCheckoutEvent, presentCheckout } from './checkoutSheet';
+
+test('the checkout tells once how it ended, however often it was opened', async () => {
+  const heard: unknown[] = [];
+  onCheckoutEvent('close', () => heard.push('close'));
+  onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));
+  onCheckoutEvent('error', ({ code, message, recoverable }) => heard.push({ code, message, recoverable }));
+  await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
+  expect(presented).toEqual(['https://shop.test/1', 'https://shop.test/2']);
+
+  completeCheckout({ orderDetails: { id: 'order' } });
+  cancelCheckout();
+  const expired = { code: 'cart_expired', message: 'Too late.', recoverable: false };
+  failCheckout({ __typename: 'CheckoutExpiredError', ...expired });
+  expect(heard).toEqual(['order', 'close', expired]);
+});

@@ -1,0 +1,40 @@
+import type { CSSProperties } from 'react';
+import type { ChoicePickerProps } from './choicePicker.types';
+
+export function ChoicePicker({
+  choices,
+  label,
+  onChoose,
+  onClose,
+  onOpen,
+  selectedValue,
+}: ChoicePickerProps) {
+  const isChosen = choices.some(({ value }) => value === selectedValue);
+  return (
+    <select
+      aria-label={label}
+      onBlur={onClose}
+      onChange={({ target }) => onChoose(target.value)}
+      onFocus={onOpen}
+      style={unseen}
+      value={isChosen ? selectedValue : ''}
+    >
+      {/* Otherwise the first choice would count as made, and could not be chosen. */}
+      {!isChosen && <option hidden value="" />}
+      {choices.map((choice) => (
+        <option key={choice.value} value={choice.value}>
+          {choice.label}
+        </option>
+      ))}
+    </select>
+  );
+}
+
+const unseen: CSSProperties = {
+  cursor: 'pointer',
+  height: '100%',
+  inset: 0,
+  opacity: 0,
+  position: 'absolute',
+  width: '100%',
+};

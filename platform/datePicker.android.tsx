@@ -1,0 +1,27 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { Pressable, StyleSheet } from 'react-native';
+import type { DatePickerProps } from './datePicker.types';
+
+export function DatePicker({ date, label, onEvent, onOpen, startsAt }: DatePickerProps) {
+  const dismiss = () => onEvent({ type: 'dismissed' });
+  const open = () => {
+    onOpen();
+    DateTimePickerAndroid.open({
+      maximumDate: new Date(),
+      onDismiss: dismiss,
+      // There is nowhere to show it.
+      onError: dismiss,
+      onValueChange: (_event, chosen) => onEvent({ date: chosen, type: 'set' }),
+      value: date ?? startsAt,
+    });
+  };
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      accessibilityValue={{ text: date?.toLocaleDateString() }}
+      onPress={open}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

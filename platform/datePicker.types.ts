@@ -1,0 +1,13 @@
+export type DatePickerEvent = { type: 'set'; date: Date } | { type: 'dismissed' };
+
+/** The system's own calendar, up to today. It lies unseen over the field that it fills, and opens at a tap. */
+export type DatePickerProps = {
+  /** The day that is chosen, at midnight. */
+  date?: Date;
+  /** Where the calendar opens when none is. */
+  startsAt: Date;
+  /** What the day is for. */
+  label: string;
+  onEvent: (event: DatePickerEvent) => void;
+  onOpen: () => void;
+};

@@ -1,0 +1,19 @@
+import type { FieldFacts } from './fieldHints.types';
+
+/** Browsers have names of their own for what they fill in. */
+const autofill: { [K in NonNullable<FieldFacts['contentType']>]?: string } = {
+  addressCity: 'address-level2',
+  emailAddress: 'email',
+  familyName: 'family-name',
+  givenName: 'given-name',
+  postalCode: 'postal-code',
+  streetAddressLine1: 'address-line1',
+  streetAddressLine2: 'address-line2',
+  telephoneNumber: 'tel',
+};
+
+export const getFieldHints = ({ contentType, error, required }: FieldFacts): object => ({
+  ...(contentType && autofill[contentType] && { autoComplete: autofill[contentType] }),
+  'aria-invalid': Boolean(error),
+  'aria-required': Boolean(required),
+});

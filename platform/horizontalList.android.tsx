@@ -1,0 +1,15 @@
+import { FlatList } from 'react-native';
+import type { HorizontalListProps } from './horizontalList.types';
+
+export function HorizontalList<T>({ onDragEnd, onDragStart, ...props }: HorizontalListProps<T>) {
+  return (
+    <FlatList
+      {...props}
+      horizontal
+      onScrollBeginDrag={({ nativeEvent }) => onDragStart?.(nativeEvent.contentOffset.x)}
+      onScrollEndDrag={({ nativeEvent }) =>
+        onDragEnd?.({ x: nativeEvent.contentOffset.x, velocity: nativeEvent.velocity?.x })
+      }
+    />
+  );
+}

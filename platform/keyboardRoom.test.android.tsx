@@ -1,0 +1,23 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Text } from 'react-native';
+import { KeyboardRoom } from './keyboardRoom';
+
+const tell = (event: string, screenY: number) =>
+  act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 0 } }));
+
+test('the app ends where the keyboard begins, and fills the window again without it', () => {
+  render(
+    <KeyboardRoom>
+      <Text>Bag</Text>
+    </KeyboardRoom>,
+  );
+  const room = screen.getByText('Bag').parent?.parent;
+  const getPadding = () => room && Object.assign({}, ...[room.props.style].flat()).paddingBottom;
+  fireEvent(screen.getByText('Bag'), 'layout', { nativeEvent: { layout: { height: 800 } } });
+  expect(getPadding()).toBe(0);
+  tell('keyboardDidShow', 500);
+  expect(getPadding()).toBe(300);
+  // The system leaves its bars out here.
+  tell('keyboardDidHide', 740);
+  expect(getPadding()).toBe(0);
+});

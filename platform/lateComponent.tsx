@@ -1,0 +1,48 @@
+import { type ComponentType, useEffect, useState } from 'react';
+
+const RETRY_MS = 3000;
+
+/** What stands in for a component that is not there yet: `retry` comes with the first failure. */
+export type StandInProps = { retry?: () => void };
+
+export type LateComponent<P extends object = object> = ComponentType<P> & { prefetch: () => Promise<void> };
+
+/**
+ * A component whose code loads when it is first drawn, or before that by `prefetch`. Until then its stand-in is drawn,
+ * or nothing. React's own `lazy` blanks the app when the code does not arrive, never asks for it again, and keeps what
+ * comes late off the screen for another 300 ms.
+ *
+ *     const ZoomView = lateComponent(() => import('./ZoomView'));
+ */
+export function lateComponent<P extends object>(
+  load: () => Promise<{ default: ComponentType<P> }>,
+  StandIn?: ComponentType<StandInProps>,
+): LateComponent<P> {
+  let loaded: ComponentType<P> | undefined;
+  const prefetch = async () => {
+    loaded ??= (await load()).default;
+  };
+  function Late(props: P) {
+    const [Loaded, setLoaded] = useState(() => loaded);
+    const [hasFailed, setFailed] = useState(false);
+    const [attempt, setAttempt] = useState(0);
+    const retry = () => setAttempt(attempt + 1);
+    // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt loads anew.
+    useEffect(() => {
+      if (Loaded) return;
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      prefetch()
+        .then(() => setLoaded(() => loaded))
+        .catch((error) => {
+          console.error(error);
+          setFailed(true);
+          // The shopper may be in a lift: the part comes up by itself when the network is back.
+          timer = setTimeout(retry, RETRY_MS);
+        });
+      return () => clearTimeout(timer);
+    }, [Loaded, attempt]);
+    if (Loaded) return <Loaded {...props} />;
+    return StandIn ? <StandIn retry={hasFailed ? retry : undefined} /> : null;
+  }
+  return Object.assign(Late, { prefetch });
+}

@@ -1,0 +1,50 @@
+package com.corla.platform
+
+import android.content.ComponentName
+import android.content.pm.ActivityInfo
+import android.content.pm.PackageManager
+import expo.modules.kotlin.exception.CodedException
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+/** Chooses among the app's entries on the home screen, of which one shows at a time: see `config/withAppIcons.js`. */
+class LauncherIconModule : Module() {
+  private val context
+    get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
+
+  override fun definition() = ModuleDefinition {
+    Name("LauncherIcon")
+
+    AsyncFunction("setIcon") { name: String ->
+      val entries = getEntries()
+      val chosen = entries.find { it.name.endsWith(".icon.$name") }
+        ?: throw CodedException("The app has no icon named \"$name\".")
+      // Without any entry the app would leave the home screen, so the new one comes first.
+      show(chosen, true)
+      entries.filter { it != chosen && isShown(it) }.forEach { show(it, false) }
+    }
+  }
+
+  private fun getEntries(): List<ActivityInfo> {
+    val flags = PackageManager.GET_ACTIVITIES or PackageManager.MATCH_DISABLED_COMPONENTS
+    val activities = context.packageManager.getPackageInfo(context.packageName, flags).activities
+    return activities.orEmpty().filter { it.name.contains(".icon.") }
+  }
+
+  private fun toComponent(entry: ActivityInfo) = ComponentName(context.packageName, entry.name)
+
+  private fun isShown(entry: ActivityInfo): Boolean =
+    when (context.packageManager.getComponentEnabledSetting(toComponent(entry))) {
+      PackageManager.COMPONENT_ENABLED_STATE_DEFAULT -> entry.enabled
+      PackageManager.COMPONENT_ENABLED_STATE_ENABLED -> true
+      else -> false
+    }
+
+  private fun show(entry: ActivityInfo, isShown: Boolean) {
+    val state =
+      if (isShown) PackageManager.COMPONENT_ENABLED_STATE_ENABLED
+      else PackageManager.COMPONENT_ENABLED_STATE_DISABLED
+    context.packageManager.setComponentEnabledSetting(toComponent(entry), state, PackageManager.DONT_KILL_APP)
+  }
+}

@@ -1,0 +1,9 @@
+import { View } from 'react-native';
+import type { PdfViewProps } from './pdfView.types';
+
+/** The browser has a viewer of its own, which tells of no failure but to the reader. */
+export const PdfView = ({ address, style }: PdfViewProps) => (
+  <View style={style}>
+    <iframe src={address} style={{ border: 0, height: '100%', width: '100%' }} title="PDF" />
+  </View>
+);

@@ -1,0 +1,20 @@
+import { allowed, answers } from '@tests/phone/permissions';
+import { checkPermission, requestPermission } from './permissions';
+
+test('each permission is asked for so that the system asks the shopper', async () => {
+  for (const permission of ['camera', 'location', 'notifications'] as const) {
+    expect(await checkPermission(permission)).toBe('denied');
+    expect(await requestPermission(permission)).toBe('granted');
+    expect(await checkPermission(permission)).toBe('granted');
+  }
+});
+
+test('what the system will not ask for again is blocked', async () => {
+  allowed.clear();
+  answers['android.permission.CAMERA'] = 'never_ask_again';
+  answers['android.permission.POST_NOTIFICATIONS'] = 'never_ask_again';
+  answers['android.permission.ACCESS_FINE_LOCATION'] = 'denied';
+  expect(await requestPermission('camera')).toBe('blocked');
+  expect(await requestPermission('notifications')).toBe('blocked');
+  expect(await requestPermission('location')).toBe('denied');
+});

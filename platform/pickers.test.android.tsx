@@ -1,0 +1,42 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { calendar } from '@tests/phone/calendar';
+import { ChoicePicker } from './choicePicker';
+import type { ChoicePickerProps } from './choicePicker.types';
+import { DatePicker } from './datePicker';
+import type { DatePickerEvent, DatePickerProps } from './datePicker.types';
+
+test('the first choice can be made where none was', () => {
+  const chosen: string[] = [];
+  const props: ChoicePickerProps = {
+    choices: ['S', 'M'].map((value) => ({ label: value, value })),
+    label: 'Size',
+    onChoose: (value) => chosen.push(value),
+    onClose: () => {},
+    onOpen: () => {},
+    selectedValue: '',
+  };
+  render(<ChoicePicker {...props} />);
+  fireEvent(screen.getByLabelText('Size'), 'select', { nativeEvent: { position: 0 } });
+  expect(chosen).toEqual(['S']);
+});
+
+test('the calendar opens at the day that is set, up to today, and tells what the shopper did', async () => {
+  const events: DatePickerEvent[] = [];
+  const props: DatePickerProps = {
+    label: 'Birthday',
+    onEvent: (event) => events.push(event),
+    onOpen: () => {},
+    startsAt: new Date(2000, 0, 1),
+  };
+  const { rerender } = render(<DatePicker {...props} />);
+  const open = () => fireEvent.press(screen.getByLabelText('Birthday'));
+  open();
+  expect(calendar.shown.value).toBe(props.startsAt.getTime());
+  expect(Date.now() - calendar.shown.latest).toBeLessThan(10_000);
+  await act(async () => calendar.answer([1990, 5, 12]));
+  rerender(<DatePicker {...props} date={new Date(1990, 4, 12)} />);
+  open();
+  expect(calendar.shown.value).toBe(new Date(1990, 4, 12).getTime());
+  await act(async () => calendar.answer());
+  expect(events).toEqual([{ date: new Date(1990, 4, 12), type: 'set' }, { type: 'dismissed' }]);
+});

@@ -1,0 +1,1 @@
+export const onUserScroll = (tell: () => void) => ({ onScrollBeginDrag: tell });

@@ -1,0 +1,42 @@
+import { act, render } from '@testing-library/react-native';
+import { fail, follow, getView } from '@tests/phone/webPage';
+import { Linking } from 'react-native';
+import { WebView } from './webView';
+
+const address = 'https://shop.test/cart';
+
+test('a page goes where the app lets it, and phones and other apps get what is theirs', () => {
+  const asked: string[] = [];
+  const shouldLoad = ({ url }: { url: string }) => asked.push(url) > 0 && !url.includes('/products/');
+  render(<WebView address={address} shouldLoad={shouldLoad} />);
+  const links = [
+    'https://shop.test/help',
+    'https://shop.test/products/tee',
+    'tel:123',
+    'shop.1.app://callback',
+  ];
+  expect(links.map(follow)).toEqual([true, false, false, false]);
+  expect(asked).toEqual(links);
+  expect(jest.mocked(Linking.openURL).mock.calls).toEqual([['tel:123'], ['shop.1.app://callback']]);
+});
+
+test('the first request alone carries the headers, under the app’s own name', () => {
+  const headers = { 'X-Token': 'secret' };
+  render(<WebView address={address} headers={headers} isPrivate userAgent="Browser Corla-App" />);
+  expect(getView()).toMatchObject({
+    cacheEnabled: false,
+    incognito: true,
+    newSource: { uri: address, headers: [{ name: 'X-Token', value: 'secret' }] },
+    userAgent: 'Browser Corla-App',
+  });
+});
+
+test('a way back that the system takes for a broken address is told, and printed nowhere', () => {
+  const printed = jest.spyOn(console, 'warn').mockImplementation();
+  const onNavigation = jest.fn();
+  render(<WebView address={address} onNavigation={onNavigation} />);
+  const callback = 'shop.1.app://callback?code=secret&state=s';
+  act(() => fail(callback));
+  expect(onNavigation).toHaveBeenCalledWith(expect.objectContaining({ url: callback }));
+  expect(printed).not.toHaveBeenCalled();
+});

@@ -1,0 +1,38 @@
+/** Runs in a measured page, before anything of its own. */
+function install() {
+  const nextFrame = () => new Promise(requestAnimationFrame);
+
+  /** Whether a thing is to be seen wholly: not faded, nor a picture that is still to be unpacked. */
+  async function isClear(element) {
+    if (!element) return false;
+    if (element instanceof HTMLImageElement) {
+      if (!element.complete || element.naturalWidth === 0) return false;
+      await element.decode();
+    }
+    for (let part = element; part; part = part.parentElement) {
+      if (Number(getComputedStyle(part).opacity) < 1) return false;
+    }
+    return element.checkVisibility({ visibilityProperty: true });
+  }
+
+  /** The time at which a frame is on the screen in which the condition held. */
+  async function whenPainted(condition) {
+    do await nextFrame();
+    while (!(await condition()));
+    await nextFrame();
+    return performance.now();
+  }
+
+  window.bench = { isClear, whenPainted };
+}
+
+/** Gives a page `bench.isClear` and `bench.whenPainted`, for `page.evaluate`. */
+export const prepare = (page) => page.addInitScript(install);
+
+/** Opens the page and gives the milliseconds until `condition`, which runs in the page, is to be seen. */
+export async function timeStart(page, go, condition) {
+  await prepare(page);
+  await page.addInitScript(`if (top === window) bench.start = bench.whenPainted(${condition})`);
+  await go();
+  return page.evaluate(() => window.bench.start);
+}

@@ -1,0 +1,98 @@
+import path from 'node:path';
+import { buildComponent, serve } from '../webBuild.mjs';
+import { timeStart } from './page.mjs';
+import { createPhone, median, signIn, withApp } from './shoppers.mjs';
+
+/** How long the app takes to be there, as the eye sees it, beside an empty app on the same toolkit. */
+
+const RUNS = 9;
+const LATENCIES = [0, 100];
+const AIM = 2;
+
+// These run in the page.
+const hasText = () => document.getElementById('root')?.textContent !== '';
+const showsGate = async () => {
+  const picture = [...document.images].find(({ width }) => width >= innerWidth);
+  return (await window.bench.isClear(picture)) && document.querySelectorAll('[role=button]').length > 3;
+};
+const showsTabs = async () => {
+  // A guest goes on as soon as there is a way to.
+  [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
+  const tab = document.querySelector('[role=tab][aria-selected=true]');
+  return (await window.bench.isClear(tab)) && document.querySelector('[role=heading]') !== null;
+};
+
+/** A phone starts anew each time, unless its shopper `returns`. */
+const starts = [
+  { name: 'empty app', isEmpty: true, condition: hasText },
+  { name: 'first start, to the gate with its picture', condition: showsGate },
+  { name: 'a guest returns, to the tabs', returns: true, condition: showsTabs },
+  { name: 'a member returns, to the tabs', returns: true, member: 'june', condition: showsTabs },
+];
+
+/** The compressed scripts that had arrived by then. */
+const countKilobytes = (page, time) =>
+  page.evaluate(
+    (end) =>
+      performance
+        .getEntriesByType('resource')
+        .filter((entry) => entry.initiatorType === 'script' && entry.responseEnd <= end)
+        .reduce((sum, entry) => sum + entry.encodedBodySize, 0) / 1024,
+    time,
+  );
+
+/** Gives what measures one start: on a new phone each time, or on one that is used already when its shopper returns. */
+async function prepareStart(browser, address, latency, { condition, member, returns }) {
+  const measure = (phone) =>
+    phone.open(address, async (page, go) => {
+      const ms = await timeStart(page, go, condition);
+      return { ms, kilobytes: await countKilobytes(page, ms) };
+    });
+  if (!returns) {
+    return async () => {
+      const phone = await createPhone(browser, latency);
+      const measured = await measure(phone);
+      await phone.close();
+      return measured;
+    };
+  }
+  const phone = await createPhone(browser, latency);
+  if (member) await signIn(phone, address, member);
+  await measure(phone);
+  return () => measure(phone);
+}
+
+/** The starts take turns, so that a busy moment of this machine falls on all of them. */
+async function measureAll(browser, addresses, latency) {
+  const measured = [];
+  for (const start of starts) {
+    const address = start.isEmpty ? addresses.empty : addresses.app;
+    measured.push({ ...start, runs: [], measure: await prepareStart(browser, address, latency, start) });
+  }
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const { measure, runs } of measured) runs.push(await measure());
+  }
+  return measured.map(({ name, runs }) => ({
+    name,
+    ms: median(runs.map(({ ms }) => ms)),
+    kilobytes: median(runs.map(({ kilobytes }) => kilobytes)),
+  }));
+}
+
+function print(latency, results) {
+  const [{ ms: least }] = results;
+  console.log(`\nStarts, painted, ${latency} ms from the services (median; aim: ${AIM} times the empty app)`);
+  for (const { name, ms, kilobytes } of results) {
+    const time = `${ms.toFixed(0).padStart(5)} ms  ${(ms / least).toFixed(2)}`;
+    console.log(`  ${name.padEnd(42)} ${time}  ${kilobytes.toFixed(0).padStart(4)} KB`);
+  }
+}
+
+export const benchStarts = () =>
+  withApp(async ({ address, browser, folder }) => {
+    const empty = await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));
+    for (const latency of LATENCIES) {
+      print(latency, await measureAll(browser, { app: address, empty: empty.address }, latency));
+    }
+    empty.stop();
+  });

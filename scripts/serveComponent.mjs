@@ -1,0 +1,11 @@
+import { rmSync } from 'node:fs';
+import { buildComponent, newFolder, serve } from './webBuild.mjs';
+
+/** Builds one component for the browser, tells its parent the address, and ends with it. */
+const folder = newFolder('component');
+const { address } = await serve(await buildComponent(process.argv[2], folder));
+process.on('disconnect', () => {
+  rmSync(folder, { recursive: true, force: true });
+  process.exit();
+});
+process.send(address);

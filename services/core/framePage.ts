@@ -1,0 +1,23 @@
+/**
+ * What a phone's web view does to a page, for pages in a browser's frame. The frame's name holds the scripts that the
+ * app wants to run; in return the page tells the window around it where it is, and asks before it follows a link.
+ */
+const SCRIPT = `
+if (parent !== window) {
+  const tell = (message) => parent.postMessage(message, '*');
+  const run = (script) => script && new Function(script)();
+  const { scriptAfterLoad, scriptBeforeContent } = JSON.parse(name || '{}');
+  window.ReactNativeWebView = { postMessage: (text) => tell(String(text)) };
+  tell({ type: 'page', url: location.href });
+  run(scriptBeforeContent);
+  addEventListener('load', () => run(scriptAfterLoad));
+  addEventListener('click', (event) => {
+    const link = event.target.closest?.('a[href]');
+    if (!link || event.defaultPrevented) return;
+    event.preventDefault();
+    tell({ type: 'request', url: link.href });
+  });
+}`;
+
+/** Belongs into the head of every page that the app may show in a web view. */
+export const frameScript = `<script>{${SCRIPT}}</script>`;

@@ -1,0 +1,21 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import { type Service, sendNothing } from '@services/core/service';
+
+const files: Readonly<Record<string, string>> = {
+  'keeping-a-clog.pdf': 'application/pdf',
+  'lanterns.mp4': 'video/mp4',
+};
+
+/** What the image host keeps as it is: a film, and something to read. */
+export const keptFiles: Service = {
+  name: 'files',
+  hosts: ['cdn'],
+  paths: ['/files/'],
+  async handle({ url }, response) {
+    const name = url.pathname.replace('/files/', '');
+    if (!Object.hasOwn(files, name)) return sendNothing(response, 404);
+    response.writeHead(200, { 'content-type': files[name], 'cache-control': 'public, max-age=3600' });
+    response.end(await readFile(path.join(__dirname, 'files', name)));
+  },
+};

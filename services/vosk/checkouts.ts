@@ -1,0 +1,55 @@
+import { listAccounts } from '@services/accounts/accounts';
+import { getSession } from '@services/core/steering';
+import { findCustomerById } from '@services/seed/customers';
+import type { Cart } from '@services/storefront/cart/cart';
+import type { PricedLine } from '@services/storefront/cart/pricing';
+import { variantNumber } from '@services/storefront/nodes/product';
+import { idOf } from '@services/storefront/store';
+import { type Entry, findMember, type Member } from './members';
+import { drawings } from './nodes/drawing';
+
+/** Whoever enters a drawing online does so at the drawings store. */
+function enter(member: Member, { store }: Cart, { product, variant }: PricedLine): void {
+  const drawing = drawings.find((candidate) => candidate.product === product);
+  if (!drawing || member.entries.some((entry) => entry.drawing === drawing.number)) return;
+  member.entries.push({
+    id: `7${member.id}${drawing.number}`,
+    drawing: drawing.number,
+    status: 'REGISTERED',
+    createdAt: new Date().toISOString(),
+    variantId: idOf(store, 'ProductVariant', variantNumber(product, variant)),
+  });
+}
+
+/** The back-end hears of every cart that has been paid for. */
+export function hearOfCheckout(sessionId: string, cart: Cart, lines: readonly PricedLine[]): void {
+  const account = listAccounts(sessionId).find(({ email }) => email === cart.buyer.email);
+  if (!account) return;
+  const member = findMember(sessionId, findCustomerById(account.id) ?? account);
+  if (cart.store.kind === 'drawing') {
+    for (const line of lines) enter(member, cart, line);
+    return;
+  }
+  const bought = lines.map(({ line, product, variant }) => ({
+    product,
+    price: variant.price,
+    quantity: line.quantity,
+    size: variant.size,
+    sku: variant.sku,
+  }));
+  member.orders = [{ ago: 0, cart: cart.token, items: [], bought, shipping: 'CONFIRMED' }, ...member.orders];
+}
+
+const isStatus = (value: unknown): value is Entry['status'] =>
+  ['REGISTERED', 'WON', 'LOST', 'COLLECTED'].includes(String(value));
+
+/** A test lets its lots be drawn: "drawingOutcomes" says what becomes of the entries, by the drawings' ids. */
+export function drawLots(sessionId: string, member: Member): void {
+  const outcomes = getSession(sessionId).values.get('drawingOutcomes');
+  if (typeof outcomes !== 'object' || outcomes === null) return;
+  for (const entry of member.entries) {
+    const id = drawings.find(({ number }) => number === entry.drawing)?.id ?? '';
+    const outcome: unknown = Reflect.get(outcomes, id);
+    if (isStatus(outcome)) entry.status = outcome;
+  }
+}

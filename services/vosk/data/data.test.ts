@@ -1,0 +1,29 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+import { findSubject } from '@services/pictures/subjects';
+import { findCollection } from '@services/seed/collections';
+import { findItem } from '../members';
+import { memberRows } from './members.data';
+import { momentRows } from './moments.data';
+import { offerRows } from './offers.data';
+
+const isThere = (picture: string) =>
+  picture.includes('.')
+    ? existsSync(path.join(__dirname, '../../pictures', picture))
+    : findSubject(`/${picture}`) !== undefined;
+
+test('the program names only pictures, collections and products that there are', () => {
+  const pictures = [
+    ...momentRows.flatMap(({ cover, pictures: all }) => [...all, cover ?? []].flat()),
+    ...offerRows.flatMap((row) => [row.picture ?? [], ('asset' in row && row.asset) || []].flat()),
+  ];
+  expect(pictures.filter((picture) => !picture.startsWith('https:') && !isThere(picture))).toEqual([]);
+  const collections = offerRows.flatMap((row) => ('collection' in row ? row.collection : []));
+  expect(collections.filter((handle) => !findCollection(handle)?.products.length)).toEqual([]);
+  const items = Object.values(memberRows).flatMap(({ orders, wishlist }) => [
+    ...wishlist,
+    ...orders.flatMap((order) => order.items),
+  ]);
+  expect(items.filter((item) => !findItem(item))).toEqual([]);
+  expect(new Set(offerRows.map(({ id }) => id)).size).toBe(offerRows.length);
+});

@@ -1,0 +1,40 @@
+import { escapeHtml, page } from '@services/core/page';
+import { type Service, sendNothing, sendText } from '@services/core/service';
+import { stores } from '@services/storefront/store';
+import type { Scope } from './scope';
+
+const papers = {
+  orders: ['Your order', 'Thank you. We are looking after it.'],
+  receipts: ['Your receipt', 'Thank you for coming by.'],
+  parcels: ['Your parcel', 'It is on its way.'],
+  returns: ['Your return', 'We will tell you when it has arrived.'],
+} as const;
+
+type Paper = keyof typeof papers;
+
+const HOST = 'papers';
+
+/** Where a paper is shown: on the pages of the shop that an order was made in, or else on their own. */
+export const paperAddress = ({ origin, shop }: Scope, paper: Paper, number: string): string => {
+  const host = paper === 'orders' ? shop.host : HOST;
+  return `${(origin ?? 'http://vosk.localhost').replace('//vosk.', `//${host}.`)}/${paper}/${number}`;
+};
+
+const isPaper = (text: string): text is Paper => Object.hasOwn(papers, text);
+
+/** The pages that an order leads to outside of the app. */
+export const orderPapers: Service = {
+  name: 'papers',
+  hosts: [HOST, ...stores.map(({ host }) => host)],
+  paths: Object.keys(papers).map((paper) => `/${paper}/`),
+  handle({ url }, response) {
+    const [, paper = '', number = ''] = url.pathname.split('/');
+    if (!isPaper(paper)) return sendNothing(response, 404);
+    const [title, text] = papers[paper];
+    sendText(
+      response,
+      page(title, `<h1>${title}</h1><p>${escapeHtml(number)}</p><p>${text}</p>`),
+      'text/html; charset=utf-8',
+    );
+  },
+};

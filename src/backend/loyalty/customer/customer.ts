@@ -1,0 +1,52 @@
+import { useDispatch } from 'react-redux';
+import { openProgram } from '@/backend/loyalty/openProgram';
+import type { VoskCustomer } from '@/backend/records/records.generated';
+import { logError } from '@/core/logging/console';
+import { queryClient } from '@/core/query/queryClient';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag } from '@/core/store/flags';
+import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
+import { useCustomQuery } from '@/state/query/useCustomQuery';
+import { getStoredZone } from '@/state/session/geofencing/storedZone';
+import { CUSTOMER_KEY, introduce } from './introduce';
+
+/** The customer as the loyalty back-end knows them. */
+
+const readCustomer = async (): Promise<VoskCustomer | null> =>
+  (await (await openProgram()).getCurrentCustomer()).data;
+
+/** The store that they are in shows at once, not only when they next enter one. */
+async function restoreZone(dispatch: Dispatch): Promise<void> {
+  const zone = await getStoredZone();
+  if (zone) setStoreFlag(dispatch, 'lastZoneInfo', zone);
+}
+
+async function welcome(customer: VoskCustomer, dispatch: Dispatch): Promise<void> {
+  await introduce(customer);
+  if (!customer.preferenceQuizzCompletedAt) setStoreFlag(dispatch, 'showOnboardingStyleQuiz', true);
+  restoreZone(dispatch).catch(logError);
+}
+
+/** A customer who is new to the app is also made known to the services outside. */
+export function useVoskCustomerQuery({ enabled }: { enabled?: boolean } = {}) {
+  const dispatch = useDispatch();
+  const read = async () => {
+    const customer = await readCustomer();
+    const known = queryClient.getQueryData<VoskCustomer>(CUSTOMER_KEY);
+    if (customer && customer.id !== known?.id) await welcome(customer, dispatch);
+    return customer;
+  };
+  return useCustomQuery<VoskCustomer>(CUSTOMER_KEY, read, { enabled, retry: 3 });
+}
+
+/** For code outside the screens. Every customer that is fetched is made known anew. */
+export const fetchVoskCustomer = (options?: Pick<FetchOptions<VoskCustomer>, 'refetch'>) =>
+  fetchQuery<VoskCustomer>(
+    CUSTOMER_KEY,
+    async () => {
+      const customer = await readCustomer();
+      if (customer) await introduce(customer);
+      return customer;
+    },
+    options,
+  );

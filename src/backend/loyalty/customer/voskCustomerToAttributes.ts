@@ -1,0 +1,19 @@
+import { getLoyaltyTier } from '@/backend/loyalty/tiers/getLoyaltyTier';
+import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
+import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import type { VoskCustomer } from '@/backend/records/records.generated';
+import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { getStatus } from '@/state/session/attributes/attributes';
+
+/** Fails when the tiers or the customer's tags can't be read. */
+export async function voskCustomerToAttributes(customer?: VoskCustomer | null) {
+  const [tiers, customerTags] = await Promise.all([loyaltyTiersQuery().fetch(), fetchCustomerTags()]);
+  const { currentTier } = getLoyaltyTier(customer, readMetaobjects(tiers));
+  return {
+    ...getStatus(customer),
+    'Quiz Taken': customer?.preferenceQuizzCompletedAt ? 'Yes' : 'No',
+    Tier: currentTier?.name ?? '',
+    Username: customer?.email ?? '',
+    customerTags: customerTags ?? [],
+  };
+}

@@ -1,0 +1,49 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+
+type Handles = readonly (string | null | undefined)[] | null;
+
+type Facts = {
+  customerSpecialPrograms?: Handles;
+  customerTiers?: Handles;
+  product: Pick<CorlaProduct, 'metafields' | 'originalPrice' | 'price'>;
+};
+
+export type DiscountStatus = { isEnabled: boolean; discountedPrice?: CurrencyValue };
+
+/** One malformed discount voids the whole list: a price must not depend on which part of it could be read. */
+const isDiscountList = g.array(
+  g.object({
+    handle: g.string(),
+    message: g.string(),
+    value: g.object({ percentage: g.object({ value: g.number() }) }),
+  }),
+);
+
+/** The best that a tier or special program gives; more than the whole price can't be taken off. */
+function getBestPercentage(discounts: string | undefined, handles: readonly string[]): number {
+  const list = parseJSON(discounts, isDiscountList, { ignoreError: true }) ?? [];
+  const percentages = new Map(list.map(({ handle, value }) => [handle, value.percentage.value]));
+  const best = Math.max(0, ...handles.map((handle) => percentages.get(handle) ?? 0));
+  return Math.min(best, 100);
+}
+
+/** What a member pays for a product at full price. */
+export function checkProductDiscountStatus({
+  customerSpecialPrograms,
+  customerTiers,
+  product: { metafields, originalPrice, price },
+}: Facts): DiscountStatus {
+  const isOnSale = originalPrice?.value.gt(0);
+  const isKept = parseJSON(metafields?.product_discount_disabled, g.boolean(), { ignoreError: true });
+  if (!price || isOnSale || isKept) return { isEnabled: false };
+  const handles = [...(customerTiers ?? []), ...(customerSpecialPrograms ?? [])].filter(
+    (handle) => handle != null,
+  );
+  const percentage = getBestPercentage(metafields?.product_discounts, handles);
+  if (percentage === 0) return { isEnabled: false };
+  const value = price.value.times((100 - percentage) / 100);
+  return { isEnabled: true, discountedPrice: { currencyCode: price.currencyCode, value } };
+}

@@ -1,0 +1,32 @@
+import { openProgram } from '@/backend/loyalty/openProgram';
+import type { SpecialFeature } from '@/backend/records/records.generated';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
+import { useCustomQuery } from '@/state/query/useCustomQuery';
+import { getDiscountFeature, SPECIAL_FEATURES_KEY } from './specialFeatures';
+
+/** What decides on a customer's discounts: the back-end's special features and the customer's metafields. */
+
+const RETRIES = 3;
+
+const readSpecialFeatures = async () => (await openProgram()).getSpecialFeatures();
+
+const readCustomerMetafields = async () =>
+  (await openCustomerAccount()).fetchCustomerMetafields(customerMetafieldsIdentifiers);
+
+export const useSpecialFeaturesQuery = () =>
+  useCustomQuery(SPECIAL_FEATURES_KEY, readSpecialFeatures, { retry: RETRIES });
+
+export const fetchSpecialFeatures = ({ refetch }: Pick<FetchOptions<unknown>, 'refetch'> = {}) =>
+  fetchQuery(SPECIAL_FEATURES_KEY, readSpecialFeatures, { refetch });
+
+export const useCustomerMetafieldsQuery = () =>
+  useCustomQuery(['shopify', 'customer-metafields'], readCustomerMetafields, {
+    retry: RETRIES,
+    staleTime: 2 * ONE_MINUTE_IN_MS,
+  });
+
+export const useCustomerDiscountFeature = (): Partial<SpecialFeature> =>
+  getDiscountFeature(useSpecialFeaturesQuery().data);

@@ -1,0 +1,25 @@
+import { getNextCursor } from '@/backend/client/getNextCursor';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { defineQuery } from '@/state/query/defineQuery';
+import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+
+export const achievementsQuery = definePagedQuery((pageSize: number = 12) => ({
+  key: ['vosk', 'achievements'],
+  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getAchievements(pageSize, cursor),
+  getNext: getNextCursor,
+  pageSize,
+}));
+
+/** Several achievements, in the order asked for; one that doesn't exist leaves its place empty. */
+export const achievementMultiQuery = defineQuery((achievementIds: readonly string[] | undefined) => ({
+  key: ['vosk', 'achievements', achievementIds],
+  async fetch() {
+    if (!achievementIds) return undefined;
+    const source = await loyaltyDataSourcePromise;
+    const answers = await Promise.all(achievementIds.map((id) => source.getAchievement(id)));
+    return answers.map(({ data }) => data);
+  },
+  refetchOnMount: true,
+  staleTime: ONE_MINUTE_IN_MS,
+}));

@@ -1,0 +1,15 @@
+import { getNextCursor } from '@/backend/client/getNextCursor';
+import type { ActivityFilter } from '@/backend/records/activities';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+
+type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };
+
+/** The points history, newest first: all of it, or of some types only. */
+export const activitiesQuery = definePagedQuery(({ activityType, pageSize = 10 }: Options = {}) => ({
+  key: ['vosk', 'activities', ...(activityType?.length ? [activityType] : [])],
+  fetch: async (cursor?: string) =>
+    (await loyaltyDataSourcePromise).getActivities(pageSize, cursor, activityType),
+  getNext: getNextCursor,
+  pageSize,
+}));

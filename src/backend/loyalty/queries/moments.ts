@@ -1,0 +1,47 @@
+import { getNextCursor } from '@/backend/client/getNextCursor';
+import { makeChange } from '@/backend/makeChange';
+import type { Moment } from '@/backend/records/records.generated';
+import { delayedInvalidateQueries, useCustomMutation } from '@/state/query';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { defineQuery } from '@/state/query/defineQuery';
+import { CUSTOMER_KEY } from '../customer/introduce';
+import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+
+export const momentQuery = defineQuery((momentId: string | undefined) => ({
+  key: ['vosk', 'moments', momentId],
+  fetch: async () => (momentId ? (await loyaltyDataSourcePromise).getMoment(momentId) : undefined),
+}));
+
+/** The nearest first. */
+export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
+  key: ['vosk', 'moments'],
+  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getMoments(pageSize, cursor),
+  getNext: getNextCursor,
+  pageSize,
+}));
+
+const redeem = (momentId: string) =>
+  makeChange({
+    thing: `moment ${momentId}`,
+    isDoneOnce: true,
+    send: async () => (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined,
+    async read() {
+      const { data } = await (await loyaltyDataSourcePromise).getMoment(momentId);
+      return data?.unlocked ? data : undefined;
+    },
+  });
+
+const REFRESH_AFTER_MS = 100;
+
+/** Checks in at a moment, by its id. No moment comes back when that didn't count. */
+export const useRedeemMomentMutation = () =>
+  useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
+    onSuccess: () =>
+      delayedInvalidateQueries(
+        REFRESH_AFTER_MS,
+        ['vosk', 'activities'],
+        CUSTOMER_KEY,
+        ['vosk', 'initial-loyalty-2'],
+        ['vosk', 'moments'],
+      ),
+  });

@@ -1,0 +1,28 @@
+import { getNextCursor } from '@/backend/client/getNextCursor';
+import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { defineQuery } from '@/state/query/defineQuery';
+import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+
+/** One of the member's offers, with the contents of its kind. */
+export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: string | undefined) => ({
+  key: ['vosk', offerTypeToQueryKey[offerType], offerId],
+  fetch: async () => (offerId ? (await loyaltyDataSourcePromise).getOffer(offerId, offerType) : undefined),
+}));
+
+/** The designs of the member's card that they were given. */
+export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
+  key: ['vosk', 'loyalty-card'],
+  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getLoyaltyCards(pageSize, cursor),
+  getNext: getNextCursor,
+  pageSize,
+}));
+
+const ICONS_A_PAGE = 10;
+
+/** The pictures that the app may wear on the member's phone. */
+export const iconsQuery = definePagedQuery(() => ({
+  key: ['vosk', 'icon'],
+  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getIcons(ICONS_A_PAGE, cursor),
+  getNext: getNextCursor,
+}));

@@ -1,0 +1,159 @@
+import { recorded } from '@platform/recorded';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { runHook } from '@tests/harness/runHook';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { handOverStore } from '@/state/launch/handOverStore';
+import { infiniteDataToData, queryClient } from '@/state/query';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { getTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
+import { store } from '@/state/store';
+
+let running: Running;
+let access: typeof import('./accessOffers');
+let achievements: typeof import('./achievements');
+let buddies: typeof import('./buddies');
+let customerChanges: typeof import('./customerChanges');
+let moments: typeof import('./moments');
+let offers: typeof import('./offers');
+let orders: typeof import('./orders');
+let startUp: typeof import('./startUp');
+
+/** Stands for the device's location service, which tests have not got. */
+const position = { latitude: 0, longitude: 0 };
+
+beforeAll(async () => {
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition: (succeed: (at: object) => void) => succeed({ coords: position }) },
+    permissions: { query: async () => ({ state: 'granted' }) },
+  });
+  running = await startServicesForApp();
+  handOverStore(store);
+  access = await import('./accessOffers');
+  achievements = await import('./achievements');
+  buddies = await import('./buddies');
+  customerChanges = await import('./customerChanges');
+  moments = await import('./moments');
+  offers = await import('./offers');
+  orders = await import('./orders');
+  startUp = await import('./startUp');
+  await signInToApp(running, 'june@corla.test');
+  await fetchAccount(store.dispatch);
+});
+afterAll(() => running.close());
+beforeEach(() => queryClient.clear());
+
+/** The variables of each request for an operation so far. */
+async function getSent(operation: string) {
+  const requests = (await running.received()).filter(({ body }) => body.includes(`query ${operation}`));
+  return requests.map(({ body }) => JSON.parse(body).variables);
+}
+
+test('orders come newest first, and the feed learns the brands of those read last', async () => {
+  const list = runHook(() => useDefinedPages(orders.voskOrdersQuery(2)));
+  const read = ({ data }: ReturnType<typeof list.getCurrent>) =>
+    infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+  const first = read(await list.until(({ data }) => data));
+  expect(first).toHaveLength(2);
+  const { orderHistoryBrands } = getTarvikUserAttributes();
+  expect(orderHistoryBrands).toEqual(expect.arrayContaining([first[0]?.lineItems?.[0]?.vendor]));
+
+  await list.getCurrent().fetchNextPage();
+  const four = read(await list.until((current) => read(current).length === 4));
+  const dates = four.map(({ orderedAt }) => orderedAt ?? '');
+  expect(dates).toEqual(dates.toSorted().toReversed());
+  expect(getTarvikUserAttributes().orderHistoryBrands).not.toEqual(orderHistoryBrands);
+  expect(list.getCurrent().queryKey).toEqual(['vosk', 'orders', 'pagesize-2']);
+  list.close();
+});
+
+test('several achievements come in the order asked for, with a gap for one that is none', async () => {
+  const ids = ['achievement__birthday', 'none', 'achievement__first_order'];
+  const found = await achievements.achievementMultiQuery(ids).fetch();
+  expect(found?.map((achievement) => achievement?.handle)).toEqual([ids[0], undefined, ids[2]]);
+  expect(await achievements.achievementMultiQuery(undefined).fetch()).toBeNull();
+});
+
+const { Expired, Live, Redeemed } = ACCESS_GROUP;
+
+test.each([
+  ['earlyAccess', Live, { purchaseable: true, sortKey: 'MANUAL' }],
+  ['earlyAccess', Expired, { reverse: true, status: 'EXPIRED' }],
+  ['earlyAccess', Redeemed, { status: 'CLAIMED' }],
+  ['exclusiveAccess', Live, { purchaseable: true }],
+  ['exclusiveAccess', Expired, { status: 'EXPIRED' }],
+  ['cleanOut', Live, { purchaseable: true }],
+  ['cleanOut', Redeemed, { status: 'CLAIMED' }],
+] as const)('%s offers of the group %s', async (kind, group, filter) => {
+  const query = access[`${kind}Query`]({ group });
+  await startUp.initialLoyalty1Query().fetch();
+  const isOutOfDate = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
+  const list = await query.fetch();
+  expect((await getSent('offersOf')).at(-1)).toEqual({ first: 10, ...filter });
+  expect(list?.pages[0]?.edges?.length).toBeGreaterThan(0);
+  expect(isOutOfDate()).toBe(kind !== 'cleanOut');
+});
+
+test('the second start-up read also answers for the cards and the features, and watches near stores', async () => {
+  Object.assign(position, { latitude: 40.7, longitude: -74 });
+  recorded.length = 0;
+  const answer = await startUp.initialLoyalty2Query().fetch();
+  expect(answer?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
+  const cards = offers.loyaltyCardsQuery().read();
+  expect(cards?.pages[0]?.edges?.[0]?.node?.offer).toMatchObject({ hexColor: expect.any(String) });
+  expect(queryClient.getQueryData(['vosk', 'special-features'])).toMatchObject({
+    specialFeatures: {
+      specialFeatures: expect.arrayContaining([expect.objectContaining({ feature: 'BUDDY' })]),
+    },
+  });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(recorded.map(({ call }) => call)).toContain('startGeoTriggering');
+});
+
+test('whoever is at a moment checks in once, whatever becomes of the answer', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const hook = runHook(() => moments.useRedeemMomentMutation());
+  await hook.until(() => true);
+  const checkIn = () => hook.getCurrent().mutateAsync('102');
+  await expect(checkIn()).rejects.toThrow('Location invalid');
+  Object.assign(position, { latitude: 41.8832, longitude: -87.6472 });
+  expect(await checkIn()).toMatchObject({ id: '102', unlocked: true });
+  await running.order({ service: 'vosk', match: 'momentRedemption', times: 1, drop: true });
+  expect(await checkIn()).toMatchObject({ id: '102', unlocked: true });
+  hook.close();
+});
+
+test('friends and family become the list that is given, and a failure in the middle is no secret', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const hook = runHook(() => buddies.useBuddiesSetMutation());
+  await hook.until(() => true);
+  const read = async () =>
+    (await buddies.buddiesQuery().fetch({ refetch: 'always' }))?.customerBuddies?.buddies?.nodes;
+  const theo = { email: 'theo@corla.test', relationshipType: 'family' } as const;
+  const ada = { email: 'ada.okafor@corla.test', relationshipType: 'family' } as const;
+  const rosa = { email: 'rosa@corla.test', relationshipType: 'friend' } as const;
+
+  await running.order({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1, body: {} });
+  await expect(hook.getCurrent().mutateAsync([theo, ada, rosa])).rejects.toThrow();
+  expect(await read()).toEqual([ada]);
+
+  await hook.getCurrent().mutateAsync([theo, ada, rosa]);
+  expect(buddies.buddiesQuery().read()).toEqual({
+    customerBuddies: { buddies: { nodes: [ada, theo, rosa] } },
+  });
+  hook.close();
+});
+
+test('of the lists of favourite brands that follow one another, the last one stays and is shown', async () => {
+  const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
+  await hook.until(() => true);
+  const { mutateAsync } = hook.getCurrent();
+  await running.order({ service: 'vosk', match: 'customerUpdate', times: 1, delayMs: 200 });
+  await Promise.all([mutateAsync(['a']), mutateAsync(['a', 'b']), mutateAsync(['b'])]);
+  expect(queryClient.getQueryData(['vosk', 'customer'])).toMatchObject({ preferredBrands: ['b'] });
+  const sent = (await running.received()).filter(({ body }) => body.includes('mutation customerUpdate'));
+  expect(sent.length).toBeLessThan(3);
+  hook.close();
+});

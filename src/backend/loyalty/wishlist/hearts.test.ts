@@ -1,0 +1,58 @@
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { runHook } from '@tests/harness/runHook';
+import { handOverStore } from '@/state/launch/handOverStore';
+import { queryClient } from '@/state/query';
+import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { logout } from '@/state/session/signOut/logout';
+import { store } from '@/state/store';
+
+let running: Running;
+let useIsInWishlist: typeof import('./useIsInWishlist').useIsInWishlist;
+let useSetInWishlist: typeof import('./useSetInWishlist').useSetInWishlist;
+let ids: string[];
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  handOverStore(store);
+  ({ useIsInWishlist } = await import('./useIsInWishlist'));
+  ({ useSetInWishlist } = await import('./useSetInWishlist'));
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const shop = await shopifyDataSourcePromise;
+  const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 40 } });
+  ids = products.map(({ id }) => id);
+});
+afterAll(() => running.close());
+afterEach(async () => {
+  await logout(store.dispatch);
+  queryClient.clear();
+});
+
+test.each(['a guest', 'a member'])(
+  'of %s, a press draws one heart anew and none of the others',
+  async (who) => {
+    if (who === 'a member') {
+      await signInToApp(running, 'theo@corla.test');
+      await fetchAccount(store.dispatch);
+    }
+    const draws = new Map<string, number>();
+    const hearts = ids.map((productId) =>
+      runHook(() => {
+        draws.set(productId, (draws.get(productId) ?? 0) + 1);
+        return { isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) };
+      }),
+    );
+    expect(hearts).toHaveLength(40);
+    for (const heart of hearts) await heart.until(({ isFilled }) => isFilled !== undefined);
+
+    draws.clear();
+    const [pressed] = hearts;
+    await pressed?.getCurrent().setInWishlist('add');
+    await pressed?.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
+    expect([...draws.keys()]).toEqual([ids[0]]);
+    // Once when it is pressed, and once when it is done.
+    expect(draws.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
+    for (const heart of hearts) heart.close();
+  },
+);

@@ -1,0 +1,19 @@
+import { useSelector } from 'react-redux';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
+import { guestWishlistNamesQuery } from './guestWishlist';
+import { voskWishlistNamesQuery } from './memberWishlist';
+import { productMatchesIdentifier } from './productMatchesIdentifier';
+
+/**
+ * Whether a product is on the shopper's wishlist; nothing until that is known. Whoever asks is drawn anew only when it
+ * changes for this product, however many hearts there are.
+ */
+export function useIsInWishlist(identifier: string | undefined): boolean | undefined {
+  const isMember = useSelector(isAuthenticatedSelector);
+  const { data } = useDefinedQuery(isMember ? voskWishlistNamesQuery() : guestWishlistNamesQuery(), {
+    enabled: identifier !== undefined,
+    select: (products) => (identifier ? products?.some(productMatchesIdentifier(identifier)) : undefined),
+  });
+  return data;
+}

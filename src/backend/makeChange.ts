@@ -1,0 +1,67 @@
+import { GraphQLClientError, isSuccess } from '@framework/storefront-api/GraphQLClientError';
+import { confirmChange } from '@/core/changes/confirmChange';
+import { inTurn } from '@/core/changes/inTurn';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { getSession, SessionOver } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+
+/** The back-end takes a moment to show a change. */
+export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
+
+type Change<T> = {
+  /** What is changed: one change of it is made at a time, and the last wish wins. */
+  thing: string;
+  /** Sends the change, and gives its outcome as far as the answer tells it. */
+  send: () => Promise<T | undefined>;
+  /** Gives the outcome from what the back-end holds, and nothing when the change was not made. */
+  read: () => Promise<T | undefined>;
+  /** For what is refused the second time: it may have been done before. */
+  isDoneOnce?: boolean;
+};
+
+/** An answer with gaps may say nothing of a change: then it is as good as lost. */
+class NothingToldError extends Error {}
+
+const isRefusal = (error: unknown) => error instanceof GraphQLClientError && isSuccess(error.response.status);
+
+/**
+ * Changes something of the customer's at the back-end. It fails only when that was refused or could not be done, and
+ * gives nothing when the back-end has neither done it nor said why.
+ */
+export async function makeChange<T>({
+  isDoneOnce = false,
+  read,
+  send,
+  thing,
+}: Change<T>): Promise<T | undefined> {
+  const session = getSession();
+  /** A wish that had to wait is not made for the next customer. */
+  const assertSignedIn = () => {
+    if (session.isOver) throw new SessionOver();
+  };
+  let isShown: Promise<void> | undefined;
+  const change = () =>
+    confirmChange({
+      async change() {
+        assertSignedIn();
+        const outcome = await send();
+        if (outcome === undefined) throw new NothingToldError();
+        return outcome;
+      },
+      async read() {
+        isShown ??= delay(SHOWN_AFTER_MS);
+        await isShown;
+        assertSignedIn();
+        return read();
+      },
+      isUnknown: (error) =>
+        error instanceof NothingToldError || isOutcomeUnknown(error) || (isDoneOnce && isRefusal(error)),
+    });
+  try {
+    return await session.during(inTurn(`customer's ${thing}`, change));
+  } catch (error) {
+    if (error instanceof NothingToldError) return undefined;
+    throw error;
+  }
+}

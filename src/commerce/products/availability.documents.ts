@@ -1,0 +1,13 @@
+/** Whether so many products can be bought, each under a name of its own: "p0" has the id "id0" or the handle "handle0". */
+export function buildAvailabilityQuery(count: number): string {
+  const numbers = Array.from({ length: count }, (_, index) => index);
+  return `query availability(
+  ${numbers.map((number) => `$id${number}: ID $handle${number}: String`).join(' ')}
+  $country: CountryCode
+) @inContext(country: $country) {
+  ${numbers.map((number) => `p${number}: product(id: $id${number}, handle: $handle${number}) { availableForSale }`).join('\n  ')}
+}`;
+}
+
+/** The shortest of them, from which the answer's type is made. */
+export const availabilityQuery = buildAvailabilityQuery(1);

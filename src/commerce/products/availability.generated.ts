@@ -1,0 +1,9 @@
+// Written by scripts/graphqlTypes/run.ts.
+
+export type AvailabilityQueryVariables = {
+  id0?: string | null | undefined;
+  handle0?: string | null | undefined;
+  country?: string | null | undefined;
+};
+
+export type AvailabilityQuery = { p0: { availableForSale: boolean } | null };

@@ -1,0 +1,80 @@
+import { readResourceId } from '@framework/storefront-api/ids';
+import type { ListProduct } from '@/commerce/records/CorlaProduct';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { logError } from '@/core/logging/console';
+import { delay } from '@/core/utilities/timing';
+import { getQueryData, setQueryData } from '@/state/query';
+import { defineQuery } from '@/state/query/defineQuery';
+import { buildAvailabilityQuery } from '../availability.documents';
+import type { AvailabilityQuery } from '../availability.generated';
+
+/** Whether products can be bought, by handle or id: all that a tile needs to know of the other colours. */
+
+const getKey = (name: string) => ['shopify', 'availability', name];
+
+const note = (name: string, isAvailable: boolean) =>
+  setQueryData(getKey(name), isAvailable, { hideBreadcrumb: true });
+
+const isUnknown = (name: string): boolean => getQueryData(getKey(name)) === undefined;
+
+async function fetchAvailability(names: readonly string[]): Promise<void> {
+  const { client } = await commerceDataSourcePromise;
+  const { country } = await getRequestContext();
+  const variables = names.map((name, index) => {
+    const id = readResourceId(name);
+    return id ? [`id${index}`, id] : [`handle${index}`, name];
+  });
+  const answer = await client.request<Record<string, AvailabilityQuery['p0']>>(
+    buildAvailabilityQuery(names.length),
+    { country, ...Object.fromEntries(variables) },
+  );
+  for (const [index, name] of names.entries()) note(name, answer[`p${index}`]?.availableForSale ?? false);
+}
+
+/** The requests under way, by the names that each asks for. */
+const asked = new Map<string, Promise<void>>();
+let next: { names: string[]; request: Promise<void> } | undefined;
+
+async function ask(names: readonly string[]): Promise<void> {
+  await delay(0);
+  next = undefined;
+  await fetchAvailability(names).catch(logError);
+  for (const name of names) asked.delete(name);
+}
+
+/** Whoever asks at the same moment, as the tiles of a list do, shares a request. */
+async function readAvailability(names: readonly string[]): Promise<void> {
+  for (const name of new Set(names)) {
+    if (asked.has(name) || !isUnknown(name)) continue;
+    if (!next) {
+      const together: string[] = [];
+      next = { names: together, request: ask(together) };
+    }
+    next.names.push(name);
+    asked.set(name, next.request);
+  }
+  await Promise.all(names.map((name) => asked.get(name)));
+}
+
+/** Asks for the other colours of a whole page at once; what the page itself tells need not be asked. */
+export async function readColors(products: readonly ListProduct[]): Promise<void> {
+  for (const { available, slug } of products) note(slug, available);
+  await readAvailability(products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []));
+}
+
+const findAvailable = (names: readonly string[]): string[] | undefined =>
+  names.some(isUnknown) ? undefined : names.filter((name) => getQueryData(getKey(name)));
+
+/** Those of the products that can be bought; nothing where the shop could not say. */
+export const availableQuery = defineQuery((names: readonly string[]) => ({
+  key: ['shopify', 'available', ...names],
+  fetch: async () => {
+    await readAvailability(names);
+    return findAvailable(names);
+  },
+  access: 'everybody',
+  hideLog: true,
+  initialData: () => findAvailable(names),
+  refetchOnMount: ({ state }) => (state.data ? true : 'always'),
+}));

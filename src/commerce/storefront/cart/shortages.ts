@@ -1,0 +1,17 @@
+import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
+import { CartWarningCode } from '@framework/storefront-api/enumerations';
+import type { CartNotice } from '@/commerce/records/CorlaCart';
+
+/** The platform's warnings of a stock that runs short. */
+const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
+  [CartWarningCode.MerchandiseNotEnoughStock]: 'notEnoughStock',
+  [CartWarningCode.MerchandiseOutOfStock]: 'soldOut',
+};
+
+export const isShortage = ({ code }: CartWarning): boolean => REASONS[code] !== undefined;
+
+export const toNotices = (warnings: readonly CartWarning[]): CartNotice[] =>
+  warnings.flatMap(({ code, message, target }) => {
+    const reason = REASONS[code];
+    return reason ? { reason, message, lineId: target } : [];
+  });

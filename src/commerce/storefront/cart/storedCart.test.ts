@@ -1,0 +1,39 @@
+import { multiSet } from '@platform/storage';
+import { fetchAndSyncLocale, injectStoreToGetLocale } from '@/core/locale/access';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { store } from '@/state/store';
+import { readCartId, rebindCartId, writeCartId } from './storedCart';
+
+async function shopIn(region: string): Promise<void> {
+  await setStorageValue(AsyncStorageKeys.Region, region);
+  await fetchAndSyncLocale();
+}
+
+beforeAll(() => injectStoreToGetLocale(store));
+
+test('each region keeps a bag for a guest and one for a member', async () => {
+  for (const region of ['US', 'JP']) {
+    await shopIn(region);
+    await writeCartId(`${region} guest`);
+    await writeCartId(`${region} member`, 'token');
+  }
+  await shopIn('US');
+  expect([await readCartId(), await readCartId('token')]).toEqual(['US guest', 'US member']);
+  expect(await readCartId('of somebody else')).toBeUndefined();
+  await rebindCartId('of somebody else', 'new');
+  await rebindCartId('token', 'new');
+  expect([await readCartId('token'), await readCartId('new')]).toEqual([undefined, 'US member']);
+  await shopIn('JP');
+  expect([await readCartId(), await readCartId('token')]).toEqual(['JP guest', 'JP member']);
+});
+
+test('a bag from the time when there was one for all is the one of the region in force', async () => {
+  const data = { cartId: 'former' };
+  await multiSet([[AsyncStorageKeys.CartId, JSON.stringify({ expiresAt: '2999-01-01T00:00:00Z', data })]]);
+  await shopIn('EU');
+  expect([await readCartId(), await readCartId('token')]).toEqual(['former', undefined]);
+  await shopIn('GB');
+  expect(await readCartId()).toBeUndefined();
+  expect(await getStorageValue(AsyncStorageKeys.CartId)).toBeUndefined();
+});

@@ -1,0 +1,26 @@
+// Written by scripts/graphqlTypes/run.ts.
+
+export type CartLinesTakeOutMutationVariables = {
+  cartId: string;
+  ids: ReadonlyArray<string>;
+};
+
+export type CartLinesTakeOutMutation = { cartLinesRemove: { userErrors: Array<{ message: string }> } | null };
+
+export type CartMerchandiseQueryVariables = {
+  id: string;
+};
+
+export type CartMerchandiseQuery = { cart: { lines: { edges: Array<{ node:
+          | { id: string, merchandise: { id: string } }
+         }> } } | null };
+
+export type VariantProductsQueryVariables = {
+  ids: ReadonlyArray<string>;
+};
+
+export type VariantProductsQuery = { nodes: Array<
+    | { id: string }
+    | { id: string, product: { id: string } }
+    | { id: string }
+   | null> };

@@ -1,0 +1,24 @@
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { runHook } from '@tests/harness/runHook';
+import { useStoreDataQuery } from './storeData';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServicesForApp();
+});
+afterAll(() => running.close());
+
+async function read(storeHandle?: string) {
+  const query = runHook(() => useStoreDataQuery({ storeHandle }));
+  const { data } = await query.until(({ isSuccess }) => isSuccess);
+  query.close();
+  return data;
+}
+
+test('a guest in a store sees what the store has to show', async () => {
+  expect(await read()).toBeNull();
+  expect(await running.received()).toHaveLength(0);
+  expect(await read('harbor-street')).toMatchObject({ id: expect.any(String) });
+  expect(await read('nowhere')).toBeNull();
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { HIT_SLOP } from '@/core/constants';
+import { ToggleOff, ToggleOn } from './Toggles';
+
+type Props = {
+  value: boolean;
+  /** Gets what the shopper wants. The switch itself moves when it is given the new value. */
+  onValueChange: (value: boolean) => void;
+  /** Of the track when it is on. */
+  color?: string;
+  disabled?: boolean;
+  /** What is switched, for a screen reader. */
+  label?: string;
+};
+
+export function AssetSwitch({ color, disabled = false, label, onValueChange, value }: Props) {
+  return (
+    <TouchableOpacity
+      accessibilityLabel={label}
+      accessibilityRole="switch"
+      activeOpacity={0.8}
+      aria-checked={value}
+      aria-disabled={disabled}
+      disabled={disabled}
+      hitSlop={HIT_SLOP}
+      onPress={() => onValueChange(!value)}
+      style={disabled && styles.disabled}
+    >
+      {value ? <ToggleOn color={color} /> : <ToggleOff />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.5 } });

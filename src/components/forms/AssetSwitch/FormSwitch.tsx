@@ -1,0 +1,34 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { createStyles, useStyles } from '@/theme/styles';
+import { AssetSwitch } from './AssetSwitch';
+
+type Props = PropsWithChildren<{
+  label: string;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  color?: string;
+  disabled?: boolean;
+}>;
+
+/** A switch beside what it switches. What the shopper agrees to by it is shown while it is on. */
+export function FormSwitch({ children, label, ...props }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const isOpen = props.value && Boolean(children);
+  return (
+    <View style={[styles.row, isOpen && styles.openRow]}>
+      <AssetSwitch label={label} {...props} />
+      <View style={styles.texts}>
+        <Text type="proxima-regular-xs">{label}</Text>
+        {isOpen && children}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  openRow: { alignItems: 'flex-start' },
+  texts: { flex: 1, gap: 16 },
+});

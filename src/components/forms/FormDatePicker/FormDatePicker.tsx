@@ -1,0 +1,98 @@
+import { DatePicker } from '@platform/datePicker';
+import type { DatePickerEvent } from '@platform/datePicker.types';
+import { type Ref, useState } from 'react';
+import { View } from 'react-native';
+import { FieldError } from '@/components/forms/field/FieldError';
+import { FieldTitle } from '@/components/forms/field/FieldTitle';
+import { DownCaretIcon2, UpCaretIcon2 } from '@/components/ui/CaretIcons/CaretIcons';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate, isValidStrict, toDate } from '@/core/dates';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** How a form holds a day. */
+export const DAY_FORMAT = 'MM/DD/YYYY';
+
+type Props<Name extends string> = {
+  selectedValue: string;
+  formFieldName: Name;
+  setFormField: (name: Name, value: string) => void;
+  title: string;
+  /** Stands in the field as long as it is empty. */
+  placeholder: string;
+  editable?: boolean;
+  /** Shown once the field was touched. */
+  errorsMessage?: string;
+  touched?: boolean;
+  onBlur?: () => void;
+  ref?: Ref<View>;
+};
+
+/** A form's field for a day in the past. Spread what the form gives for it: `{...form.picker('birthday')}`. */
+export function FormDatePicker<Name extends string>({
+  editable = true,
+  errorsMessage,
+  formFieldName,
+  onBlur,
+  placeholder,
+  ref,
+  selectedValue,
+  setFormField,
+  title,
+  touched,
+}: Props<Name>) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const [isOpen, setOpen] = useState(false);
+  const error = touched && errorsMessage ? errorsMessage : undefined;
+  const color = selectedValue ? palette.textPrimary : EMPTY;
+  const Caret = isOpen ? UpCaretIcon2 : DownCaretIcon2;
+
+  const close = (event: DatePickerEvent) => {
+    setOpen(false);
+    if (event.type === 'set') setFormField(formFieldName, formatDate(event.date, DAY_FORMAT));
+    onBlur?.();
+  };
+
+  return (
+    <View ref={ref}>
+      <FieldTitle title={title} />
+      <View style={[styles.field, { borderColor: error ? FAULTY : color }]}>
+        <Text
+          // The system's calendar tells of the day by itself.
+          aria-hidden={editable}
+          color={selectedValue ? palette.textPrimary : HINT}
+          type="georgia-xs"
+        >
+          {selectedValue || placeholder}
+        </Text>
+        {editable && <Caret color={color} />}
+        {editable && (
+          <DatePicker
+            date={isValidStrict(selectedValue, DAY_FORMAT) ? toDate(selectedValue, DAY_FORMAT) : undefined}
+            label={title}
+            onEvent={close}
+            onOpen={() => setOpen(true)}
+            startsAt={START}
+          />
+        )}
+      </View>
+      <FieldError icon={null} message={error} />
+    </View>
+  );
+}
+
+const START = new Date(2000, 0, 1);
+const EMPTY = '#D9D9D9';
+const HINT = '#828282';
+const FAULTY = '#D33636';
+
+const stylesFactory = createStyles({
+  field: {
+    alignItems: 'center',
+    borderWidth: 1,
+    flexDirection: 'row',
+    height: 42,
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    width: 160,
+  },
+});

@@ -1,0 +1,155 @@
+import { ChoicePicker } from '@platform/choicePicker';
+import type { Choice } from '@platform/choicePicker.types';
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getBoxes } from '@/components/forms/field/boxes';
+import { FieldError } from '@/components/forms/field/FieldError';
+import { FieldTitle } from '@/components/forms/field/FieldTitle';
+import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type StyleOverrides = {
+  containerStyles?: StyleProp<ViewStyle>;
+  contentStyles?: StyleProp<ViewStyle>;
+  toggleContainerStyles?: StyleProp<ViewStyle>;
+  toggleContainerErrorStyles?: StyleProp<ViewStyle>;
+  selectedValueStyles?: StyleProp<TextStyle>;
+  titleStyles?: StyleProp<TextStyle>;
+  titleErrorStyles?: StyleProp<TextStyle>;
+  requiredSymbolStyles?: StyleProp<TextStyle>;
+  requiredSymbolErrorStyles?: StyleProp<TextStyle>;
+  errorContainerStyles?: StyleProp<ViewStyle>;
+  errorIconStyle?: StyleProp<ImageStyle>;
+  errorMessageStyle?: StyleProp<TextStyle>;
+};
+
+type Props<Name extends string> = StyleOverrides & {
+  /** Their values differ from one another. A single one is chosen without a question. */
+  items: readonly Choice[];
+  selectedValue?: string;
+  formFieldName: Name;
+  setFormField: (name: Name, value: string) => void;
+  editable?: boolean;
+  title?: string;
+  /** Takes the place of the title for a screen reader where none is drawn. */
+  label?: string;
+  required?: boolean;
+  requiredSymbol?: string;
+  /** Shown once the field was touched. */
+  errorsMessage?: string;
+  touched?: boolean;
+  errorIcon?: ImageSourcePropType;
+  renderToggleIcon?: () => ReactNode;
+  onBlur?: () => void;
+  ref?: Ref<View>;
+};
+
+/** A form's field for one of several choices. Spread what the form gives for it: `{...form.picker('country')}`. */
+export function FormPicker<Name extends string>({
+  editable = true,
+  errorIcon = assetsImages.error,
+  errorsMessage,
+  formFieldName,
+  items,
+  label,
+  onBlur,
+  ref,
+  renderToggleIcon,
+  required,
+  requiredSymbol,
+  selectedValue,
+  setFormField,
+  title,
+  touched,
+  ...look
+}: Props<Name>) {
+  const { palette, styles, theme } = useStyles(PickerStyles);
+  const [isOpen, setOpen] = useState(false);
+  const error = touched && errorsMessage ? errorsMessage : undefined;
+  const selected = items.find(({ value }) => value === selectedValue);
+
+  const onlyValue = items.length === 1 ? items[0]?.value : undefined;
+  useEffect(() => {
+    if (onlyValue !== undefined && onlyValue !== selectedValue) setFormField(formFieldName, onlyValue);
+  }, [formFieldName, onlyValue, selectedValue, setFormField]);
+
+  const toggleIcon =
+    renderToggleIcon?.() ??
+    (theme === 'light' ? (
+      <Image source={assetsImages.arrowDown} style={styles.arrow} />
+    ) : (
+      <DownCaretIcon color={palette.iconPrimary} height={14} width={14} />
+    ));
+
+  return (
+    <View ref={ref} style={[styles.container, look.containerStyles]}>
+      {title && (
+        <FieldTitle
+          isFaulty={Boolean(error)}
+          mark={required ? (requiredSymbol ?? i18n.string(keys.inputTitles.required)) : undefined}
+          markStyle={[look.requiredSymbolStyles, error && look.requiredSymbolErrorStyles]}
+          style={[look.titleStyles, error && look.titleErrorStyles]}
+          title={title}
+        />
+      )}
+      <View style={look.contentStyles}>
+        <View
+          accessibilityLabel={selected?.label}
+          // The system's list tells of the choice by itself.
+          aria-hidden={editable}
+          style={[
+            styles.box,
+            styles.toggle,
+            isOpen && styles.thickBox,
+            look.toggleContainerStyles,
+            error && [styles.thickBox, styles.faulty, look.toggleContainerErrorStyles],
+          ]}
+        >
+          <Text numberOfLines={1} style={[styles.selected, look.selectedValueStyles]} type="georgia-xs">
+            {selected?.label}
+          </Text>
+          {editable && toggleIcon}
+        </View>
+        {editable && (
+          <ChoicePicker
+            choices={items}
+            label={title ?? label}
+            onChoose={(value) => setFormField(formFieldName, value)}
+            onClose={() => {
+              setOpen(false);
+              onBlur?.();
+            }}
+            onOpen={() => setOpen(true)}
+            selectedValue={selectedValue}
+          />
+        )}
+      </View>
+      <FieldError
+        icon={<Image source={errorIcon} style={[styles.errorIcon, look.errorIconStyle]} />}
+        message={error}
+        messageStyle={look.errorMessageStyle}
+        style={look.errorContainerStyles}
+      />
+    </View>
+  );
+}
+
+const PickerStyles = createStyles((palette) => ({
+  container: { marginBottom: 30, width: '100%' },
+  ...getBoxes(palette),
+  toggle: { alignItems: 'center', flexDirection: 'row', gap: 10, width: '100%' },
+  selected: { flex: 1 },
+  arrow: { height: 10, width: 15 },
+  errorIcon: { height: 11, marginRight: 5, marginTop: 2, width: 13 },
+}));

@@ -1,0 +1,156 @@
+import { getFieldHints } from '@platform/fieldHints';
+import { type Ref, useState } from 'react';
+import {
+  Image,
+  TextInput as PlatformTextInput,
+  type StyleProp,
+  type TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ErrorIcon } from '@/components/forms/field/ErrorIcon';
+import { FieldError } from '@/components/forms/field/FieldError';
+import { FieldTitle } from '@/components/forms/field/FieldTitle';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { useStyles } from '@/theme/styles';
+import { TextInputStyles } from './TextInputStyles';
+
+export type FormTextInputProps<Name extends string> = Omit<
+  TextInputProps,
+  'onChangeText' | 'style' | 'value'
+> & {
+  formFieldName: Name;
+  value: string;
+  setFormField: (name: Name, text: string) => void;
+  /** What is wrong with the value. It is shown once the shopper has left the field. */
+  errorsMessage?: string;
+  touched?: boolean;
+  /** Shows the error as soon as there is one. */
+  disabledValidateOnTouch?: boolean;
+  required?: boolean;
+  title?: string;
+  visualType?: 'default' | 'underline';
+  containerStyles?: StyleProp<ViewStyle>;
+  textInputStyles?: StyleProp<TextStyle>;
+  placeholderStyles?: StyleProp<TextStyle>;
+  titleErrorStyles?: StyleProp<TextStyle>;
+  errorMessageStyle?: StyleProp<TextStyle>;
+  ref?: Ref<TextInput>;
+};
+
+/** A form's field for a text. Spread what the form gives for it: `{...form.text('city')}`. */
+export function FormTextInput<Name extends string>({
+  containerStyles,
+  disabledValidateOnTouch = false,
+  errorMessageStyle,
+  errorsMessage,
+  formFieldName,
+  onBlur,
+  onFocus,
+  placeholder,
+  placeholderStyles,
+  ref,
+  required = false,
+  setFormField,
+  textInputStyles,
+  title,
+  titleErrorStyles,
+  touched = false,
+  value,
+  visualType = 'default',
+  ...field
+}: FormTextInputProps<Name>) {
+  const { styles } = useStyles(TextInputStyles);
+  const [isFocused, setFocused] = useState(false);
+  const [hasBeenFocused, setHasBeenFocused] = useState(false);
+  const isErrorDue = disabledValidateOnTouch || ((touched || hasBeenFocused) && !isFocused);
+  const error = isErrorDue && errorsMessage ? errorsMessage : undefined;
+  const isUnderlined = visualType === 'underline';
+  const requiredMark = required ? i18n.string(keys.inputTitles.required) : undefined;
+
+  return (
+    <View style={[styles.container, containerStyles]}>
+      {title && (
+        <FieldTitle
+          isFaulty={Boolean(error)}
+          mark={requiredMark}
+          style={error && titleErrorStyles}
+          title={title}
+        />
+      )}
+      <View>
+        <PlatformTextInput
+          accessibilityLabel={title ?? placeholder}
+          keyboardType="default"
+          {...field}
+          {...getFieldHints({
+            contentType: field.textContentType,
+            error,
+            required: required ? i18n.string(keys.accessibility.required) : undefined,
+          })}
+          autoCapitalize="none"
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          onChangeText={(text) => setFormField(formFieldName, text)}
+          onFocus={(event) => {
+            setFocused(true);
+            setHasBeenFocused(true);
+            onFocus?.(event);
+          }}
+          placeholder=""
+          // The keyboard's "next" passes over what cannot be changed.
+          ref={field.editable === false ? undefined : ref}
+          style={[
+            styles.input,
+            isUnderlined ? styles.underline : styles.box,
+            !isUnderlined && (isFocused || error) && styles.thickBox,
+            error && styles.faulty,
+            textInputStyles,
+          ]}
+          underlineColorAndroid="transparent"
+          value={value}
+        />
+        {value === '' && placeholder && (
+          <View
+            aria-hidden
+            pointerEvents="none"
+            style={[
+              styles.placeholderRow,
+              isUnderlined ? styles.underlinePlaceholder : styles.boxPlaceholder,
+              isUnderlined && error && styles.underlineFaultyPlaceholder,
+            ]}
+          >
+            <Text
+              numberOfLines={1}
+              style={[
+                styles.placeholder,
+                isUnderlined && (error ? styles.faultyText : styles.fullText),
+                placeholderStyles,
+              ]}
+            >
+              {isUnderlined && requiredMark}
+              {placeholder}
+            </Text>
+          </View>
+        )}
+      </View>
+      <FieldError
+        icon={
+          isUnderlined ? (
+            <ErrorIcon style={styles.errorIcon} />
+          ) : (
+            <Image source={assetsImages.warning} style={styles.warning} />
+          )
+        }
+        message={error}
+        messageStyle={errorMessageStyle}
+      />
+    </View>
+  );
+}

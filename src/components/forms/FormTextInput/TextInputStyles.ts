@@ -1,0 +1,36 @@
+import { getBoxes } from '@/components/forms/field/boxes';
+import { fonts } from '@/theme/fonts';
+import { createStyles } from '@/theme/styles';
+
+/** How far above an underlined text it still answers a finger. */
+const REACH = 20;
+
+export const TextInputStyles = createStyles((palette) => {
+  const text = { fontFamily: fonts.primary, fontSize: 12, letterSpacing: 0.5 };
+  return {
+    container: { marginBottom: 30, width: '100%' },
+    // The border tells of the focus, not the browser's outline.
+    input: { ...text, color: palette.textPrimary, outlineStyle: 'solid', outlineWidth: 0 },
+    placeholder: { ...text, color: palette.textInactive, flexShrink: 1 },
+    placeholderRow: { alignItems: 'center', flexDirection: 'row', position: 'absolute' },
+    faultyText: { color: palette.textError },
+    fullText: { color: palette.textPrimary },
+
+    ...getBoxes(palette),
+    boxPlaceholder: { bottom: 0, left: 20, right: 20, top: 0 },
+    warning: { height: 11, marginRight: 5, marginTop: 2, width: 12 },
+
+    underline: {
+      borderBottomWidth: 1,
+      borderColor: palette.bordersPrimary,
+      height: 23 + REACH,
+      marginTop: -REACH,
+      paddingBottom: 8,
+      paddingHorizontal: 0,
+      paddingTop: REACH,
+    },
+    underlinePlaceholder: { height: 14, left: 0, opacity: 0.5, right: 0, top: 0 },
+    underlineFaultyPlaceholder: { opacity: 1 },
+    errorIcon: { marginRight: 8 },
+  };
+});

@@ -1,0 +1,98 @@
+import { createForm, type FormOptions } from './createForm';
+import { required } from './schema';
+
+type Field = 'city' | 'name';
+
+const options: FormOptions<Field> = {
+  initialValues: { city: '', name: 'June' },
+  onSubmit: () => {},
+  schema: { city: [required('City is required')] },
+};
+
+const fill = (city: string, name = 'June') => ({ city, name });
+
+test('a form is sent once at a time, with values that pass', async () => {
+  const sent: object[] = [];
+  let finish = () => {};
+  const onSubmit = (values: object) => {
+    sent.push(values);
+    return new Promise<void>((resolve) => {
+      finish = resolve;
+    });
+  };
+  const form = createForm({ ...options, onSubmit });
+  await form.submit();
+  expect(form.getState()).toMatchObject({ isSubmitting: false, touched: new Set(['city', 'name']) });
+  expect([...form.getState().errors]).toEqual([['city', 'City is required']]);
+
+  form.setValue('city', 'Oslo');
+  const first = form.submit();
+  await form.submit();
+  expect(form.getState().isSubmitting).toBe(true);
+  finish();
+  await first;
+  expect(sent).toEqual([fill('Oslo')]);
+
+  // It can be sent again, also after a failure.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  form.follow({ ...options, onSubmit: () => Promise.reject(new Error('offline')) });
+  await form.submit();
+  expect(form.getState().isSubmitting).toBe(false);
+});
+
+test('two changes at once are both kept, as when the device fills the form', () => {
+  const form = createForm(options);
+  const { setValue } = form;
+  setValue('city', 'Oslo');
+  setValue('name', 'Ada');
+  expect(form.getState().values).toEqual(fill('Oslo', 'Ada'));
+});
+
+test('a lenient form finds no fault until it is sent, then at every change', async () => {
+  const form = createForm({ ...options, isLenient: true });
+  form.setValue('city', '');
+  form.touch('city');
+  expect(form.getState().errors.size).toBe(0);
+  await form.submit();
+  expect(form.getState().errors.size).toBe(1);
+  form.setValue('city', 'O');
+  expect(form.getState().errors.size).toBe(0);
+});
+
+test('a record that arrives late fills its fields, and leaves alone what was typed into the others', () => {
+  const form = createForm({ ...options, followsInitialValues: true });
+  form.setValue('name', 'Ada');
+  form.touch('name', 'city');
+  const isSame = { ...options, followsInitialValues: true, initialValues: fill('') };
+  form.follow(isSame);
+  expect(form.getState().values).toEqual(fill('', 'Ada'));
+  form.follow({ ...isSame, initialValues: fill('Oslo') });
+  expect(form.getState()).toMatchObject({ touched: new Set(['name']), values: fill('Oslo', 'Ada') });
+  // Others keep the values that they were opened with.
+  const fixed = createForm(options);
+  fixed.follow({ ...options, initialValues: fill('Oslo') });
+  expect(fixed.getState().values).toEqual(fill(''));
+});
+
+test('the keyboard’s "next" goes to the next text on the screen, and "done" sends the form', () => {
+  const onSubmit = jest.fn();
+  const form = createForm({ initialValues: { name: '', country: 'US', city: '' }, onSubmit });
+  const steps: string[] = [];
+  const draw = (name: 'name' | 'country' | 'city', isText: boolean) => {
+    const element = {
+      blur: () => steps.push(`leave ${name}`),
+      focus: () => steps.push(name),
+      ...(isText && { isFocused: () => false }),
+    };
+    form.place(name, element as never);
+  };
+  // The order in which they come to the screen does not count.
+  draw('city', true);
+  draw('country', false);
+  draw('name', true);
+  form.leave('name');
+  expect(onSubmit).not.toHaveBeenCalled();
+  form.leave('city');
+  expect(steps).toEqual(['city', 'leave city']);
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});

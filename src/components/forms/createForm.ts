@@ -1,0 +1,123 @@
+import type { NativeMethods, TextInput } from 'react-native';
+import { createStateService } from '@/core/externalState/createExternalState';
+import { attempt } from '@/core/utilities/attempt';
+import { inReadingOrder } from './readingOrder';
+import { getErrors, type Schema } from './schema';
+
+export type FormValues<Name extends string> = Record<Name, string>;
+
+export type FormOptions<Name extends string> = {
+  /** One for each field, in the order in which English has them on the screen. */
+  initialValues: FormValues<Name>;
+  schema?: Schema<NoInfer<Name>>;
+  /** Gets values that pass the schema, and is not called again before it is done. A failure is logged. */
+  onSubmit: (values: FormValues<Name>) => unknown;
+  /** Finds no fault before the form is first sent. */
+  isLenient?: boolean;
+  /** Takes over starting values that change while the form is open, as when a record arrives late. */
+  followsInitialValues?: boolean;
+};
+
+export type FormState<Name extends string> = {
+  values: FormValues<Name>;
+  errors: ReadonlyMap<Name, string>;
+  touched: ReadonlySet<Name>;
+  isSubmitting: boolean;
+};
+
+function getNames<Name extends string>(record: Record<Name, unknown>): Name[] {
+  const names: Name[] = [];
+  for (const name in record) names.push(name);
+  return names;
+}
+
+const isTextInput = (element?: NativeMethods): element is TextInput => !!element && 'isFocused' in element;
+
+/** What a form holds and does, apart from any drawing. */
+export function createForm<Name extends string>(firstOptions: FormOptions<Name>) {
+  let options = firstOptions;
+  let isChecking = !options.isLenient;
+  const names = inReadingOrder(getNames(options.initialValues));
+  const elements = new Map<Name, NativeMethods>();
+  const refusalListeners = new Set<(faulty: NativeMethods) => void>();
+  const { getState, setState, subscribe } = createStateService<FormState<Name>>({
+    values: options.initialValues,
+    errors: new Map(),
+    touched: new Set(),
+    isSubmitting: false,
+  });
+
+  const change = (changed: Partial<FormState<Name>>, shouldValidate = true): void => {
+    const next = { ...getState(), ...changed };
+    const isValidated = isChecking && shouldValidate;
+    setState(isValidated ? { ...next, errors: getErrors(options.schema ?? {}, next.values) } : next);
+  };
+
+  const submit = async (): Promise<void> => {
+    if (getState().isSubmitting) return;
+    isChecking = true;
+    change({ touched: new Set(names) });
+    const { errors, values } = getState();
+    if (errors.size > 0) {
+      const faulty = names.map((name) => errors.has(name) && elements.get(name)).find((element) => !!element);
+      if (faulty) for (const listener of refusalListeners) listener(faulty);
+      return;
+    }
+    change({ isSubmitting: true });
+    await attempt(() => options.onSubmit(values));
+    change({ isSubmitting: false });
+  };
+
+  return {
+    getState,
+    names,
+    subscribe,
+    submit,
+
+    /** Goes on with what the form's screen says now. */
+    follow(latest: FormOptions<Name>): void {
+      const { initialValues: before } = options;
+      options = latest;
+      if (!latest.followsInitialValues) return;
+      const { initialValues } = latest;
+      const renewed = names.filter((name) => initialValues[name] !== before[name]);
+      if (renewed.length === 0) return;
+      const { touched, values } = getState();
+      const next = { ...values };
+      for (const name of renewed) next[name] = initialValues[name];
+      change({ touched: new Set([...touched].filter((name) => !renewed.includes(name))), values: next });
+    },
+
+    setValue(name: Name, value: string, shouldValidate?: boolean): void {
+      change({ values: { ...getState().values, [name]: value } }, shouldValidate);
+    },
+
+    /** Marks fields as visited: from then on their faults are shown. */
+    touch(...names: Name[]): void {
+      change({ touched: new Set([...getState().touched, ...names]) });
+    },
+
+    /** Keeps the element in which a field is drawn. */
+    place(name: Name, element: NativeMethods | null): void {
+      if (element) elements.set(name, element);
+      else elements.delete(name);
+    },
+
+    /** The keyboard's "next" and "done". */
+    leave(name: Name): void {
+      const next = names
+        .slice(names.indexOf(name) + 1)
+        .map((following) => elements.get(following))
+        .find(isTextInput);
+      if (next) next.focus();
+      else elements.get(name)?.blur();
+      if (names.at(-1) === name) submit();
+    },
+
+    /** Tells of the first field that keeps the form from being sent. */
+    onRefusal(listener: (faulty: NativeMethods) => void): () => void {
+      refusalListeners.add(listener);
+      return () => void refusalListeners.delete(listener);
+    },
+  };
+}

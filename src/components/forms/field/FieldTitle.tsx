@@ -1,0 +1,36 @@
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = {
+  title: string;
+  /** Stands before the title of a field that must be filled in. */
+  mark?: string;
+  isFaulty?: boolean;
+  style?: StyleProp<TextStyle>;
+  markStyle?: StyleProp<TextStyle>;
+};
+
+/** The name over a field. */
+export function FieldTitle({ isFaulty, mark, markStyle, style, title }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const look = { color: isFaulty ? palette.textError : palette.textPrimary, type: 'georgia-xs' } as const;
+  return (
+    // The field itself is read out with its title.
+    <View aria-hidden style={styles.row}>
+      {mark && (
+        <Text {...look} style={markStyle}>
+          {mark}
+        </Text>
+      )}
+      <Text {...look} style={[styles.title, style]}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { flexDirection: 'row', gap: 3, marginBottom: 8 },
+  title: { flexShrink: 1 },
+});

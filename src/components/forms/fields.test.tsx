@@ -1,0 +1,80 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { FormDatePicker } from './FormDatePicker/FormDatePicker';
+import { FormPicker } from './FormPicker/FormPicker';
+import { FormTextInput } from './FormTextInput/FormTextInput';
+import { matches, required } from './schema';
+import { useForm } from './useForm';
+
+const sizes = ['S', 'M'].map((value) => ({ label: `Size ${value}`, value }));
+
+const sent: object[] = [];
+beforeEach(() => sent.splice(0));
+
+function OrderForm({ items = sizes, isStrict = false }) {
+  const form = useForm({
+    initialValues: { birthday: '', email: '', size: '' },
+    onSubmit: (values) => sent.push(values),
+    schema: {
+      email: [required('Email is missing'), matches(/@/, 'Email is odd')],
+      size: [required('No size')],
+    },
+  });
+  return (
+    <>
+      <FormTextInput {...form.text('email')} disabledValidateOnTouch={isStrict} title="Email" />
+      <FormPicker {...form.picker('size')} items={items} title="Size" />
+      <FormDatePicker {...form.picker('birthday')} placeholder="MM/DD/YYYY" title="Birthday" />
+      <CTAButton handleOnPress={form.submit} text="Done" />
+    </>
+  );
+}
+
+/** What is to be seen in a picker; its reader hears the system's control. */
+const inPicker = { includeHiddenElements: true };
+const getField = (title: string) => screen.getByLabelText(title);
+const choose = (title: string, value: string) =>
+  fireEvent(getField(title), 'change', { target: { validity: { valid: true }, value } });
+
+test('an error waits until the shopper has left the field, and goes while it is mended', async () => {
+  render(<OrderForm />);
+  const email = getField('Email');
+  fireEvent(email, 'focus');
+  fireEvent.changeText(email, 'j');
+  expect(screen.queryByText('Email is odd')).toBeNull();
+  fireEvent(email, 'blur');
+  expect(screen.getByText('Email is odd')).toBeTruthy();
+  fireEvent(email, 'focus');
+  expect(screen.queryByText('Email is odd')).toBeNull();
+});
+
+test('where the screen wants it, an error shows at once', () => {
+  render(<OrderForm isStrict />);
+  fireEvent(getField('Email'), 'focus');
+  fireEvent.changeText(getField('Email'), 'j');
+  expect(screen.getByText('Email is odd')).toBeTruthy();
+});
+
+test('a refused form shows what is missing, and is sent once that is there', async () => {
+  const user = userEvent.setup();
+  render(<OrderForm />);
+  await user.press(screen.getByText('Done'));
+  expect(sent).toEqual([]);
+  expect(screen.getByText('Email is missing')).toBeTruthy();
+  expect(screen.getByText('No size')).toBeTruthy();
+
+  fireEvent.changeText(getField('Email'), 'june@corla.test');
+  choose('Size', 'M');
+  expect(screen.getByText('Size M', inPicker)).toBeTruthy();
+  choose('Birthday', '1990-05-12');
+  expect(screen.getByText('05/12/1990', inPicker)).toBeTruthy();
+  await user.press(screen.getByText('Done'));
+  expect(sent).toEqual([{ birthday: '05/12/1990', email: 'june@corla.test', size: 'M' }]);
+});
+
+test('the only choice is made without a question, also when the others go later', () => {
+  const { rerender } = render(<OrderForm />);
+  expect(screen.queryByText('Size S', inPicker)).toBeNull();
+  rerender(<OrderForm items={sizes.slice(0, 1)} />);
+  expect(screen.getByText('Size S', inPicker)).toBeTruthy();
+});

@@ -1,0 +1,31 @@
+import { REGION } from '@/core/enums/regions';
+import { buildLocale } from '@/core/locale/buildLocale';
+import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { initialFlags } from '@/core/store/flags';
+import { countriesArray, stateArray } from './pickLists';
+
+const list = (countryCode: string) => stateArray(countryCode).map(({ label }) => label);
+
+test('countries and states are found by their names', () => {
+  expect(countriesArray.slice(0, 3)).toEqual([
+    { label: 'Afghanistan', value: 'AF' },
+    { label: 'Aland Islands', value: 'AX' },
+    { label: 'Albania', value: 'AL' },
+  ]);
+  expect(stateArray('US')).toHaveLength(51);
+  expect(stateArray('US')[0]).toEqual({ label: 'Alabama', value: 'AL' });
+  expect(list('JP').slice(0, 2)).toEqual(['Aichi', 'Akita']);
+  expect([list('MC'), list('')]).toEqual([[], []]);
+});
+
+test('who reads Japanese finds the prefectures from north to south', () => {
+  const locale = buildLocale({
+    currencyCountry: 'JP',
+    geolocationCountry: 'JP',
+    language: 'ja',
+    region: REGION.JP,
+  });
+  injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
+  const prefectures = list('JP');
+  expect([prefectures[0], prefectures[12], prefectures.at(-1)]).toEqual(['北海道', '東京都', '沖縄県']);
+});

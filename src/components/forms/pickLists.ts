@@ -1,0 +1,24 @@
+import type { Choice } from '@platform/choicePicker.types';
+import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
+import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
+
+/** How a field is drawn. */
+export enum FormInputsTypes {
+  picker = 0,
+  input = 1,
+  accordion = 2,
+}
+
+const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choice): Choice[] =>
+  Object.entries(names)
+    .map(([value, label]) => ({ label, value }))
+    .sort((first, second) => first[sortedBy].localeCompare(second[sortedBy]));
+
+export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 'label');
+
+/** The states of a country to choose from; none where an address names no state. */
+export function stateArray(countryCode: string): Choice[] {
+  // Every Japanese list goes from Hokkaido in the north to Okinawa in the south, and so do the prefectures' codes.
+  const isFromNorthToSouth = countryCode === 'JP' && readsJapaneseNames();
+  return toChoices(getStateNamesFromCountryCode(countryCode), isFromNorthToSouth ? 'value' : 'label');
+}

@@ -1,0 +1,54 @@
+import type { TextInputProps } from 'react-native';
+import { errorMessages } from '@/i18n/errorMessages';
+import { i18n, keys } from '@/i18n/i18n';
+import { matches, required } from './schema';
+
+export const emailValidationRegex = /^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$/;
+
+/** At most two groups of digits after the country's or the area's code. */
+const PHONE =
+  /^((\+[1-9][0-9]{0,3}[ -]*)|(\([0-9]{2,3}\)[ -]*)|([0-9]{2,4})[ -]*) *?[0-9]{3,4}?[ -]*[0-9]{3,4}?$/;
+
+/** Checks that several forms share, made anew for each: a form may add its own. */
+export function regexSchemaPresets() {
+  const isEmail = matches(emailValidationRegex, errorMessages.email);
+  return {
+    email: [required(errorMessages.email), isEmail],
+    emailNotRequired: [isEmail],
+    phone2: [matches(PHONE, i18n.string(keys.personalDetails.phoneNumberInvalid))],
+  };
+}
+
+/** The keyboard and the autofill of a field, by its name in a form. */
+export const textInputProps = {
+  firstName: { autoComplete: 'name-given', keyboardType: 'default', textContentType: 'givenName' },
+  lastName: { autoComplete: 'name-family', keyboardType: 'default', textContentType: 'familyName' },
+  phone: { autoComplete: 'tel', keyboardType: 'phone-pad', textContentType: 'telephoneNumber' },
+  email: {
+    autoCapitalize: 'none',
+    autoComplete: 'email',
+    keyboardType: 'email-address',
+    spellCheck: false,
+    textContentType: 'emailAddress',
+  },
+  address1: {
+    autoComplete: 'street-address',
+    keyboardType: 'name-phone-pad',
+    textContentType: 'streetAddressLine1',
+  },
+  address2: { keyboardType: 'default', textContentType: 'streetAddressLine2' },
+  city: { keyboardType: 'default', textContentType: 'addressCity' },
+  postalCode: { autoComplete: 'postal-code', keyboardType: 'default', textContentType: 'postalCode' },
+} as const satisfies Record<string, TextInputProps>;
+
+type SmsConsentState = 'SUBSCRIBED' | 'UNSUBSCRIBED';
+
+/** The consent to send with a phone number; nothing when it stays as it is. */
+export function getSmsMarketingConsentStateForSubmit(
+  phoneNumber: string | undefined,
+  smsOptIn: boolean,
+  isSubscribed: boolean,
+): SmsConsentState | undefined {
+  if (!phoneNumber || smsOptIn === isSubscribed) return undefined;
+  return smsOptIn ? 'SUBSCRIBED' : 'UNSUBSCRIBED';
+}

@@ -1,0 +1,63 @@
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import type { NativeMethods, TextInputProps } from 'react-native';
+import { hasOwn } from '@/core/utilities/records';
+import { createForm, type FormOptions } from './createForm';
+import { textInputProps } from './presets';
+
+const getHints = (name: string): TextInputProps | undefined =>
+  hasOwn(textInputProps, name) ? textInputProps[name] : undefined;
+
+export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
+
+/**
+ * Holds a form. Its fields are drawn by spreading what it gives for them; a name that is none does not compile:
+ *
+ *     const form = useForm({ initialValues: { email: '' }, schema: { email: presets.email }, onSubmit: save });
+ *     <FormTextInput {...form.text('email')} title="Email" />
+ *     <CTAButton handleOnPress={form.submit} loading={form.isSubmitting} text="Done" />
+ */
+export function useForm<Name extends string>(options: FormOptions<Name>) {
+  const [form] = useState(() => createForm(options));
+  useLayoutEffect(() => form.follow(options));
+  const { errors, isSubmitting, touched, values } = useSyncExternalStore(
+    form.subscribe,
+    form.getState,
+    form.getState,
+  );
+
+  /** What text inputs and pickers have in common. */
+  const getField = (name: Name) => ({
+    errorsMessage: errors.get(name),
+    formFieldName: name,
+    onBlur: () => form.touch(name),
+    ref: (element: NativeMethods | null) => form.place(name, element),
+    setFormField: form.setValue,
+    touched: touched.has(name),
+  });
+
+  return {
+    errors,
+    isSubmitting,
+    /** In the order in which the shopper's language has them on the screen. */
+    names: form.names,
+    onRefusal: form.onRefusal,
+    setValue: form.setValue,
+    submit: form.submit,
+    touch: form.touch,
+    values,
+
+    /** For `FormTextInput`, with the keyboard and the autofill that are known for the name. */
+    text: (name: Name) => ({
+      ...getHints(name),
+      ...getField(name),
+      disabledValidateOnTouch: options.isLenient,
+      onSubmitEditing: () => form.leave(name),
+      returnKeyType: form.names.at(-1) === name ? ('done' as const) : ('next' as const),
+      submitBehavior: 'submit' as const,
+      value: values[name],
+    }),
+
+    /** For `FormPicker` and `FormDatePicker`. */
+    picker: (name: Name) => ({ ...getField(name), selectedValue: values[name] }),
+  };
+}

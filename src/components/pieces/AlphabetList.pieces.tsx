@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { brandRows } from '@/core/enums/brands.data';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const names = [...brandRows.map(({ name }) => name), '1st Avenue', 'été', 'ホシデニム'];
+const items = names
+  .sort((first, second) => first.localeCompare(second))
+  .map((name) => ({ key: name.toLowerCase(), value: name }));
+
+/** Brands to tick, under a header that grows. */
+export default function AlphabetListPiece() {
+  const { styles } = useStyles(stylesFactory);
+  const [isTall, setTall] = useState(false);
+  const [chosen, setChosen] = useState<string[]>([]);
+  const toggle = (key: string) =>
+    setChosen(chosen.includes(key) ? chosen.filter((other) => other !== key) : [...chosen, key]);
+
+  return (
+    <View style={styles.page}>
+      <BrandsAlphabetList
+        items={items}
+        listFooterComponent={<Gap height={32} />}
+        listHeaderComponent={
+          <Text onPress={() => setTall(!isTall)} style={{ height: isTall ? 400 : 100 }} type="georgia-xl">
+            Which brands do you want to shop?
+          </Text>
+        }
+        renderRow={({ key, value }) => (
+          <TouchableOpacity
+            accessibilityLabel={value}
+            accessibilityRole="checkbox"
+            aria-checked={chosen.includes(key)}
+            onPress={() => toggle(key)}
+            style={styles.row}
+          >
+            <View style={[styles.box, chosen.includes(key) && styles.ticked]} />
+            <Text type="proxima-xs">{value}</Text>
+          </TouchableOpacity>
+        )}
+        renderSectionFooter={() => <Gap height={20} />}
+      />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  page: { flex: 1, paddingHorizontal: 20 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingBottom: 12 },
+  box: { borderColor: '#4A4A4A', borderWidth: 1, height: 15, width: 15 },
+  ticked: { backgroundColor: '#1A1A1A' },
+});

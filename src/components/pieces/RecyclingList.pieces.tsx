@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import { Text } from '@/components/ui/Text/Text';
+
+const PAGE = 40;
+
+export default function Pieces() {
+  const [count, setCount] = useState(PAGE);
+  const items = Array.from({ length: count }, (_item, index) => `row ${index}`);
+  return (
+    <View style={{ flex: 1, width: '100%' }}>
+      <RecyclingList
+        getKey={(item) => item}
+        header={<Text type="georgia-lg">{`${count} rows`}</Text>}
+        items={items}
+        onNearEnd={() => setCount(count + PAGE)}
+        renderItem={(item) => (
+          <View style={{ height: 100, padding: 20 }}>
+            <Text>{item}</Text>
+          </View>
+        )}
+      />
+    </View>
+  );
+}

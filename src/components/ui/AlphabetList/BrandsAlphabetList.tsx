@@ -1,0 +1,73 @@
+import { Fragment, type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import Animated, { useAnimatedRef, useSharedValue } from 'react-native-reanimated';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { createStyles, useStyles } from '@/theme/styles';
+import { type AlphabetItem, type AlphabetSection, groupByAlphabet } from './groupByAlphabet';
+import { HEADER } from './letterPlaces';
+import { MenuBrandsAlphabetIndex } from './MenuBrandsAlphabetIndex';
+
+type Props = {
+  items: readonly AlphabetItem[];
+  renderRow: (item: AlphabetItem) => ReactNode;
+  renderSectionHeader?: (section: AlphabetSection) => ReactNode;
+  renderSectionFooter?: (section: AlphabetSection) => ReactNode;
+  listHeaderComponent?: ReactNode;
+  listFooterComponent?: ReactNode;
+  showAlphabetIndex?: boolean;
+};
+
+/** A list in the sections of the alphabet, with an index at its side that a finger runs along. */
+export function BrandsAlphabetList({
+  items,
+  listFooterComponent,
+  listHeaderComponent,
+  renderRow,
+  renderSectionFooter,
+  renderSectionHeader = renderTitle,
+  showAlphabetIndex = true,
+}: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const list = useAnimatedRef<Animated.ScrollView>();
+  const [measured] = useState(() => new Map<string, number>());
+  const heights = useSharedValue<Record<string, number>>({});
+  const sections = groupByAlphabet(items);
+
+  const measure = (part: string) => (event: LayoutChangeEvent) => {
+    measured.set(part, event.nativeEvent.layout.height);
+    heights.set(Object.fromEntries(measured));
+  };
+
+  return (
+    <View style={styles.frame}>
+      <Animated.ScrollView ref={list} showsVerticalScrollIndicator={false}>
+        <View onLayout={measure(HEADER)}>{listHeaderComponent}</View>
+        {sections.map((section) => (
+          <View key={section.title} onLayout={measure(section.title)}>
+            {renderSectionHeader(section)}
+            {section.data.map((item) => (
+              <Fragment key={item.key}>{renderRow(item)}</Fragment>
+            ))}
+            {renderSectionFooter?.(section)}
+          </View>
+        ))}
+        {listFooterComponent}
+      </Animated.ScrollView>
+      {showAlphabetIndex && (
+        <MenuBrandsAlphabetIndex heights={heights} letters={sections.map(({ title }) => title)} list={list} />
+      )}
+    </View>
+  );
+}
+
+const renderTitle = ({ title }: AlphabetSection) => (
+  <>
+    <Text accessibilityRole="header" type="georgia-md">
+      {title}
+    </Text>
+    <Gap height={14} />
+  </>
+);
+
+const stylesFactory = createStyles({ frame: { flex: 1 } });

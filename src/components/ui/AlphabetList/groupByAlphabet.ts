@@ -1,0 +1,18 @@
+export type AlphabetItem = { key: string; value: string };
+export type AlphabetSection = { title: string; data: AlphabetItem[] };
+
+/** Where everything stands that begins with none of the letters. */
+const REST = '#';
+
+/** The items by their first letters, each section in the order given. */
+export function groupByAlphabet(items: readonly AlphabetItem[]): AlphabetSection[] {
+  const sections = new Map<string, AlphabetSection>();
+  for (const item of items) {
+    const initial = item.value.charAt(0).toUpperCase();
+    const title = /^[A-Z]$/.test(initial) ? initial : REST;
+    const section = sections.get(title) ?? { data: [], title };
+    section.data.push(item);
+    sections.set(title, section);
+  }
+  return [...sections.values()].sort((first, second) => first.title.localeCompare(second.title));
+}

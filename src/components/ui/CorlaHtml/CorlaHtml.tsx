@@ -1,0 +1,113 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useNavigator } from '@/navigation/navigator';
+import { fonts } from '@/theme/fonts';
+import { type Block, type Run, readHtml } from './readHtml';
+import { repairHtml } from './repairHtml';
+
+type Look = { style: TextStyle };
+
+/** A description from the shop, in the app's own texts. Its links open inside the app. */
+export const CorlaHtml = memo(function CorlaHtml({
+  bodyStyle,
+  htmlString,
+}: {
+  bodyStyle: TextStyle;
+  htmlString: string;
+}) {
+  const blocks = readHtml(repairHtml(htmlString));
+  return blocks.length ? <Blocks blocks={blocks} style={bodyStyle} /> : null;
+});
+
+// A description's parts stay in their places, which therefore may be their keys.
+
+const Blocks = ({ blocks, style }: Look & { blocks: readonly Block[] }) => (
+  <View>
+    {blocks.map((block, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: see above.
+      <BlockView block={block} key={index} style={style} />
+    ))}
+  </View>
+);
+
+function BlockView({ block, style }: Look & { block: Block }) {
+  if (block.type === 'text') return <Paragraph runs={block.runs} style={style} />;
+  if (block.type === 'picture') return <Picture address={block.address} />;
+  if (block.type === 'row') {
+    return (
+      <View style={styles.row}>
+        {block.cells.map((cell, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: see above.
+          <View key={index} style={styles.rest}>
+            <Blocks blocks={cell} style={style} />
+          </View>
+        ))}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.list}>
+      {block.items.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: see above.
+        <View key={index} style={styles.row}>
+          <Text style={style}>{block.isNumbered ? `${index + 1}.` : '•'}</Text>
+          <View style={styles.rest}>
+            <Blocks blocks={item} style={style} />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** What is left of the screen's width between its margins. */
+const Picture = ({ address }: { address: string }) => (
+  <MediaComponent imageWidth={useScreenDimensions().screenWidth - 40} url={address} />
+);
+
+function Paragraph({ runs, style }: Look & { runs: readonly Run[] }) {
+  const { push } = useNavigator();
+  const open = (href: string) => push(`/external?uri=${encodeURIComponent(href)}`);
+  return (
+    <Text style={style}>
+      {runs.map(({ href, tags, text }, index) =>
+        tags.length || href ? (
+          <Text
+            accessibilityRole={href ? 'link' : undefined}
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above.
+            key={index}
+            onPress={href ? () => open(href) : undefined}
+            style={[style, ...tags.map((tag) => tagStyles[tag])]}
+          >
+            {text}
+          </Text>
+        ) : (
+          text
+        ),
+      )}
+    </Text>
+  );
+}
+
+const bold: TextStyle = { fontFamily: fonts['secondary-bold'], fontWeight: '700' };
+const italic: TextStyle = { fontStyle: 'italic' };
+const underlined: TextStyle = { textDecorationLine: 'underline' };
+
+const tagStyles: Readonly<Record<string, StyleProp<TextStyle>>> = {
+  a: underlined,
+  b: bold,
+  em: italic,
+  i: italic,
+  s: { textDecorationLine: 'line-through' },
+  strong: bold,
+  u: underlined,
+};
+
+const styles = StyleSheet.create({
+  list: { marginVertical: 12, rowGap: 4 },
+  row: { columnGap: 8, flexDirection: 'row' },
+  rest: { flex: 1 },
+});

@@ -1,0 +1,97 @@
+// STUB until htmlparser2 is installed
+type StubNode =
+  | { type: 'text'; data: string }
+  | { type: 'tag'; name: string; attribs: Record<string, string>; children: StubNode[] };
+const parseDocument = (html: string): { children: StubNode[] } => ({
+  children: [{ type: 'text', data: html.replace(/<[^>]*>/g, ' ') }],
+});
+
+type Node = ReturnType<typeof parseDocument>['children'][number];
+
+/** Words that look alike: under these tags ("strong"), and perhaps in a link. */
+export type Run = { text: string; tags: readonly string[]; href?: string };
+
+export type Block =
+  | { type: 'text'; runs: Run[] }
+  | { type: 'list'; isNumbered: boolean; items: Block[][] }
+  | { type: 'row'; cells: Block[][] }
+  | { type: 'picture'; address: string };
+
+const BLOCKS = new Set(
+  'address article blockquote dd div dl dt figcaption figure h1 h2 h3 h4 h5 h6 hr img li ol p section table tbody td tfoot th thead tr ul'.split(
+    ' ',
+  ),
+);
+const IGNORED = new Set('audio button head iframe meta noscript object script style title video'.split(' '));
+
+const isElement = (node: Node) => 'name' in node && 'attribs' in node;
+
+const getTag = (node: Node): string => (isElement(node) ? node.name : '');
+
+const getChildren = (node: Node): Node[] => ('children' in node ? node.children : []);
+
+const isBlock = (node: Node): boolean => BLOCKS.has(getTag(node)) || getChildren(node).some(isBlock);
+
+/** A browser shows white space of any length as one blank. */
+const collapse = (text: string): string => text.replace(/[ \t\r\n\f]+/g, ' ');
+
+function readRuns(node: Node, look: Omit<Run, 'text'> = { tags: [] }): Run[] {
+  if (node.type === 'text') return [{ ...look, text: collapse(node.data) }];
+  if (!isElement(node) || IGNORED.has(node.name)) return [];
+  if (node.name === 'br') return [{ ...look, text: '\n' }];
+  const inner = { href: node.attribs.href ?? look.href, tags: [...look.tags, node.name] };
+  return node.children.flatMap((child) => readRuns(child, inner));
+}
+
+/** No line begins with a blank, and the break that ends a text is none. */
+function tidy(runs: readonly Run[]): Run[] {
+  const tidied: Run[] = [];
+  for (const run of runs) {
+    const before = tidied.at(-1)?.text ?? ' ';
+    const text = /\s$/.test(before) ? run.text.replace(/^ /, '') : run.text;
+    if (text) tidied.push({ ...run, text });
+  }
+  const last = tidied.at(-1);
+  if (last?.text === '\n') last.text = tidied.length === 1 ? ' ' : '';
+  return tidied;
+}
+
+function readBlock(node: Node): Block[] {
+  const children = getChildren(node);
+  const tag = getTag(node);
+  if (tag === 'ul' || tag === 'ol') {
+    const items = children.filter(isElement).map((item) => readBlocks(getChildren(item)));
+    return [{ type: 'list', isNumbered: tag === 'ol', items: items.filter(({ length }) => length) }];
+  }
+  if (tag === 'tr') {
+    return [{ type: 'row', cells: children.filter(isElement).map((cell) => readBlocks([cell])) }];
+  }
+  if (isElement(node) && tag === 'img') {
+    const address = node.attribs.src;
+    return address && /^https?:/.test(address) ? [{ type: 'picture', address }] : [];
+  }
+  return readBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
+}
+
+/** What an HTML text shows, from top to bottom. Nothing of it is ever run. */
+function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block[] {
+  const blocks: Block[] = [];
+  let runs: Run[] = [];
+  const endText = () => {
+    const text = tidy(runs);
+    if (text.length) blocks.push({ type: 'text', runs: text });
+    runs = [];
+  };
+  for (const node of nodes) {
+    if (isBlock(node)) {
+      endText();
+      blocks.push(...readBlock(node));
+    } else {
+      runs.push(...readRuns(node, { tags }));
+    }
+  }
+  endText();
+  return blocks;
+}
+
+export const readHtml = (html: string): Block[] => readBlocks(parseDocument(html).children);

@@ -1,0 +1,44 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { DropdownHeader } from './DropdownHeader';
+
+const pressed: string[] = [];
+const note = (name: string) => () => void pressed.push(name);
+beforeEach(() => pressed.splice(0));
+
+const items = ['Coats', 'Shoes'].map((title) => ({ key: title, onPress: note(title), title }));
+const isOpen = () => screen.getByLabelText('Shop').props.accessibilityState.expanded;
+
+test('the title opens the menu, and a choice closes it', () => {
+  render(<DropdownHeader dropdownAccessibilityLabel="Shop" items={items} title="Shop" />);
+  expect(screen.queryByRole('menuitem', { name: 'Shoes' })).toBeNull();
+  fireEvent.press(screen.getByLabelText('Shop'));
+  expect(isOpen()).toBe(true);
+  fireEvent.press(screen.getByRole('menuitem', { name: 'Shoes' }));
+  expect(pressed).toEqual(['Shoes']);
+  expect(isOpen()).toBe(false);
+});
+
+test('a caller that holds the menu is asked', () => {
+  render(
+    <DropdownHeader
+      dropdownAccessibilityLabel="Shop"
+      isDropdownExpanded
+      items={items}
+      onCloseDropdown={note('close')}
+      onToggleDropdown={note('toggle')}
+      title="Shop"
+    />,
+  );
+  fireEvent.press(screen.getByRole('menuitem', { name: 'Coats' }));
+  fireEvent.press(screen.getByLabelText('Shop'));
+  expect(pressed).toEqual(['Coats', 'close', 'toggle']);
+  expect(isOpen()).toBe(true);
+});
+
+test('a title without a menu does what it is told, or nothing', () => {
+  const { rerender } = render(<DropdownHeader items={[]} onTitlePress={note('title')} title="Shop" />);
+  fireEvent.press(screen.getByText('Shop'));
+  rerender(<DropdownHeader title="Shop" />);
+  fireEvent.press(screen.getByText('Shop'));
+  expect(pressed).toEqual(['title']);
+});

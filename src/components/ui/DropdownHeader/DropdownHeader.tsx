@@ -1,0 +1,150 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useState } from 'react';
+import { type AccessibilityRole, TouchableOpacity, View } from 'react-native';
+import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { type DropdownItem, DropdownMenu } from './DropdownMenu';
+
+type Props = {
+  title: string;
+  /** Takes the place of the title's text. */
+  renderTitle?: (state: { expanded: boolean; hasDropdownItems: boolean; title: string }) => ReactNode;
+  /** Takes the place of going back one screen. */
+  onBackPress?: () => void;
+  hideBack?: boolean;
+  /** What the title opens. */
+  items?: readonly DropdownItem[];
+  /** With this the caller says whether the menu is open, and the two below ask for a change. */
+  isDropdownExpanded?: boolean;
+  onToggleDropdown?: () => void;
+  onCloseDropdown?: () => void;
+  /** For a title without a menu. */
+  onTitlePress?: () => void;
+  dropdownAccessibilityLabel?: string;
+  rightActionIcon?: ReactNode;
+  rightActionOnPress?: () => void;
+  rightActionAccessibilityLabel?: string;
+  rightActionRole?: AccessibilityRole;
+};
+
+/** The top of a screen that draws its own: back, the title with the menu below it, and one action. */
+export function DropdownHeader({
+  dropdownAccessibilityLabel,
+  hideBack = false,
+  isDropdownExpanded,
+  items = [],
+  onBackPress,
+  onCloseDropdown,
+  onTitlePress,
+  onToggleDropdown,
+  renderTitle,
+  rightActionAccessibilityLabel,
+  rightActionIcon,
+  rightActionOnPress,
+  rightActionRole = 'imagebutton',
+  title,
+}: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const navigation = useContext(NavigationContext);
+  const [isExpandedHere, setExpandedHere] = useState(false);
+  const expanded = isDropdownExpanded ?? isExpandedHere;
+  const hasDropdownItems = items.length > 0;
+  const isOpen = hasDropdownItems && expanded;
+
+  const goBack = () => {
+    if (navigation?.canGoBack()) navigation.goBack();
+  };
+  const toggle = onToggleDropdown ?? (() => setExpandedHere(!isExpandedHere));
+  const close = onCloseDropdown ?? (() => setExpandedHere(false));
+  const Caret = expanded ? UpCaretIcon : DownCaretIcon;
+
+  return (
+    <View style={styles.header}>
+      <Divider />
+      <View style={styles.row}>
+        {hideBack ? (
+          <Gap width={SIDE} />
+        ) : (
+          <TouchableOpacity
+            accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
+            accessibilityRole="button"
+            onPress={onBackPress ?? goBack}
+            style={styles.side}
+          >
+            <LeftCaretIcon color={palette.iconStrokeSelected} height={15} width={10} />
+          </TouchableOpacity>
+        )}
+        <TouchableOpacity
+          accessibilityLabel={dropdownAccessibilityLabel}
+          accessibilityRole={hasDropdownItems || onTitlePress ? 'button' : 'header'}
+          aria-expanded={hasDropdownItems ? expanded : undefined}
+          disabled={!hasDropdownItems && !onTitlePress}
+          onPress={hasDropdownItems ? toggle : onTitlePress}
+          style={styles.titleButton}
+        >
+          {hasDropdownItems && <Gap width={21} />}
+          {renderTitle ? (
+            renderTitle({ expanded, hasDropdownItems, title })
+          ) : (
+            <Text
+              adjustsFontSizeToFit
+              numberOfLines={2}
+              style={styles.title}
+              textAlign="center"
+              type="proxima-bold-2xs"
+            >
+              {title}
+            </Text>
+          )}
+          {hasDropdownItems && (
+            <Caret color={palette.iconStrokeSelected} height={9} style={styles.caret} width={9} />
+          )}
+        </TouchableOpacity>
+        {rightActionIcon ? (
+          <TouchableOpacity
+            accessibilityLabel={rightActionAccessibilityLabel}
+            accessibilityRole={rightActionRole}
+            disabled={!rightActionOnPress}
+            onPress={rightActionOnPress}
+            style={styles.side}
+          >
+            {rightActionIcon}
+          </TouchableOpacity>
+        ) : (
+          <Gap width={SIDE} />
+        )}
+      </View>
+      {hasDropdownItems && <DropdownMenu isOpen={isOpen} items={items} onClose={close} />}
+      <Divider />
+    </View>
+  );
+}
+
+/** What an absent button leaves free. */
+const SIDE = 46;
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  // The menu hangs over the screen below.
+  header: { zIndex: 1 },
+  row: {
+    alignItems: 'center',
+    backgroundColor: systemBackgroundPrimary,
+    flexDirection: 'row',
+    height: 40,
+    zIndex: 1,
+  },
+  side: { alignItems: 'center', height: '100%', justifyContent: 'center', paddingHorizontal: 20 },
+  titleButton: {
+    alignItems: 'center',
+    flex: 1,
+    flexDirection: 'row',
+    height: '100%',
+    justifyContent: 'center',
+  },
+  title: { flexShrink: 1 },
+  caret: { marginLeft: 12 },
+}));

@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, ScrollView, TouchableOpacity, View } from 'react-native';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { createStyles, useStyles } from '@/theme/styles';
+
+export type DropdownItem = { key: string; title: string; accessibilityLabel?: string; onPress: () => void };
+
+type Props = { isOpen: boolean; items: readonly DropdownItem[]; onClose: () => void };
+
+const GLIDE_MS = 350;
+const DROP = 20;
+/** What the menu leaves of the screen at the most. */
+const REST = 110;
+
+/** The menu below a header. It takes no room of its own, and a touch beside it closes it. */
+export function DropdownMenu({ isOpen, items, onClose }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { visibleHeight } = useScreenDimensions();
+  const [progress] = useState(() => new Animated.Value(Number(isOpen)));
+
+  useEffect(() => {
+    Animated.timing(progress, { duration: GLIDE_MS, toValue: Number(isOpen), useNativeDriver: true }).start();
+  }, [isOpen, progress]);
+
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-DROP, 0] });
+  return (
+    <View style={styles.anchor}>
+      <Animated.View
+        aria-hidden={!isOpen}
+        pointerEvents={isOpen ? 'auto' : 'none'}
+        style={{ opacity: progress, transform: [{ translateY }] }}
+      >
+        <Pressable
+          aria-hidden
+          focusable={false}
+          onPress={onClose}
+          style={[styles.outside, { height: visibleHeight }]}
+        />
+        <ScrollView role="menu" style={[styles.panel, { maxHeight: visibleHeight - REST }]}>
+          {items.map(({ accessibilityLabel, key, onPress, title }, index) => (
+            <View key={key}>
+              {index > 0 && <Divider style={styles.divider} />}
+              <TouchableOpacity
+                accessibilityLabel={accessibilityLabel ?? title}
+                accessibilityRole="menuitem"
+                // Nor does the keyboard reach what is not to be seen.
+                disabled={!isOpen}
+                onPress={() => {
+                  onPress();
+                  onClose();
+                }}
+                style={styles.item}
+              >
+                <Text numberOfLines={1} type="proxima-regular-xs">
+                  {title}
+                </Text>
+              </TouchableOpacity>
+            </View>
+          ))}
+        </ScrollView>
+        <Divider style={styles.edge} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  anchor: { height: 0 },
+  outside: { left: 0, position: 'absolute', right: 0, top: 0 },
+  panel: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },
+  divider: { marginHorizontal: 20 },
+  item: { height: 40, justifyContent: 'center', paddingHorizontal: 20 },
+  edge: { boxShadow: '0 4px 8px rgba(0, 0, 0, 0.2)' },
+}));

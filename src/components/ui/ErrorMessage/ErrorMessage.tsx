@@ -1,0 +1,18 @@
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** Says above a form's button that sending it has failed. */
+export function ErrorMessage({ showMessage }: { showMessage: boolean }) {
+  const { styles } = useStyles(stylesFactory);
+  if (!showMessage) return null;
+  return (
+    <Text accessibilityLiveRegion="polite" style={styles.text}>
+      {i18n.string(keys.errors.unknown)}
+    </Text>
+  );
+}
+
+const stylesFactory = createStyles(({ textError }) => ({
+  text: { color: textError, fontSize: 11, marginBottom: 8, textAlign: 'center' },
+}));

@@ -1,0 +1,110 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CarouselHandle } from './createPagerMotion';
+import { PageEdges } from './PageEdges';
+import { type CarouselEntry, type CarouselItem, Pager, SWIPED_SIDEWAYS } from './Pager';
+import { Pagination, type PaginationProps } from './Pagination';
+import { usePager } from './usePager';
+
+type ItemRenderer<T> = (entry: CarouselEntry<T>) => ReactNode;
+type RendererFactory<T> = (currentIndex: number, data: readonly T[]) => ItemRenderer<T>;
+
+type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
+  data: readonly T[];
+  /**
+   * Draws an item; or, to have items know which of them is on show, makes the function that does. The second kind
+   * declares two parameters, or none.
+   */
+  renderCarouselItem: ItemRenderer<T> | RendererFactory<T>;
+  height: number;
+  width?: number;
+  carouselRef?: Ref<CarouselHandle>;
+  /** From the items down to the marks. */
+  paginationVerticalOffset?: number;
+  paginationStyle?: StyleProp<ViewStyle>;
+};
+
+const isItemRenderer = <T,>(render: Props<T>['renderCarouselItem']): render is ItemRenderer<T> =>
+  render.length === 1;
+
+/** The time that the pages get to settle before other items take their place. */
+const SETTLE_MS = 50;
+const MARK_ROOM = 12;
+
+/** Pages through items sideways, by finger or at the edges, with marks that show where it is. */
+export function LoyaltyCarousel<T extends CarouselItem>({
+  carouselRef,
+  data,
+  height,
+  paginationStyle,
+  paginationVerticalOffset = 12,
+  renderCarouselItem,
+  width: givenWidth,
+  ...pagination
+}: Props<T>) {
+  const { screenWidth } = useScreenDimensions();
+  const width = givenWidth ?? screenWidth;
+  const [taken, setTaken] = useState(data);
+  const isTaken = data[0]?.id === taken[0]?.id;
+  const { length } = data;
+  const { handle, index, panHandlers, position, progress } = usePager({ isLeaving: !isTaken, length, width });
+
+  useImperativeHandle(carouselRef, () => handle, [handle]);
+
+  // Other items start at the first page, and the marks wait until it is back on show.
+  useEffect(() => {
+    if (isTaken) return;
+    const timer = setTimeout(() => {
+      handle.scrollTo(0);
+      if (index === 0) setTaken(data);
+    }, SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [data, handle, index, isTaken]);
+
+  const renderItem = isItemRenderer(renderCarouselItem)
+    ? renderCarouselItem
+    : renderCarouselItem(index, data);
+  const [first] = data;
+  if (!first) return null;
+  if (length === 1) {
+    return <View style={BLOCK}>{renderItem({ animationValue: STILL, index: 0, item: first })}</View>;
+  }
+  return (
+    <View style={SWIPED_BLOCK} {...panHandlers}>
+      <Pager
+        data={data}
+        height={height + MARK_ROOM}
+        index={index}
+        position={position}
+        renderItem={renderItem}
+        width={width}
+      />
+      <PageEdges
+        handle={handle}
+        nextLabel={i18n.string(keys.accessibility.pageRightBtn)}
+        previousLabel={i18n.string(keys.accessibility.pageLeftBtn)}
+      />
+      {isTaken && (
+        <View
+          pointerEvents="none"
+          style={[styles.marks, { top: height + paginationVerticalOffset }, paginationStyle]}
+        >
+          <Pagination length={length} progressValue={progress} {...pagination} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const STILL = new Animated.Value(0);
+
+/** The side padding of the screens that hold a carousel, which it takes back. */
+const SIDE = 20;
+
+const BLOCK = { alignItems: 'center', marginHorizontal: -SIDE } as const;
+
+const SWIPED_BLOCK = { ...BLOCK, ...SWIPED_SIDEWAYS };
+
+const styles = StyleSheet.create({ marks: { position: 'absolute' } });

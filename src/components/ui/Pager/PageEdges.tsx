@@ -1,0 +1,24 @@
+import { Pressable, StyleSheet } from 'react-native';
+import type { CarouselHandle } from './createPagerMotion';
+
+type Props = { handle: CarouselHandle; nextLabel: string; previousLabel: string };
+
+/** Turns the pages when they are touched at their left or right edge. */
+export const PageEdges = ({ handle, nextLabel, previousLabel }: Props) => (
+  <>
+    <Pressable
+      accessibilityLabel={previousLabel}
+      accessibilityRole="button"
+      onPress={handle.prev}
+      style={[styles.edge, { left: 0 }]}
+    />
+    <Pressable
+      accessibilityLabel={nextLabel}
+      accessibilityRole="button"
+      onPress={handle.next}
+      style={[styles.edge, { right: 0 }]}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({ edge: { bottom: 0, position: 'absolute', top: 0, width: 48 } });

@@ -1,0 +1,39 @@
+import { Animated } from 'react-native';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import { hexColorToRGBA } from '@/core/utilities/colors';
+import { INDICATOR_SIZE, type PaginationItemProps } from './paginationItem';
+
+/** A bar that is long for the page on show and shrinks to a dot for the others. */
+export function PaginationItemDotLine({
+  index,
+  length,
+  progress,
+  indicatorSize = INDICATOR_SIZE,
+  activeWidth,
+  spacing,
+}: PaginationItemProps) {
+  const { bordersPrimary, iconPrimary } = usePalette();
+  // Round the ring: the last page lies one step before the first, too.
+  const distance = Animated.modulo(Animated.subtract(index, progress), length);
+  const inputRange = length > 2 ? [0, 1, length - 1, length] : [0, 1, 2];
+  const along = <T,>(here: T, elsewhere: T): T[] =>
+    inputRange.map((steps) => (steps % length === 0 ? here : elsewhere));
+  return (
+    <Animated.View
+      testID="page-mark"
+      style={{
+        backgroundColor: distance.interpolate({
+          inputRange,
+          outputRange: along(bordersPrimary, hexColorToRGBA(iconPrimary, 0.5)),
+        }),
+        borderRadius: indicatorSize,
+        height: indicatorSize,
+        marginHorizontal: spacing ?? indicatorSize - 2,
+        width: distance.interpolate({
+          inputRange,
+          outputRange: along(activeWidth ?? 10 * indicatorSize, indicatorSize),
+        }),
+      }}
+    />
+  );
+}

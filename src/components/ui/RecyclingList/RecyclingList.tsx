@@ -1,0 +1,93 @@
+import { onUserScroll } from '@platform/userScroll';
+import { FlashList, type FlashListProps, type FlashListRef, type ViewToken } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useState } from 'react';
+import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
+import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
+import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
+import { attempt } from '@/core/utilities/attempt';
+
+type Props<T> = {
+  items: readonly T[];
+  getKey: (item: T) => string;
+  /** Rows of different kinds are not made into one another. */
+  getType?: (item: T) => string;
+  renderItem: (item: T, index: number) => ReactElement | null;
+  header?: ReactElement | null;
+  footer?: ReactElement | null;
+  /**
+   * Reads the next page. Called once near the end, and again only after the shopper has moved the list: a first page
+   * that does not fill the screen must not pull in all the others.
+   */
+  onNearEnd?: () => unknown;
+  /** How many heights of the list before its end. */
+  nearEnd?: number;
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
+  scrollWorklet?: ScrollWorklet;
+  onVisibleItems?: (items: ViewToken<T>[]) => void;
+  listRef?: Ref<FlashListRef<T>>;
+  contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
+  scrollEnabled?: boolean;
+};
+
+// It keeps the type of its items, which the animated form has lost.
+const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as typeof FlashList;
+
+/** Remembers whether the shopper has moved the list since it last grew. */
+function createPaging() {
+  let wasMoved = false;
+  return {
+    scrollProps: onUserScroll(() => {
+      wasMoved = true;
+    }),
+    async readNext(read?: () => unknown): Promise<void> {
+      if (!wasMoved) return;
+      await attempt(read);
+      wasMoved = false;
+    },
+  };
+}
+
+/** A list of any length: rows that leave the screen are used again for those that come. */
+export function RecyclingList<T>({
+  items,
+  getKey,
+  getType,
+  renderItem,
+  header,
+  footer,
+  onNearEnd,
+  nearEnd = 1,
+  onRefresh,
+  isRefreshing = false,
+  scrollWorklet,
+  onVisibleItems,
+  listRef,
+  contentContainerStyle,
+  scrollEnabled,
+}: Props<T>) {
+  const [paging] = useState(createPaging);
+  const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
+    scrollWorklet?.(event, context);
+  });
+  return (
+    <AnimatedList
+      {...paging.scrollProps}
+      contentContainerStyle={contentContainerStyle}
+      data={items}
+      getItemType={getType}
+      keyExtractor={getKey}
+      ListFooterComponent={footer}
+      ListHeaderComponent={header}
+      onEndReached={() => void paging.readNext(onNearEnd)}
+      onEndReachedThreshold={nearEnd}
+      onScroll={scrollWorklet && handleScroll}
+      onViewableItemsChanged={onVisibleItems && (({ viewableItems }) => onVisibleItems(viewableItems))}
+      ref={listRef}
+      refreshControl={onRefresh && <ThemedRefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />}
+      renderItem={({ item, index }) => renderItem(item, index)}
+      scrollEnabled={scrollEnabled}
+      scrollEventThrottle={16}
+    />
+  );
+}

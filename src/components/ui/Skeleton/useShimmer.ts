@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+
+const PERIOD_MS = 1200;
+
+/** Runs between 0 and 1 and back as long as the skeleton is there; half the speed takes twice the time. */
+export function useShimmer(speed: number): Animated.Value {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const turn = (toValue: number) =>
+      Animated.timing(progress, {
+        duration: PERIOD_MS / speed / 2,
+        easing: Easing.inOut(Easing.quad),
+        toValue,
+        useNativeDriver: true,
+      });
+    const loop = Animated.loop(Animated.sequence([turn(1), turn(0)]));
+    loop.start();
+    return () => loop.stop();
+  }, [progress, speed]);
+  return progress;
+}

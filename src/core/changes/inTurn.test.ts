@@ -1,0 +1,69 @@
+import { runExclusive } from '@/core/storage/runExclusive';
+import { inTurn } from './inTurn';
+
+/** Tells what was made, and ends each change when it is told to. */
+function createService() {
+  const made: string[] = [];
+  const ends: (() => void)[] = [];
+  const make = (name: string) => () =>
+    new Promise<string>((resolve) => {
+      made.push(name);
+      ends.push(() => resolve(name));
+    });
+  async function finish(): Promise<void> {
+    for (let end = ends.shift(); end; end = ends.shift()) {
+      end();
+      await new Promise(setImmediate);
+    }
+  }
+  return { finish, made, make };
+}
+
+test('one change at a time, and the last wish wins', async () => {
+  const { finish, made, make } = createService();
+  const first = inTurn('heart', make('on'));
+  await new Promise(setImmediate);
+  const outcomes = Promise.all([
+    first,
+    inTurn('heart', make('off')),
+    inTurn('other heart', make('other on')),
+    inTurn('heart', make('on again')),
+  ]);
+  await new Promise(setImmediate);
+  expect(made).toEqual(['on', 'other on']);
+  await finish();
+  expect(await outcomes).toEqual(['on', 'on again', 'other on', 'on again']);
+  expect(made).toEqual(['on', 'other on', 'on again']);
+});
+
+test('things of one record follow one another, and what adds to them is never left out', async () => {
+  const { finish, made, make } = createService();
+  const first = inTurn('first line', make('first 2'), 'bag');
+  await new Promise(setImmediate);
+  const outcomes = Promise.all([
+    first,
+    inTurn('first line', make('first 3'), 'bag'),
+    runExclusive('bag', make('add')),
+    inTurn('second line', make('second 2'), 'bag'),
+    runExclusive('bag', make('add')),
+    inTurn('first line', make('first 4'), 'bag'),
+  ]);
+  await new Promise(setImmediate);
+  expect(made).toEqual(['first 2']);
+  await finish();
+  expect(await outcomes).toEqual(['first 2', 'first 4', 'add', 'second 2', 'add', 'first 4']);
+  expect(made).toEqual(['first 2', 'add', 'second 2', 'add', 'first 4']);
+});
+
+test('a change that fails lets the next one be made, and its replacement fails for both', async () => {
+  const refuse = async () => {
+    throw new Error('Refused');
+  };
+  const outcomes = await Promise.allSettled([
+    inTurn('heart', refuse),
+    inTurn('heart', async () => 'left out'),
+    inTurn('heart', refuse),
+  ]);
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
+  expect(await inTurn('heart', async () => 'on')).toBe('on');
+});

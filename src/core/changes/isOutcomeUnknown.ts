@@ -1,0 +1,18 @@
+import { GraphQLClientError, isSuccess } from '@framework/storefront-api/GraphQLClientError';
+import { isAxiosError } from 'axios';
+import { TimeoutError } from '@/core/utilities/timing';
+
+/**
+ * Whether a failure leaves open if the service has carried out what it was asked for: no answer came, or one that says
+ * nothing of it. What a service has refused, it has not done.
+ */
+export function isOutcomeUnknown(error: unknown): boolean {
+  if (error instanceof TimeoutError) return true;
+  if (isAxiosError(error)) return !error.response || error.response.status >= 500;
+  if (!(error instanceof GraphQLClientError)) return false;
+  const { data, error: page, errors, status } = error.response;
+  if (!isSuccess(status)) return status >= 500;
+  // Without data nothing has been begun, unless the service has stumbled.
+  const hasStumbled = errors?.some(({ message }) => /^internal/i.test(message));
+  return page !== undefined || data !== undefined || Boolean(hasStumbled);
+}

@@ -1,0 +1,140 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { inspect } from 'node:util';
+import Big from 'big.js';
+import { createNetworkClient } from '@/core/network/createNetworkClient';
+import { logError } from './console';
+import { getDataFromError } from './dataFromError';
+import { stripPrivate } from './stripPrivate';
+
+const SECRET = 'S3cr/t-+==';
+
+/** All that a report would carry of the value. */
+function write(value: unknown): string {
+  const { message, stack, cause } = value instanceof Error ? value : new Error('');
+  return JSON.stringify([value, message, stack, cause]);
+}
+
+test.each<[string, unknown]>([
+  [
+    'headers in any letter case',
+    {
+      headers: {
+        'ACCESS-TOKEN': SECRET,
+        authorization: `Bearer ${SECRET}`,
+        'Corla-Api-Key': SECRET,
+        apikey: SECRET,
+        'X-Shopify-Storefront-Access-Token': SECRET,
+        'x-shopify-customer-access-token': SECRET,
+        'X-Wonderment-Access-Token': SECRET,
+        Cookie: SECRET,
+        'set-cookie': [SECRET],
+        Latitude: SECRET,
+        longitude: SECRET,
+      },
+    },
+  ],
+  ['header lines', { _header: `GET / HTTP/1.1\r\nAccept: */*\r\nAuthorization: Bearer ${SECRET}\r\n\r\n` }],
+  ['parameters', { params: { apiKey: SECRET } }],
+  ['the query of an address', `see https://shop.test/search?q=a&apiKey=${encodeURIComponent(SECRET)}#top`],
+  [
+    "the id of a customer's address",
+    { id: `gid://shop/Address/1?model_name=CustomerAddress&customer_access_token=${SECRET}` },
+  ],
+  ['the address that a sign-in returns to', `corla://callback?code=${encodeURIComponent(SECRET)}&state=1`],
+  ['a link to a gift', `corla://id/nibbet/qr?redeem=${encodeURIComponent(SECRET)}`],
+  [
+    'a link within a link',
+    `/external?uri=${encodeURIComponent(`https://corla.test/x?redeem=${encodeURIComponent(SECRET)}&a=1`)}&title=`,
+  ],
+  ['a friend', { input: { secondaryEmail: SECRET, buddy: { email: SECRET, phoneNumber: SECRET } } }],
+  ['a friend in a body', JSON.stringify({ variables: { secondaryEmail: SECRET } })],
+  [
+    'a form',
+    { data: new URLSearchParams({ code: SECRET, code_verifier: SECRET, refresh_token: SECRET }).toString() },
+  ],
+  [
+    'a JSON body',
+    { data: JSON.stringify({ variables: { accessToken: SECRET, input: { idToken: SECRET } } }) },
+  ],
+  ['JSON in JSON', JSON.stringify({ data: JSON.stringify({ password: `"${SECRET}`, id: 1 }) })],
+  ['JSON that is cut off', `GraphQL Error: {"variables":{"customerAccessToken":"${SECRET}`],
+  ['a session', { session: { accessToken: SECRET, refreshToken: SECRET, idToken: SECRET } }],
+  ['a cart line', { lines: [{ attributes: [{ value: SECRET, key: '_psdtxavv_yhmkl_e3' }] }] }],
+  ['a cart line in a body', JSON.stringify({ attributes: [{ key: '_mac_hash', value: SECRET }] })],
+  ['an error', Object.assign(new Error(`{"access_token":"${SECRET}"}`), { config: { apiKey: SECRET } })],
+  ['the cause of an error', new Error('outer', { cause: { shopifyCustomerAccessToken: SECRET } })],
+])('no secret survives in %s', (_place, value) => {
+  expect(write(value)).toContain('S3cr');
+  expect(write(stripPrivate(value))).not.toContain('S3cr');
+});
+
+test('everything else is in the copy, and nothing is taken from the original', () => {
+  const cart = {
+    id: 'a',
+    total: new Big('12.50'),
+    at: new Date(0),
+    attributes: [{ key: 'title', value: 'b' }],
+  };
+  const error = Object.assign(new TypeError('Refused'), {
+    code: 'ECONNABORTED',
+    bytes: new Uint8Array(4),
+    cart,
+  });
+  const value = { error, password: SECRET, again: {} };
+  value.again = value;
+
+  const copy = stripPrivate(value);
+  expect(copy).toEqual({
+    error: expect.objectContaining({
+      message: 'Refused',
+      name: 'TypeError',
+      stack: error.stack,
+      code: 'ECONNABORTED',
+      bytes: '4 bytes',
+      cart: { ...cart, total: '12.5', at: '1970-01-01T00:00:00.000Z' },
+    }),
+    again: copy,
+  });
+  expect(copy.again).toBe(copy);
+  expect(value.password).toBe(SECRET);
+});
+
+test('what lies deeper than asked for is only named, and a number or a date is no deeper than a text', () => {
+  const value = { page: { products: [{ id: 'a', price: new Big(9), tags: ['b'] }], total: 1 } };
+  expect(stripPrivate(value, 4)).toEqual({
+    page: { products: [{ id: 'a', price: '9', tags: '[Array]' }], total: 1 },
+  });
+  expect(stripPrivate(value, 2)).toEqual({ page: { products: '[Array]', total: 1 } });
+});
+
+test('a failed request is reported and printed without what it signed in with', async () => {
+  const server = createServer((_request, response) =>
+    response.writeHead(500).end('{"reason":"busy"}'),
+  ).listen(0);
+  const { port } = server.address() as AddressInfo;
+  const client = createNetworkClient({
+    headers: { Authorization: SECRET },
+    params: { apiKey: SECRET, page: 2 },
+  });
+  const error = await client
+    .post(`http://127.0.0.1:${port}/token`, { refreshToken: SECRET })
+    .catch((failure: unknown) => failure);
+  server.close();
+
+  const data = getDataFromError(error);
+  expect(data).toMatchObject({
+    config: { params: { page: 2 } },
+    request: { path: '/token?apiKey=&page=2' },
+    response: { status: 500, data: { reason: 'busy' } },
+  });
+  expect(inspect(data, { depth: 8 })).not.toContain('S3cr');
+
+  const print = jest.spyOn(console, 'error').mockImplementation();
+  const context = { attempt: 1 };
+  logError(error, context);
+  const [printed, ...rest] = print.mock.calls[0] ?? [];
+  expect(printed).toMatchObject({ message: 'Request failed with status code 500', name: 'AxiosError' });
+  expect(inspect(printed, { depth: 8 })).not.toContain('S3cr');
+  expect(rest).toEqual([context]);
+});

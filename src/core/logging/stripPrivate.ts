@@ -1,0 +1,62 @@
+import { isPrivateAttribute, isPrivateName } from '@framework/storefront-api/privateNames';
+import { stripText } from './stripText';
+
+/** The copies made so far, so that what refers to itself does so in the copy too. */
+type Copies = Map<object, unknown>;
+
+function copyMembers<T extends object>(value: object, copy: T, copies: Copies, levels: number): T {
+  const isAttribute = isPrivateAttribute(value);
+  for (const name of Object.keys(value)) {
+    if (isPrivateName(name) || (isAttribute && name === 'value')) continue;
+    Reflect.set(copy, name, copyValue(Reflect.get(value, name), copies, levels));
+  }
+  return copy;
+}
+
+function copyError(error: Error, copies: Copies, levels: number): Error {
+  const copy = new Error(stripText(error.message));
+  copies.set(error, copy);
+  copy.name = error.name;
+  copy.stack = error.stack && stripText(error.stack);
+  if (error.cause !== undefined) copy.cause = copyValue(error.cause, copies, levels);
+  return copyMembers(error, copy, copies, levels);
+}
+
+function copyList(list: unknown[], copies: Copies, levels: number): unknown[] {
+  const copy: unknown[] = [];
+  copies.set(list, copy);
+  for (const item of list) copy.push(copyValue(item, copies, levels));
+  return copy;
+}
+
+function copyObject(value: object, copies: Copies, levels: number): unknown {
+  const isError = value instanceof Error;
+  // Dates and decimals have no members worth reading, but can write themselves.
+  if (!isError && 'toJSON' in value && typeof value.toJSON === 'function') {
+    return copyValue(value.toJSON(), copies, levels);
+  }
+  if (ArrayBuffer.isView(value)) return `${value.byteLength} bytes`;
+  if (levels === 0) return Array.isArray(value) ? '[Array]' : '[Object]';
+  if (isError) return copyError(value, copies, levels - 1);
+  if (Array.isArray(value)) return copyList(value, copies, levels - 1);
+  const copy = {};
+  copies.set(value, copy);
+  return copyMembers(value, copy, copies, levels - 1);
+}
+
+function copyValue(value: unknown, copies: Copies, levels: number): unknown {
+  if (typeof value === 'string') return stripText(value);
+  if (typeof value !== 'object' || value === null) return value;
+  return copies.get(value) ?? copyObject(value, copies, levels);
+}
+
+/**
+ * A copy for logs, reports and events: without secrets, and without who somebody is. Of what lies deeper than the given
+ * levels it says only that there is something.
+ */
+export function stripPrivate(value: string): string;
+export function stripPrivate(value: Record<string, unknown>, levels?: number): Record<string, unknown>;
+export function stripPrivate(value: unknown, levels?: number): unknown;
+export function stripPrivate(value: unknown, levels = Number.POSITIVE_INFINITY): unknown {
+  return copyValue(value, new Map(), levels);
+}

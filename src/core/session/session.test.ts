@@ -1,0 +1,58 @@
+import { secureStorage } from '@platform/secureStorage';
+import { openSecrets } from './secrets';
+import { changeSession, during, getSession, perSession, SessionOver } from './session';
+
+const never = new Promise<never>(() => {});
+
+test('a chain ends with its customer, before the next one comes', async () => {
+  const sent: string[] = [];
+  const ask = (question: string, answer: Promise<string>) => {
+    sent.push(question);
+    return during(answer);
+  };
+  const run = async () => {
+    await ask('first', Promise.resolve('answer'));
+    await ask('second', never);
+    await ask('third', Promise.resolve('answer'));
+  };
+  const chain = run();
+  await new Promise(setImmediate);
+  changeSession();
+  await expect(chain).rejects.toThrow(SessionOver);
+  expect(sent).toEqual(['first', 'second']);
+});
+
+test('what takes its time is not waited for, and fails for nobody', async () => {
+  let refuse = (_error: Error) => {};
+  const session = getSession();
+  const late = new Promise<never>((_resolve, reject) => {
+    refuse = reject;
+  });
+  const outcome = during(late);
+  changeSession();
+  refuse(new Error('Refused'));
+  await expect(outcome).rejects.toThrow(SessionOver);
+  await expect(session.during(never)).rejects.toThrow(SessionOver);
+  await expect(during(Promise.resolve('next'))).resolves.toBe('next');
+});
+
+test('the next customer finds nothing that a module remembers', () => {
+  const getTags = perSession(() => new Set<string>());
+  getTags().add('member');
+  expect([...getTags()]).toEqual(['member']);
+  changeSession();
+  expect([...getTags()]).toEqual([]);
+});
+
+test('a secret that waits for its turn is not written once its customer has gone', async () => {
+  const storage = secureStorage('test');
+  const secrets = openSecrets('test');
+  const write = (name: string) => secrets.use(({ set }) => set(name, 'secret'));
+  const writes = Promise.allSettled([write('first'), write('second')]);
+  changeSession();
+  const cleared = secrets.clear(({ remove }) => remove('first'));
+  await write('next');
+  await cleared;
+  expect((await writes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(await storage.keys()).toEqual(['next']);
+});

@@ -1,0 +1,35 @@
+import { recorded } from '@platform/recorded';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { inScreenBoundary } from './ScreenBoundary';
+
+const Stack = createNativeStackNavigator();
+
+const bag = { isBroken: true };
+
+function Bag() {
+  if (bag.isBroken) throw new Error('No price.');
+  return <Text>Two coats</Text>;
+}
+
+test('a fault stays in its screen, is reported, and the shopper can try again', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await render(
+    <>
+      <NavigationContainer>
+        <Stack.Navigator screenLayout={inScreenBoundary}>
+          <Stack.Screen component={Bag} name="Bag" />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <Text>HOME</Text>
+    </>,
+  );
+  expect(screen.getByText('HOME')).toBeVisible();
+  bag.isBroken = false;
+  await act(async () => void fireEvent.press(screen.getByText('Retry')));
+  expect(screen.getByText('Two coats')).toBeVisible();
+  expect(recorded).toContainEqual(expect.objectContaining({ call: 'captureError' }));
+  log.mockRestore();
+});

@@ -1,0 +1,26 @@
+import { Component, type PropsWithChildren } from 'react';
+import { logSentryError } from '@/core/logging/crashReports';
+import { i18n, keys } from '@/i18n/i18n';
+import { ScreenFault } from './ScreenFault';
+
+/** Keeps a fault to the screen that it happened in: what lies around it stays, and the shopper can try again. */
+export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown) {
+    logSentryError(error, 'screen');
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    const retry = () => this.setState({ hasFailed: false });
+    return <ScreenFault message={i18n.string(keys.errors.unknown)} onRetry={retry} />;
+  }
+}
+
+/** A navigator's `screenLayout`: a boundary around each of its screens. */
+export const inScreenBoundary = ({ children }: PropsWithChildren) => (
+  <ScreenBoundary>{children}</ScreenBoundary>
+);

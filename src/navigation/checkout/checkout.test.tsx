@@ -1,0 +1,69 @@
+import { emitCheckoutEvent } from '@platform/checkoutEvents';
+import type { CheckoutEvents } from '@platform/checkoutSheet.types';
+import { recorded } from '@platform/recorded';
+import { screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { presentCheckout } from './presentCheckout';
+import { showRateApp } from './showRateApp';
+
+const getCalls = (module: string) =>
+  recorded.filter((told) => told.module === module).map(({ call, args }) => [call, ...args]);
+
+beforeEach(() => void recorded.splice(0));
+
+const bag = { id: 'gid://shopify/Cart/1', items: [], itemCount: 0 };
+const order = {
+  orderDetails: { id: '1', cart: { lines: [], price: {} } },
+} as unknown as CheckoutEvents['completed'];
+
+test('a bag that was paid for is recorded, and its shopper asked for a review once', async () => {
+  const { services } = await openScreen('/cart');
+  await presentCheckout('https://shop.test/checkout', { current: { cart: bag } });
+  emitCheckoutEvent('completed', order);
+  emitCheckoutEvent('close', undefined);
+  await waitFor(() => expect(getCalls('storeReview')).toEqual([['requestReview']]));
+  expect(getCalls('analytics')).toContainEqual(expect.arrayContaining(['purchase']));
+  await waitFor(async () => expect(await getStorageValue(AsyncStorageKeys.HideRateAppCheckout)).toBe('true'));
+  await showRateApp('checkout');
+  expect(getCalls('storeReview')).toHaveLength(1);
+  expect(services).toBeDefined();
+});
+
+test('a screen that pays for something else follows its checkout itself', async () => {
+  await openScreen('/drawings');
+  const heard: string[] = [];
+  const options = {
+    onCheckoutClose: () => heard.push('close'),
+    onCheckoutComplete: () => heard.push('completed'),
+    onCheckoutError: ({ code }: CheckoutEvents['error']) => heard.push(code),
+  };
+  await presentCheckout('https://shop.test/checkout', { current: options });
+  emitCheckoutEvent('completed', order);
+  emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
+  emitCheckoutEvent('close', undefined);
+  await waitFor(() => expect(heard.toSorted()).toEqual(['close', 'completed', 'http_error']));
+  expect(getCalls('storeReview')).toEqual([]);
+});
+
+test.each([
+  ['cart_expired', '', 'Your cart has expired. Please try again.'],
+  ['http_error', 'Bad gateway', 'Unable to complete checkout. Please try again.'],
+  ['unheard_of', 'The card was declined.', 'The card was declined.'],
+  ['unheard_of', '', 'Unable to complete checkout. Please try again.'],
+])('a checkout that fails with "%s" and "%s" tells "%s"', async (code, message, text) => {
+  await openScreen('/cart');
+  await presentCheckout('https://shop.test/checkout');
+  emitCheckoutEvent('error', { code, message, recoverable: false });
+  await screen.findByText(text);
+});
+
+test.each([
+  ['checkout', AsyncStorageKeys.HideRateAppDrawing, 0],
+  ['drawing', AsyncStorageKeys.HideRateAppCheckout, 1],
+] as const)('at a %s, a review given under "%s" asks %d times more', async (kind, key, times) => {
+  await setStorageValue(key, 'true');
+  await showRateApp(kind);
+  expect(getCalls('storeReview')).toHaveLength(times);
+});

@@ -1,0 +1,47 @@
+import type { CheckoutError } from '@platform/checkoutSheet.types';
+import { showToast } from '@/components/ui/showToast/showToast';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { hasOwn } from '@/core/utilities/records';
+import { i18n, keys } from '@/i18n/i18n';
+import { destroyCart, fetchCart } from '@/state/session/cart/cart';
+import type { CheckoutSheetOptions } from './presentCheckout';
+
+const { errors } = keys;
+
+/** A bag that can't be paid for any more makes room for a new one. */
+async function replaceCart(dispatch: Dispatch): Promise<void> {
+  await destroyCart(dispatch);
+  await fetchCart(dispatch);
+}
+
+type Remedy = {
+  text: string;
+  title?: string;
+  follow: (dispatch: Dispatch, error: CheckoutError, options: CheckoutSheetOptions) => unknown;
+};
+
+const remedies: Record<string, Remedy> = {
+  cart_expired: { text: errors.cartExpired, follow: replaceCart },
+  cart_completed: { text: errors.cartCompleted, follow: replaceCart },
+  invalid_cart: { text: errors.invalidCart, follow: fetchCart },
+  http_error: {
+    title: errors.networkError,
+    text: errors.checkoutGeneric,
+    follow: (_dispatch, error, { onHttpError }) => onHttpError?.(error),
+  },
+};
+
+/** Tells the shopper why the checkout has failed, and mends what can be mended. */
+export async function handleCheckoutError(
+  dispatch: Dispatch,
+  error: CheckoutError,
+  options: CheckoutSheetOptions,
+): Promise<void> {
+  const remedy = hasOwn(remedies, error.code) ? remedies[error.code] : undefined;
+  showToast({
+    type: 'error',
+    text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
+    text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
+  });
+  await remedy?.follow(dispatch, error, options);
+}

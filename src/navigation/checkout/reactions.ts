@@ -1,0 +1,57 @@
+import type { CheckoutError, CheckoutEvents } from '@platform/checkoutSheet.types';
+import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
+import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { logSentryError } from '@/core/logging/crashReports';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { analytics } from '@/state/session/analytics/analytics';
+import { destroyCart, fetchCart } from '@/state/session/cart/cart';
+import { handleCheckoutError } from './handleCheckoutError';
+import { getPresenter } from './presentCheckout';
+import { showRateApp } from './showRateApp';
+
+/** What the app does when the checkout tells of itself, unless the screen that presented it does so itself. */
+
+export async function followClose(dispatch: Dispatch): Promise<void> {
+  const { onCheckoutClose } = getPresenter();
+  if (onCheckoutClose) return void (await onCheckoutClose());
+  const cart = await fetchCart(dispatch);
+  if (!cart?.items.length) showRateApp('checkout').catch(logError);
+  refetchDiscounts().catch(logError);
+}
+
+export async function followCompletion(
+  dispatch: Dispatch,
+  event: CheckoutEvents['completed'],
+): Promise<void> {
+  const { cart, onCheckoutComplete } = getPresenter();
+  if (onCheckoutComplete) return void (await onCheckoutComplete(event));
+  if (cart) {
+    analytics.checkout.purchase({ checkoutEvent: event });
+    // An order now: nothing of it may find its way into another bag.
+    destroyCart(dispatch).catch(logError);
+  }
+  invalidateQueries(['vosk', 'orders']).catch(logError);
+  refetchDiscounts().catch(logError);
+  showRateApp('checkout').catch(logError);
+}
+
+export async function followError(dispatch: Dispatch, error: CheckoutError): Promise<void> {
+  const options = getPresenter();
+  const { cart, onCheckoutError } = options;
+  logSentryError(error, 'checkout-error', {
+    data: {
+      cartId: cart?.id,
+      cartItemCount: cart?.items.length,
+      checkoutUrl: cart?.webviewCheckoutUrl,
+      errorCode: error.code,
+      isEarlyAccess: cart?.items.some(({ data }) =>
+        data?.attributes?.some(({ key }) => key === ENTRY_CHECKOUT_TOKEN_KEY),
+      ),
+      isRecoverable: error.recoverable,
+      statusCode: error.statusCode,
+    },
+  });
+  await (onCheckoutError ? onCheckoutError(error) : handleCheckoutError(dispatch, error, options));
+}

@@ -1,0 +1,44 @@
+import type { SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+/** How far the shopper scrolls one way before the bar goes or comes back, in layout points. */
+const SCROLL_THRESHOLD = 120;
+
+type Size = { height: number };
+
+export type ScrollEvent = { contentOffset: { y: number }; contentSize: Size; layoutMeasurement: Size };
+
+/** What one scroll handler remembers between its events. */
+export type ScrollContext = { lastY?: number; acc?: number; prevDirection?: number };
+
+/**
+ * Hides the tab bar while the shopper scrolls down and shows it while they scroll up. Runs for every scroll event, on
+ * the thread of the animations.
+ */
+export function bottomTabsScrollWorklet(
+  { contentOffset: { y }, contentSize, layoutMeasurement }: ScrollEvent,
+  context: ScrollContext,
+  visibleValue: Pick<SharedValue<boolean>, 'get'>,
+  toggleBottomTabs: (visible: boolean) => void,
+): void {
+  'worklet';
+  const { lastY = 0, prevDirection = 0 } = context;
+  context.lastY = y;
+  const end = contentSize.height - layoutMeasurement.height;
+  // At either end the list may bounce, which says nothing of what the shopper wants.
+  if (end <= 0 || y <= 0 || y >= end) return;
+
+  const delta = y - lastY;
+  const direction = Math.sign(delta);
+  if (direction !== 0 && direction !== prevDirection) {
+    context.acc = 0;
+    context.prevDirection = direction;
+  }
+  const sum = (context.acc ?? 0) + delta;
+  context.acc = Math.min(Math.max(sum, -SCROLL_THRESHOLD), SCROLL_THRESHOLD);
+  const isVisible = visibleValue.get();
+  const isFarEnough = isVisible ? context.acc >= SCROLL_THRESHOLD : context.acc <= -SCROLL_THRESHOLD;
+  if (!isFarEnough) return;
+  context.acc = 0;
+  scheduleOnRN(toggleBottomTabs, !isVisible);
+}

@@ -1,0 +1,71 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { isAndroid } from '@/core/constants';
+import { IOS_BOTTOM_TABS_DELAY, TAB_BAR_ANIMATION_DURATION } from '@/navigation/tabBar/constants';
+import { bottomTabsScrollWorklet, type ScrollContext, type ScrollEvent } from './bottomTabsScrollWorklet';
+import { useFocusedBottomTabVisibilityController } from './useFocusedBottomTabVisibilityController';
+
+const MIN_GAP_MS = 700;
+
+/**
+ * For screens that run under the tab bar: scrolling down hides it, scrolling up brings it back. Call `scrollWorklet`
+ * for every scroll event, and keep a spacer of `animatedBottomGapStyle` under what stands at the screen's bottom.
+ */
+export function useBottomTabVisibilityOnScroll(hideOnFocus = false) {
+  const { bottomInset, bottomTabsHeight } = useScreenDimensions();
+  const { validateDelay } = useMinimumDelay(MIN_GAP_MS);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const { initialRenderVisible, setVisibility } = useFocusedBottomTabVisibilityController({
+    hideOnFocus,
+    onFocusVisibilityChange: (visible) => applyVisibility(visible),
+    onBlur: () => clearTimeout(timer.current),
+  });
+  const [isBottomTabsVisible, setBottomTabsVisible] = useState(initialRenderVisible);
+  const visibleValue = useSharedValue(initialRenderVisible);
+  const applyVisibility = (visible: boolean) => {
+    setBottomTabsVisible(visible);
+    visibleValue.set(visible);
+  };
+
+  const hiddenGap = isAndroid ? bottomInset : 0;
+  const targetGap = isBottomTabsVisible ? bottomTabsHeight : hiddenGap;
+  const gap = useSharedValue(targetGap);
+  const shownGap = useRef(targetGap);
+  useEffect(() => {
+    if (shownGap.current === targetGap) return;
+    shownGap.current = targetGap;
+    gap.set(withTiming(targetGap, { duration: TAB_BAR_ANIMATION_DURATION }));
+  }, [gap, targetGap]);
+
+  const toggleBottomTabs = (visible: boolean) => {
+    if (!validateDelay()) return;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      applyVisibility(visible);
+      setVisibility(visible);
+    }, IOS_BOTTOM_TABS_DELAY);
+  };
+
+  const scrollWorklet = (event: ScrollEvent, context: ScrollContext) => {
+    'worklet';
+    bottomTabsScrollWorklet(event, context, visibleValue, toggleBottomTabs);
+  };
+  const scrollHandler = useAnimatedScrollHandler<ScrollContext>({
+    onBeginDrag: (_event, context) => {
+      context.lastY = 0;
+      context.acc = 0;
+      context.prevDirection = 0;
+    },
+    onEndDrag: scrollWorklet,
+  });
+  const animatedBottomGapStyle = useAnimatedStyle(() => ({ height: gap.get() }));
+  return { animatedBottomGapStyle, isBottomTabsVisible, scrollHandler, scrollWorklet };
+}

@@ -1,0 +1,19 @@
+import { createContext } from 'react';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+
+/** The bag's lines, in its order: those that can't be bought any more, and the rest. */
+export type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
+
+export const CartContext = createContext<CartHalves>({ OOSItems: [], inStockItems: [] });
+
+/** What nobody tells counts as available. */
+const isOutOfStock = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>
+  variant?.available === false ||
+  product?.inventory?.isOrderable === false ||
+  data.merchandise?.availableForSale === false ||
+  quantity < 1;
+
+export const splitByAvailability = (items: readonly CorlaCartItem[]): CartHalves => ({
+  OOSItems: items.filter(isOutOfStock),
+  inStockItems: items.filter((item) => !isOutOfStock(item)),
+});

@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { i18n, keys } from '@/i18n/i18n';
+import type { Checkout } from '@/screens/bag/checkout/useCheckout';
+import { BagTotals } from '@/screens/product/addToBag/BagTotals';
+import { isLoading } from '@/state/selectors/cart';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** What the bag comes to, and the way to pay for it. */
+export function CartFooter({ isOpening, open }: Checkout) {
+  const { styles } = useStyles(stylesFactory);
+  const isChanging = useSelector(isLoading);
+  return (
+    <View>
+      <Divider />
+      <View style={styles.content}>
+        <View style={isChanging && styles.outdated}>
+          <BagTotals />
+        </View>
+        <CTAButton handleOnPress={open} loading={isOpening} text={i18n.string(keys.checkoutBtns.checkout)} />
+      </View>
+      <Divider />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  content: { gap: 14, paddingHorizontal: 20, paddingVertical: 14 },
+  outdated: { opacity: 0.4 },
+});

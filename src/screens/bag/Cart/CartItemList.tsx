@@ -1,0 +1,54 @@
+import { use } from 'react';
+import { useDispatch } from 'react-redux';
+import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
+import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { logError } from '@/core/logging/console';
+import { GiftBagProductsList } from '@/screens/bag/giftBag/GiftBagProductsList';
+import { CartItems } from '@/screens/bag/line/CartItems';
+import { UndoList } from '@/screens/bag/undo/UndoList';
+import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
+import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
+import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
+import { infiniteDataToData } from '@/state/query';
+import { fetchCart } from '@/state/session/cart/cart';
+import { CartContext } from './CartContext';
+import { CartHeader } from './CartHeader';
+import { EmptyCart } from './EmptyCart';
+import { OOSList } from './OOSList';
+
+type Props = { cart: CorlaCart; showBack: boolean };
+
+/** Everything of the bag but its footer. */
+export function CartItemList({ cart, showBack }: Props) {
+  const dispatch = useDispatch();
+  const { OOSItems } = use(CartContext);
+  const { undoItems, offerUndo, endUndo } = useUndoItems();
+  const refresh = async () => {
+    await fetchCart(dispatch);
+    refetchDiscounts().catch(logError);
+  };
+  return (
+    <ScrollView onRefresh={refresh} showsVerticalScrollIndicator={false}>
+      <CartHeader showBack={showBack} />
+      <UndoList items={undoItems} onEnd={endUndo} />
+      {cart.items.length ? (
+        <>
+          {OOSItems.length > 0 && <OOSList />}
+          <CartItems onItemDelete={offerUndo} />
+          <GiftBagProductsList />
+        </>
+      ) : (
+        <EmptyCart />
+      )}
+      <Recommendations />
+      <WishlistCarousel />
+    </ScrollView>
+  );
+}
+
+function Recommendations() {
+  const { data } = useProductIndexQuery({ categoryId: 'cart' });
+  return <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products) ?? []} />;
+}

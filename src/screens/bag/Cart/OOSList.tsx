@@ -1,0 +1,51 @@
+import { Fragment, use, useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { CartItem } from '@/screens/bag/line/CartItem';
+import { removeItemsFromCart } from '@/state/session/cart/cart';
+import { createStyles, useStyles } from '@/theme/styles';
+import { Button } from './Button';
+import { CartContext } from './CartContext';
+
+/** What can't be bought any more, and has to go before the rest can be. */
+export function OOSList() {
+  const { palette, styles } = useStyles(stylesFactory);
+  const dispatch = useDispatch();
+  const { OOSItems } = use(CartContext);
+  const [isRemoving, setRemoving] = useState(false);
+  const removeAll = async () => {
+    setRemoving(true);
+    await removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id)).finally(() => setRemoving(false));
+  };
+  return (
+    <View style={styles.frame}>
+      <Text color={palette.textError} textTransform="uppercase" type="proxima-bold-xs">
+        {i18n.string(keys.cart.stockItems, { count: OOSItems.length })}
+      </Text>
+      {OOSItems.map((item, index) => (
+        <Fragment key={item.id}>
+          {index > 0 && <Divider />}
+          <View accessibilityLabel={item.product?.title}>
+            <CartItem isOutOfStock item={item} />
+          </View>
+        </Fragment>
+      ))}
+      <Button
+        color="error"
+        disabled={isRemoving}
+        loading={isRemoving}
+        onPress={removeAll}
+        title={i18n.string(keys.cart.removeAll)}
+        titleStyle={styles.onError}
+      />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ textError, white }) => ({
+  onError: { color: white },
+  frame: { borderColor: textError, borderWidth: 2, gap: 18, margin: 20, marginBottom: 0, padding: 18 },
+}));

@@ -1,0 +1,90 @@
+import type { WebViewNavigation } from '@platform/webView.types';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { delay } from '@/core/utilities/timing';
+import { i18n, keys } from '@/i18n/i18n';
+import { showRateApp } from '@/navigation/checkout/showRateApp';
+import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
+import { invalidateQueries } from '@/state/query';
+import { getCheckoutUrl, getData } from '@/state/selectors/cart';
+import { analytics } from '@/state/session/analytics/analytics';
+import { fetchCart } from '@/state/session/cart/cart';
+import type { RootState } from '@/state/store';
+
+/** How long the shop takes to make an order of what was paid for. */
+const ORDER_MS = 2 * ONE_SECOND_IN_MS;
+
+/** The checkout on the web, for the customer who is signed in. */
+export default function CheckoutWebView() {
+  const address = useCheckoutAddress();
+  const token = useCustomerToken();
+  const followPage = useCheckoutReports();
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.checkoutWebView)} showTopDivider>
+      {address && token !== undefined ? (
+        <AppWebView
+          address={address}
+          headers={{ 'X-Shopify-Customer-Access-Token': token }}
+          isPrivate
+          onNavigation={followPage}
+        />
+      ) : (
+        <LoadingScreen />
+      )}
+    </ScreenWrapper>
+  );
+}
+
+/** A bag that was paid for has none any more, but its last page stays. */
+function useCheckoutAddress(): string | undefined {
+  const current = useSelector(getCheckoutUrl);
+  const [address, setAddress] = useState(current);
+  if (current && current !== address) setAddress(current);
+  return address;
+}
+
+/** Empty for a guest, and nothing until it is known who the shopper is. */
+function useCustomerToken(): string | undefined {
+  const [token, setToken] = useState<string>();
+  useEffect(() => {
+    getValidCustomerAccountAccessToken()
+      .then((valid) => setToken(valid ?? ''))
+      .catch(logError);
+  }, []);
+  return token;
+}
+
+async function refreshAfterOrder(dispatch: Dispatch): Promise<void> {
+  await delay(ORDER_MS);
+  invalidateQueries(['vosk', 'orders']).catch(logError);
+  await fetchCart(dispatch);
+}
+
+async function finish(dispatch: Dispatch): Promise<void> {
+  const cart = await fetchCart(dispatch);
+  if (!cart?.items.length) await showRateApp('checkout');
+}
+
+/** Reports the checkout from its start to the purchase. Gives what follows its pages. */
+function useCheckoutReports(): (page: WebViewNavigation) => void {
+  const { dispatch, getState } = useStore<RootState>();
+  useEffect(() => {
+    const cart = getData(getState());
+    if (cart) analytics.checkout.start(cart);
+  }, [getState]);
+  useFocusEffect(useCallback(() => () => void finish(dispatch).catch(logError), [dispatch]));
+
+  return ({ loading, url }) => {
+    if (loading || !url.includes('thank_you')) return;
+    const cart = getData(getState());
+    if (cart) analytics.checkout.purchase({ cart });
+    refreshAfterOrder(dispatch).catch(logError);
+  };
+}

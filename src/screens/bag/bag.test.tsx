@@ -1,0 +1,151 @@
+import { recorded } from '@platform/recorded';
+import { setDefaults } from '@platform/remoteConfig';
+import { webViewControl } from '@platform/webViewControl';
+import { goods } from '@services/seed/goods';
+import { variantsOf } from '@services/seed/variants';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue } from '@/core/storage/storage';
+
+type App = Awaited<ReturnType<typeof openScreen>>;
+
+beforeEach(() => void recorded.splice(0));
+
+/** Puts something that carries a tag into the bag. */
+async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { addToCart } = await import('@/state/session/cart/cart');
+  const [found] = goods.flatMap((goods) => {
+    const size = goods.tags.includes(tag) && variantsOf(goods, 'US').findIndex(({ stock }) => stock > 9);
+    return typeof size === 'number' && size >= 0 ? { id: goods.handle, size } : [];
+  });
+  const product = await (await shopifyDataSourcePromise).fetchProduct({ id: found?.id ?? '' });
+  const { id = '' } = product.variants[found?.size ?? 0] ?? {};
+  await act(() => addToCart(store.dispatch, id, product, quantity));
+}
+
+/** The changes of the bag that the storefront was asked for. */
+const getChanges = async ({ services }: App) =>
+  (await services.received()).flatMap(
+    ({ body }) => /"operationName":"(cartApiLines\w+)"/.exec(body)?.[1] ?? [],
+  );
+
+const getBag = ({ store }: App) => store.getState().cart.data.value;
+/** Of several lines, the button of the first. */
+async function press(name: string): Promise<void> {
+  const [button] = await screen.findAllByLabelText(name);
+  if (button) fireEvent.press(button);
+}
+
+test('every press on "+" and "−" counts at once, and the bag ends with the last one', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 150, times: 1 });
+  for (const button of ['Increase', 'Increase', 'Increase', 'Decrease']) await press(`${button} Button`);
+  expect(screen.getByLabelText('Quantity')).toHaveTextContent('3');
+  expect(getBag(app)?.itemCount).toBe(1);
+  await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
+  expect(await getChanges(app)).toEqual(['cartApiLinesUpdate', 'cartApiLinesUpdate']);
+});
+
+test('what could not be removed stays, and the shopper is told; what was can be taken back', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only', 2);
+  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 1 });
+  await press('Remove');
+  await screen.findByText(/didn't get through/);
+  expect(screen.queryByText('Undo')).toBeNull();
+  expect(screen.getByText('My Bag (2)')).toBeOnTheScreen();
+
+  await press('Remove');
+  await screen.findByText('Your bag is empty');
+  await press('Undo');
+  await screen.findByText('My Bag (1)');
+  expect(screen.queryByText('Undo')).toBeNull();
+});
+
+test('no more is asked for than one shopper can have', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'limit-quantity');
+  await press('Increase Button');
+  await screen.findByText(/reached the quantity limit/);
+  expect(await getChanges(app)).toEqual([]);
+});
+
+test('an outage costs nobody their bag; one that the shop can make nothing of gives way to a new one', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  const { fetchCart } = await import('@/state/session/cart/cart');
+  const read = () => act(() => fetchCart(app.store.dispatch));
+  const fail = (status: number, message: string) =>
+    app.services.order({
+      service: 'storefront',
+      match: 'cartApiObjectById',
+      status,
+      body: { errors: [{ message }] },
+    });
+  await fail(503, 'Gone for a moment');
+  await read();
+  await app.settle(200);
+  expect(screen.getByText('My Bag (1)')).toBeOnTheScreen();
+  const asked = (await app.services.received()).length;
+  await app.settle(200);
+  expect(await app.services.received()).toHaveLength(asked);
+
+  await app.services.reset();
+  await read();
+  expect(getBag(app)?.itemCount).toBe(1);
+  await fail(200, 'Variable $id of type ID! was provided invalid value');
+  await read();
+  await screen.findByText('Your bag is empty');
+});
+
+const getPresented = () =>
+  recorded.filter(({ call }) => call === 'presentCheckout').map(({ args }) => args[0]);
+
+test('what only the app may buy goes to the checkout with a proof that still holds', async () => {
+  const app = await openScreen('/cart');
+  await setDefaults({ browser_attestation: 'older' });
+  await add(app, 'drawing');
+  await add(app, 'online-only');
+  await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
+  await setDefaults({ browser_attestation: 'newer' });
+
+  await press('Increase Button');
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toEqual([getBag(app)?.webviewCheckoutUrl]));
+  expect(getBag(app)?.itemCount).toBe(3);
+  const inApp = { key: 'inApp', value: 'true' };
+  expect(getBag(app)?.items.map(({ data }) => data.attributes)).toEqual([
+    [inApp],
+    [inApp, { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'newer' }],
+  ]);
+  await setDefaults({});
+});
+
+const getOpened = () =>
+  recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
+const countPurchases = () => recorded.filter(({ call }) => call === 'purchase').length;
+
+test.each([
+  ['a guest', undefined, ''],
+  ['a member', 'june', expect.stringMatching(/./)],
+])('the checkout on the web knows %s, and tells of the purchase once its page is there', async (...row) => {
+  const [, member, token] = row;
+  const app = await openScreen('/cart/checkout-webview', member);
+  await add(app, 'online-only');
+  await waitFor(() =>
+    expect(getOpened()).toMatchObject({
+      address: getBag(app)?.webviewCheckoutUrl,
+      headers: { 'X-Shopify-Customer-Access-Token': token },
+      isPrivate: true,
+    }),
+  );
+  const page = { url: 'https://shop.test/checkouts/c/1/thank_you', canGoBack: false };
+  await act(async () => webViewControl.navigate({ ...page, loading: true }));
+  expect(countPurchases()).toBe(0);
+  await act(async () => webViewControl.navigate({ ...page, loading: false }));
+  await waitFor(() => expect(countPurchases()).toBe(1));
+});

@@ -1,0 +1,25 @@
+import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { useDispatch } from 'react-redux';
+import type { CartWithSource } from '@/commerce/storefront/cart/CartReadingMixin';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { delay } from '@/core/utilities/timing';
+import { useCustomMutation } from '@/state/query';
+import { fetchCart } from '@/state/session/cart/cart';
+
+/** The platform takes a moment until the bag shows what has changed. */
+const PAUSE_MS = 100;
+
+/** Changes lines of the bag. It is done once the store has the bag that came of it. */
+export function useCartLinesUpdateMutation() {
+  const dispatch = useDispatch();
+  return useCustomMutation<CartWithSource, CartLineUpdateInput[]>(
+    ['shopify', 'cart-items-update'],
+    async (lines) => (await commerceDataSourcePromise).updateCartItems(lines),
+    {
+      onSuccess: async () => {
+        await delay(PAUSE_MS);
+        await fetchCart(dispatch);
+      },
+    },
+  );
+}

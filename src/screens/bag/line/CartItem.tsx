@@ -1,0 +1,56 @@
+import { Pressable, View } from 'react-native';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import { useNavigator } from '@/navigation/navigator';
+import { usePDP } from '@/screens/product/PDP/usePDP';
+import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
+import { createStyles, useStyles } from '@/theme/styles';
+import { Disclaimers } from './Disclaimers';
+import { LineActions } from './LineActions';
+import { LineFacts } from './LineFacts';
+import { LinePicture } from './LinePicture';
+import { LineWarning } from './LineWarning';
+import { Stepper } from './Stepper';
+import { useQuantity } from './useQuantity';
+
+type Props = {
+  item: CorlaCartItem;
+  /** It can't be bought: nothing is left but to remove it. */
+  isOutOfStock?: boolean;
+  /** Called with a line that the shopper has removed. */
+  onItemDelete?: (item: CorlaCartItem) => void;
+};
+
+/** One line of the bag. */
+export function CartItem({ item, isOutOfStock = false, onItemDelete }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { push } = useNavigator();
+  const { product } = usePDP(item.slug);
+  const count = useProductCartQty(product ?? item.product);
+  const quantity = useQuantity(item, { ...count, onRemoved: () => onItemDelete?.(item) });
+  const open = () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`);
+  return (
+    <View style={[styles.line, quantity.shown === 0 && quantity.isPending && styles.leaving]}>
+      <View style={styles.row}>
+        <Pressable accessibilityRole="link" disabled={isOutOfStock} onPress={open}>
+          <LinePicture item={item} product={product} />
+        </Pressable>
+        <View style={styles.rest}>
+          <Pressable accessibilityRole="link" disabled={isOutOfStock} onPress={open}>
+            <LineFacts item={item} quantity={quantity.shown || 1} />
+          </Pressable>
+          {!isOutOfStock && <Stepper {...quantity} />}
+          <LineWarning lineId={item.id} refusal={quantity.refusal} />
+        </View>
+      </View>
+      {product && <Disclaimers product={product} />}
+      <LineActions hideWishlist={isOutOfStock} item={item} quantity={quantity} />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  line: { rowGap: 14 },
+  leaving: { opacity: 0.4 },
+  row: { columnGap: 18, flexDirection: 'row' },
+  rest: { flex: 1, rowGap: 12 },
+});

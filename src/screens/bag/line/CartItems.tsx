@@ -1,0 +1,25 @@
+import { Fragment, use } from 'react';
+import { View } from 'react-native';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { CartContext } from '@/screens/bag/Cart/CartContext';
+import { createStyles, useStyles } from '@/theme/styles';
+import { CartItem } from './CartItem';
+
+/** The lines of the bag that can be bought. */
+export function CartItems({ onItemDelete }: { onItemDelete: (item: CorlaCartItem) => void }) {
+  const { styles } = useStyles(stylesFactory);
+  const { inStockItems } = use(CartContext);
+  return (
+    <View style={styles.lines}>
+      {inStockItems.map((item) => (
+        <Fragment key={item.id}>
+          <CartItem item={item} onItemDelete={onItemDelete} />
+          <Divider />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({ lines: { gap: 18, paddingHorizontal: 20, paddingVertical: 18 } });

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { Text } from '@/components/ui/Text/Text';
+import { attempt } from '@/core/utilities/attempt';
+import { hitSlop } from '@/core/utilities/hitSlop';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { Quantity } from './useQuantity';
+
+type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity };
+
+/** The ways out of the bag. */
+export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { setInWishlist } = useSetInWishlist();
+  const [isMoving, setMoving] = useState(false);
+  const moveToWishlist = async () => {
+    if (!product?.id) return;
+    setMoving(true);
+    await attempt(async () => {
+      await setInWishlist('add', product.id);
+      await quantity.change(0);
+    });
+    setMoving(false);
+  };
+  return (
+    <View style={styles.row}>
+      {hideWishlist ? (
+        <View />
+      ) : (
+        <Action
+          isBusy={isMoving}
+          onPress={moveToWishlist}
+          text={i18n.string(keys.wishlist.moveToFavourites)}
+        />
+      )}
+      <Action onPress={quantity.remove} text={i18n.string(keys.cart.remove)} />
+    </View>
+  );
+}
+
+type ActionProps = { isBusy?: boolean; onPress: () => void; text: string };
+
+function Action({ isBusy = false, onPress, text }: ActionProps) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <TouchableOpacity
+      accessibilityLabel={text}
+      accessibilityRole="button"
+      aria-busy={isBusy}
+      disabled={isBusy}
+      hitSlop={hitSlop(14)}
+      onPress={onPress}
+    >
+      {isBusy ? (
+        <Loading size="small" />
+      ) : (
+        <Text style={styles.action} type="proxima-regular-xs">
+          {text}
+        </Text>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', minHeight: 20 },
+  action: { textDecorationLine: 'underline' },
+});

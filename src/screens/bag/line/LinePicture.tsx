@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { ProductBadge } from '@/screens/product/badge/ProductBadge';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const WIDTH = 132;
+
+/** A line's variant, with the badge of its product. */
+export function LinePicture({ item, product }: { item: CorlaCartItem; product?: CorlaProduct }) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View>
+      <MediaComponent
+        imageWidth={WIDTH}
+        placeholderSource={assetsImages.pdp.placeholder2}
+        style={styles.picture}
+        url={item.variant?.images?.find(({ uri }) => uri)?.uri}
+      />
+      {product && (
+        <View style={styles.badge}>
+          <ProductBadge product={product} type="secondary" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  picture: { height: WIDTH, width: WIDTH },
+  badge: { bottom: 0, left: 0, position: 'absolute' },
+});

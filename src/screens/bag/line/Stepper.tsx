@@ -1,0 +1,41 @@
+import { Image, View } from 'react-native';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { Quantity } from './useQuantity';
+
+type Props = Pick<Quantity, 'decrease' | 'increase' | 'isPending' | 'shown'>;
+
+/** Changes how many of a line are in the bag. */
+export function Stepper({ decrease, increase, isPending, shown }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const label = i18n.string(keys.cart.quantity);
+  return (
+    <View style={styles.row}>
+      <Text type="proxima-regular-xs">{`${label}:`}</Text>
+      <IconButton label={i18n.string(keys.accessibility.decreaseBtn)} onPress={decrease}>
+        <Image source={assetsImages.minus} style={styles.icon} />
+      </IconButton>
+      <Text
+        accessibilityLabel={label}
+        aria-busy={isPending}
+        style={styles.count}
+        textAlign="center"
+        type="proxima-regular-md"
+      >
+        {shown}
+      </Text>
+      <IconButton label={i18n.string(keys.accessibility.increaseBtn)} onPress={increase}>
+        <Image source={assetsImages.plus} style={styles.icon} />
+      </IconButton>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', columnGap: 10, flexDirection: 'row' },
+  icon: { height: 12, width: 12 },
+  count: { minWidth: 16 },
+});

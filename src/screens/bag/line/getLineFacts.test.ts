@@ -1,0 +1,67 @@
+import Big from 'big.js';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import { getLinePrices, getLineSize } from './getLineFacts';
+
+const usd = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
+const cad = (value: number) => ({ currencyCode: 'CAD', value: new Big(value) });
+const bought = (price: ReturnType<typeof usd>, originalPrice?: typeof price) =>
+  ({ id: 'M', optionValues: {}, price, originalPrice }) as CorlaCartItem['variant'];
+
+test.each<[string, Parameters<typeof getLinePrices>[0], number, number | undefined, number | undefined]>([
+  ['at its price', { quantity: 2, totalPrice: usd(200), variant: bought(usd(100)) }, 2, 200, undefined],
+  [
+    'reduced for everybody',
+    { quantity: 2, totalPrice: usd(200), variant: bought(usd(100), usd(150)) },
+    2,
+    200,
+    300,
+  ],
+  [
+    'reduced in this bag',
+    { quantity: 2, totalPrice: usd(160), variant: bought(usd(100), usd(150)) },
+    2,
+    160,
+    200,
+  ],
+  [
+    'of which one more is wanted',
+    { quantity: 2, totalPrice: usd(160), variant: bought(usd(100)) },
+    3,
+    240,
+    300,
+  ],
+  [
+    'with a total of another currency',
+    { quantity: 1, totalPrice: cad(50), variant: bought(usd(100)) },
+    1,
+    100,
+    undefined,
+  ],
+  [
+    'that holds nothing any more',
+    { quantity: 0, totalPrice: usd(0), variant: bought(usd(100)) },
+    1,
+    100,
+    undefined,
+  ],
+  ['without a variant', { quantity: 1, totalPrice: usd(100) }, 1, undefined, undefined],
+])('the price of a line %s', (_name, line, quantity, price, originalPrice) => {
+  const prices = getLinePrices(line, quantity);
+  expect([prices.price, prices.originalPrice].map((amount) => amount?.value.toNumber())).toEqual([
+    price,
+    originalPrice,
+  ]);
+});
+
+test.each<[string, string, [string, string][], string | undefined]>([
+  ['M', 'Size', [['M', 'M']], 'M'],
+  // The shop may name a size otherwise than the platform.
+  ['M', 'Size', [['M', 'Medium']], 'Medium'],
+  ['M', 'Size', [], 'M'],
+  ['Default Title', 'Title', [['Default Title', 'Default Title']], undefined],
+])('the size %s of the option "%s", named %j, reads %s', (value, label, names, expected) => {
+  const values = names.map(([named, name]) => ({ value: named, label: name }));
+  const product = { options: [{ id: label, label, values }] } as unknown as CorlaCartItem['product'];
+  const variant = { id: 'v', optionValues: { [value]: { label, value } } } as CorlaCartItem['variant'];
+  expect(getLineSize({ product, variant })).toBe(expected);
+});

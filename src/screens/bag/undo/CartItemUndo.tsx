@@ -1,0 +1,63 @@
+import { Animated, Pressable } from 'react-native';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { Button } from '@/screens/bag/Cart/Button';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { useFadeAway } from './useFadeAway';
+import { usePutBack } from './usePutBack';
+
+type Props = {
+  item: CorlaCartItem;
+  /** Called when there is nothing left to undo. */
+  onEnd: () => void;
+};
+
+const WIDTH = 59;
+
+/** Something that was removed, and can be put back for a minute. */
+export function CartItemUndo({ item, onEnd }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { push } = useNavigator();
+  const { isPuttingBack, putBack } = usePutBack(item, onEnd);
+  const opacity = useFadeAway(isPuttingBack, onEnd);
+  const { product, slug } = item;
+  const message = `${product?.title ?? ''}${i18n.string(keys.cart.itemRemoved)}`;
+  return (
+    <Animated.View style={[styles.row, { opacity }]}>
+      <Pressable
+        accessibilityLabel={message}
+        accessibilityRole="link"
+        onPress={() => push(`/cart/PDP/${encodeURIComponent(slug)}`)}
+        style={styles.product}
+      >
+        <MediaComponent
+          imageWidth={WIDTH}
+          placeholderSource={assetsImages.pdp.placeholder2}
+          style={styles.picture}
+          url={product?.images.find(({ uri }) => uri)?.uri}
+        />
+        <Text style={styles.message} type="proxima-regular-xs">
+          {message}
+        </Text>
+      </Pressable>
+      <Button
+        color="secondary"
+        disabled={isPuttingBack}
+        loading={isPuttingBack}
+        onPress={putBack}
+        title={i18n.string(keys.cart.undo)}
+      />
+    </Animated.View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', columnGap: 14, flexDirection: 'row' },
+  product: { alignItems: 'center', columnGap: 14, flex: 1, flexDirection: 'row' },
+  picture: { height: WIDTH, width: WIDTH },
+  message: { flex: 1 },
+});

@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { createStyles, useStyles } from '@/theme/styles';
+import { CartItemUndo } from './CartItemUndo';
+
+type Props = { items: readonly CorlaCartItem[]; onEnd: (item: CorlaCartItem) => void };
+
+/** What the shopper has just removed, with the way to take it back. */
+export function UndoList({ items, onEnd }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  if (!items.length) return null;
+  return (
+    <>
+      <View style={styles.rows}>
+        {items.map((item) => (
+          <CartItemUndo item={item} key={item.id} onEnd={() => onEnd(item)} />
+        ))}
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+const stylesFactory = createStyles({ rows: { gap: 14, paddingHorizontal: 20, paddingVertical: 14 } });

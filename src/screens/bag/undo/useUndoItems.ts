@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+
+/** The lines that were removed during this visit and can still be put back, the last one at the end. */
+export function useUndoItems() {
+  const [undoItems, setUndoItems] = useState<readonly CorlaCartItem[]>([]);
+  return {
+    undoItems,
+    offerUndo: (item: CorlaCartItem) =>
+      setUndoItems((items) =>
+        items.some(({ productId }) => productId === item.productId) ? items : [...items, item],
+      ),
+    endUndo: ({ id }: CorlaCartItem) => setUndoItems((items) => items.filter((item) => item.id !== id)),
+  };
+}

@@ -1,0 +1,133 @@
+import { env } from '@framework/env/env';
+import { use, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type Animated from 'react-native-reanimated';
+import { useIsInWishlist } from '@/backend/loyalty/wishlist/useIsInWishlist';
+import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
+import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useLocale } from '@/core/locale/useLocale';
+import { attempt } from '@/core/utilities/attempt';
+import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
+import { PDPImages } from '@/screens/product/gallery/PDPImages';
+import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
+import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
+import { useSizeChartUrl } from '@/screens/product/sizes/useSizeChartUrl';
+import { AddToBagBar } from './AddToBagBar';
+import { hasPrice, PDPFacts } from './facts/PDPFacts';
+import { PDPInfoTabView } from './info/PDPInfoTabView';
+import { MoreProducts } from './more/MoreProducts';
+import { PDPDataContext } from './PDPDataContext';
+import { PDPHeader } from './PDPHeader';
+import { useProductViews } from './useProductViews';
+import { useShownProduct } from './useShownProduct';
+
+type Props = {
+  /** The one that the page was opened for. */
+  product: CorlaProduct;
+  productId: string;
+  /** The collection that the shopper comes from. */
+  categoryId?: string | number;
+};
+
+const REFRESH_GAP_MS = 10 * ONE_SECOND_IN_MS;
+
+/** A product's page, once it is known that the customer may see it. */
+export function PDPComponent({ categoryId, product, productId }: Props) {
+  const { isUnreachable, productLoading } = use(PDPDataContext);
+  const { refetch, selectColor, shown } = useShownProduct(product, productId);
+  const [pressedId, setPressedId] = useState<string>();
+  const preselected = usePreselectedProductSize({ product: shown });
+  // A size of another colour, or one that is gone meanwhile, is no choice any more.
+  const chosen = shown.variants?.find(({ available, id }) => id === pressedId && available !== false);
+  const variantId = (chosen ?? preselected)?.id;
+
+  const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
+  const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
+  const scroll = useRef<Animated.ScrollView>(null);
+  const website = useLocale()?.regionSelector(env.corla.baseUrl);
+  useProductViews(product, shown);
+
+  const refresh = async () => {
+    await minimumDelay();
+    await refetch();
+  };
+  return (
+    <>
+      <PDPHeader
+        handleTitlePress={() => scroll.current?.scrollTo({ x: 0, y: 0 })}
+        link={website && `${website}/products/${encodeURIComponent(shown.slug)}`}
+        product={shown}
+      />
+      <AnimatedScrollView
+        onRefresh={refresh}
+        ref={scroll}
+        refreshLoading={productLoading}
+        scrollWorklet={scrollWorklet}
+        style={styles.fill}
+      >
+        <Gallery product={shown} />
+        <View style={styles.column}>
+          <PDPFacts
+            categoryId={categoryId}
+            chosenVariantId={chosen?.id}
+            onSelectColor={selectColor}
+            onSelectSize={setPressedId}
+            product={shown}
+            variantId={variantId}
+          />
+          <Info product={shown} />
+          <Divider />
+        </View>
+        <MoreProducts product={product} vendor={shown.vendor} />
+      </AnimatedScrollView>
+      {hasPrice(shown) && (
+        <AddToBagBar
+          gapStyle={animatedBottomGapStyle}
+          hasFailed={isUnreachable && !productLoading}
+          onRetry={refetch}
+          product={shown}
+          variantId={variantId}
+        />
+      )}
+    </>
+  );
+}
+
+function Gallery({ product }: { product: CorlaProduct }) {
+  const isFavorite = useIsInWishlist(product.id);
+  const { setInWishlist, setInWishlistIsPending } = useSetInWishlist({ product });
+  return (
+    <PDPImages
+      favorited={isFavorite}
+      favoriteIconVariant={product.metafields?.show_egg ? 'easterEgg' : 'default'}
+      handleAddToWishlist={() => attempt(() => setInWishlist(isFavorite ? 'remove' : 'add'))}
+      images={product.images}
+      isFavoriteLoading={setInWishlistIsPending}
+      showPagination
+      video={product.video}
+    />
+  );
+}
+
+/** Of a product's texts, one leads to its size chart. */
+function Info({ product }: { product: CorlaProduct }) {
+  const sizeChartUrl = useSizeChartUrl(product);
+  const [isChartOpen, setChartOpen] = useState(false);
+  return (
+    <>
+      <PDPInfoTabView handleToggleSizeGuide={() => setChartOpen(!isChartOpen)} product={product} />
+      {sizeChartUrl && (
+        <SizeChartWebviewModal onClose={() => setChartOpen(false)} url={sizeChartUrl} visible={isChartOpen} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { paddingHorizontal: 20, paddingTop: 32, rowGap: 18 },
+});

@@ -1,0 +1,72 @@
+import { shareText } from '@platform/share';
+import { StyleSheet, View } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Text } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import { attempt } from '@/core/utilities/attempt';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { ShareIcon2 } from '@/screens/product/icons/ShareIcon2';
+
+type Props = {
+  /** The page on the web that is shared; there is no button without it. */
+  link?: string;
+  /** It can't be shared yet. */
+  disableLink?: boolean;
+  handleTitlePress?: () => void;
+  product?: Pick<CorlaProduct, 'title'>;
+};
+
+/** The way back from a product, its name, and the way to tell others of it. */
+export function PDPHeader({ disableLink = false, handleTitlePress, link, product }: Props) {
+  const { iconPrimary } = usePalette();
+  const { pop } = useNavigator();
+  return (
+    <View style={styles.row}>
+      <View style={styles.slot}>
+        <IconButton label={i18n.string(keys.accessibility.goBackBtn)} onPress={pop}>
+          <LeftCaretIcon color={iconPrimary} height={15} width={15} />
+        </IconButton>
+      </View>
+      {product && (
+        <Text
+          accessibilityLabel={product.title}
+          accessibilityRole="link"
+          numberOfLines={1}
+          onPress={handleTitlePress}
+          style={styles.title}
+          type="proxima-2xs"
+        >
+          {getTitle(product.title)[0]}
+        </Text>
+      )}
+      <View style={[styles.slot, styles.end]}>
+        {link ? (
+          <IconButton
+            disabled={disableLink}
+            label={i18n.string(keys.accessibility.shareBtn)}
+            onPress={() => attempt(() => shareText(link))}
+          >
+            <ShareIcon2 height={18} width={18} />
+          </IconButton>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 38,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  slot: { alignItems: 'flex-start', width: 40 },
+  end: { alignItems: 'flex-end' },
+  title: { flex: 1, textAlign: 'center' },
+});

@@ -1,0 +1,23 @@
+import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { Text } from '@/components/ui/Text/Text';
+import { useNavigator } from '@/navigation/navigator';
+
+/** Leads back to the collection that the shopper comes from. */
+export function CategoryLink({ categoryId }: { categoryId: string }) {
+  const { push } = useNavigator();
+  // Only its name is wanted.
+  const { data } = useProductIndexQuery({ categoryId, pageSize: 1 });
+  const { handle, id, title } = data?.pages[0] ?? {};
+  const target = handle || id;
+  if (!target || !title) return null;
+  return (
+    <Text
+      accessibilityRole="link"
+      onPress={() => push(`/shop/pindex/${encodeURIComponent(target)}`)}
+      style={{ textDecorationLine: 'underline' }}
+      type="proxima-regular-2xs"
+    >
+      {title}
+    </Text>
+  );
+}

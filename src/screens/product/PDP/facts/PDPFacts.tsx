@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
+import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { PRODUCT_TAGS } from '@/core/enums/productTags';
+import { ProductBadge } from '@/screens/product/badge/ProductBadge';
+import { hasTag } from '@/screens/product/PDP/hasTag';
+import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
+import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
+import { CategoryLink } from './CategoryLink';
+import { Disclaimers } from './Disclaimers';
+import { ProductFit } from './ProductFit';
+
+type Props = {
+  product: CorlaProduct;
+  categoryId?: string | number;
+  /** The size that the shopper has pressed here, and the one in force: their own, until they press another. */
+  chosenVariantId?: string;
+  variantId?: string;
+  onSelectColor: (swatch: ProductSwatch) => unknown;
+  onSelectSize: (variantId: string) => void;
+};
+
+export const hasPrice = (product: CorlaProduct): boolean =>
+  product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK && !hasTag(product, PRODUCT_TAGS.hidePrice);
+
+/** What a product is called and costs, and what there is to choose. */
+export function PDPFacts({
+  product,
+  categoryId,
+  chosenVariantId,
+  variantId,
+  onSelectColor,
+  onSelectSize,
+}: Props) {
+  return (
+    <View>
+      <View style={styles.title}>
+        <ProductBadge product={product} />
+        {categoryId ? <CategoryLink categoryId={String(categoryId)} /> : null}
+        <Text accessibilityRole="header" letterSpacing={1.05} type="georgia-md">
+          {getTitle(product.title)[0]}
+        </Text>
+        {hasPrice(product) && (
+          <View style={styles.price}>
+            <ShopifyPrice product={product} />
+            <LoyaltyPoints product={product} variantId={chosenVariantId} />
+          </View>
+        )}
+      </View>
+      <Divider color={RULE} />
+      <ProductSwatches onSwatchSelect={onSelectColor} product={product} showDivider showSelectedVariant />
+      <ProductFit product={product} />
+      <Divider color={RULE} style={styles.rule} />
+      <ProductSizes product={product} selectedVariantId={variantId} setSelectedVariantId={onSelectSize} />
+      <Disclaimers product={product} />
+    </View>
+  );
+}
+
+const RULE = '#d9d9d9';
+
+const styles = StyleSheet.create({
+  title: { paddingBottom: 16, rowGap: 12 },
+  price: { rowGap: 4 },
+  rule: { marginBottom: 18 },
+});

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { CorlaHtml } from '@/components/ui/CorlaHtml/CorlaHtml';
+import { Text } from '@/components/ui/Text/Text';
+import { cleanText } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
+import { readRichText } from '@/screens/product/metafields/readRichText';
+import { lightMode } from '@/theme/palettes';
+import { infoText, plainLook } from './infoText';
+
+/** What the editors and the maker say of a product. */
+export function DescriptionTab({ product: { descriptionHtml = '', metafields } }: { product: CorlaProduct }) {
+  const note =
+    readRichText(metafields?.editor_notes_new)?.filter(Boolean).map(cleanText).join('\n') ??
+    metafields?.editor_s_note?.trim();
+  return (
+    <View style={{ paddingVertical: 12, rowGap: 36 }}>
+      {note ? (
+        <View>
+          <Text letterSpacing={0.5} textTransform="none" type="proxima-bold-xs">
+            {i18n.string(keys.pdp.editorsNote)}
+          </Text>
+          <Text {...plainLook}>{note}</Text>
+        </View>
+      ) : null}
+      <CorlaHtml bodyStyle={BODY} htmlString={descriptionHtml.trim()} />
+    </View>
+  );
+}
+
+const BODY = { ...infoText, color: lightMode.textPrimary, lineHeight: 19 };

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { createStyles, useStyles } from '@/theme/styles';
+import { DescriptionTab } from './DescriptionTab';
+import { ShippingTab } from './ShippingTab';
+import { SizeAndFitTab } from './SizeAndFitTab';
+
+export const INFO_TABS = {
+  description: 'description',
+  sizeAndFit: 'sizeAndFit',
+  shippingAndReturns: 'shippingAndReturns',
+} as const;
+
+const tabs = [
+  { key: INFO_TABS.description, title: 'Description', place: 'first' },
+  { key: INFO_TABS.sizeAndFit, title: 'Size & Fit', place: 'middle' },
+  { key: INFO_TABS.shippingAndReturns, title: 'Shipping & Returns', place: 'last' },
+] as const;
+
+const contents = {
+  description: DescriptionTab,
+  sizeAndFit: SizeAndFitTab,
+  shippingAndReturns: ShippingTab,
+};
+
+type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
+
+/** All that is written about a product, in three parts of which one is on show. */
+export function PDPInfoTabView(props: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const [selected, setSelected] = useState<keyof typeof INFO_TABS>(INFO_TABS.description);
+  const Content = contents[selected];
+  return (
+    <View>
+      <View accessibilityRole="tablist" style={styles.bar}>
+        {tabs.map(({ key, place, title }) => (
+          <Pressable
+            accessibilityRole="tab"
+            aria-selected={key === selected}
+            key={key}
+            onPress={() => setSelected(key)}
+            style={[styles.tab, styles[place], key !== selected && styles.other]}
+          >
+            <Text lineHeight={14} type="proxima-bold-xs">
+              {title}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+      <Divider color={palette.iconStrokeSelected} />
+      <Content {...props} />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  bar: { flexDirection: 'row' },
+  tab: { height: 40, justifyContent: 'center' },
+  first: { paddingRight: 12 },
+  middle: { alignItems: 'center', flex: 1 },
+  last: { paddingLeft: 12 },
+  other: { opacity: 0.35 },
+});

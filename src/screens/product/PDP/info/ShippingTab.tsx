@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { Text } from '@/components/ui/Text/Text';
+import { PRODUCT_TAGS } from '@/core/enums/productTags';
+import { REGION } from '@/core/enums/regions';
+import { useLocale } from '@/core/locale/useLocale';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { hasTag } from '@/screens/product/PDP/hasTag';
+import { fonts } from '@/theme/fonts';
+import { infoText } from './infoText';
+
+const { ca, eu, faq1, faq2, faq3, jp, us } = keys.pdp.shippingAndReturns;
+
+function getParagraphs(region: REGION | undefined, isFinal: boolean): string[] {
+  if (region === REGION.CA) return [ca.shipping, ca.madeToOrder, isFinal ? ca.finalSale : ca.returns];
+  if (region === REGION.EU) return [eu.shipping, eu.madeToOrder, eu.returns];
+  if (region === REGION.JP) return [jp.shipping, jp.madeToOrder, jp.returns];
+  return [us.shipping1, us.shipping2, us.madeToOrder, us.returns];
+}
+
+/** How a product comes to the shopper's region, and back. */
+export function ShippingTab({ product }: { product: CorlaProduct }) {
+  const { push } = useNavigator();
+  const region = useLocale()?.region;
+  return (
+    <View style={{ paddingVertical: 12, rowGap: 24 }}>
+      {getParagraphs(region, hasTag(product, PRODUCT_TAGS.finalSale)).map((key) => (
+        <Text key={key} style={infoText}>
+          {i18n.string(key)}
+        </Text>
+      ))}
+      {region !== REGION.CA && (
+        <LinkText
+          links={[
+            i18n.string(faq1),
+            { text: i18n.string(faq2), onLinkPress: () => push('/faq') },
+            i18n.string(faq3),
+          ]}
+          linkTextStyle={[infoText, { fontFamily: fonts['secondary-bold'] }]}
+          textStyle={infoText}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { Text } from '@/components/ui/Text/Text';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { cleanText } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
+import { readRichText } from '@/screens/product/metafields/readRichText';
+import { plainLook } from './infoText';
+
+const isText = g.string();
+
+/** Either rich text or a list of texts. */
+function readNotes(text: string | undefined): string[] {
+  const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isText);
+  return readRichText(text) ?? list() ?? [];
+}
+
+type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
+
+/** What the shop says of a product's sizes, and the way to its size chart. */
+export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSizeGuide }: Props) {
+  const notes = readNotes(metafields?.size_description);
+  const { itemFitsTTS, seeProductDescriptionForSizing } = keys.pdp;
+  const isOwnBrand = vendor?.toLowerCase() === 'corla';
+  return (
+    <View style={{ paddingVertical: 12, rowGap: 12 }}>
+      {notes.length ? (
+        <View>
+          {notes.map((note, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: notes stay in their places.
+            <Text key={index} {...plainLook}>{`•  ${cleanText(note)}`}</Text>
+          ))}
+        </View>
+      ) : (
+        <Text {...plainLook}>{i18n.string(isOwnBrand ? seeProductDescriptionForSizing : itemFitsTTS)}</Text>
+      )}
+      <Text
+        accessibilityRole="link"
+        onPress={handleToggleSizeGuide}
+        style={{ textDecorationLine: 'underline' }}
+        type="proxima-xs"
+      >
+        {i18n.string(keys.pdp.viewSizeGuide)}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,11 @@
+import { shouldShowProduct } from '@/commerce/products/visibility';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { PRODUCT_TYPE } from '@/core/enums/products';
+
+/** Whether a customer with these tags may see a product. What comes from a list was let through by the list. */
+export const isProductVisible = (
+  customerTags: readonly string[] | null | undefined,
+  product: CorlaProduct | undefined,
+): boolean =>
+  product !== undefined &&
+  (product.type === PRODUCT_TYPE.REDUCED || shouldShowProduct(product, customerTags));

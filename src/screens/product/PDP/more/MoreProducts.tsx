@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { ProductCard } from '@/screens/product/card/ProductCard';
+import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
+import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
+import { getVendorPath } from './getVendorPath';
+import { useRecommendations } from './useRecommendations';
+
+type Props = {
+  /** The one that the page was opened for: its other colours go with the same things. */
+  product: CorlaProduct;
+  vendor?: string;
+};
+
+/** What goes with a product, and what else the shopper may like. */
+export function MoreProducts({ product, vendor }: Props) {
+  const { data, isLoading } = useShopifyMetafieldProducts({ product });
+  const recommended = useRecommendations(data?.relatedProducts);
+  return (
+    <View style={styles.sections}>
+      <Section products={data?.bundleProducts} title={i18n.string(keys.pdp.shopTheLook)} />
+      <Section products={data?.ctlProducts} title={i18n.string(keys.pdp.completeTheLook)} />
+      {recommended.products.length > 0 && (
+        <>
+          <RecommendedProductCarousel
+            data={recommended.products}
+            title={i18n.string(keys.pdp.recommendedForYou)}
+          />
+          {vendor && <SeeAllButton vendor={vendor} />}
+        </>
+      )}
+      {!recommended.products.length && (isLoading || recommended.isLoading) && (
+        <Loading containerProps={styles.loading} />
+      )}
+    </View>
+  );
+}
+
+function Section({ products, title }: { products?: readonly CorlaProduct[]; title: string }) {
+  if (!products?.length) return null;
+  return (
+    <View style={styles.section}>
+      <Text accessibilityRole="header" lineHeight={18} type="georgia-lg">
+        {title}
+      </Text>
+      {products.map((product) => (
+        <View key={product.id} style={styles.entry}>
+          <ProductCard product={product} />
+          <Divider />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function SeeAllButton({ vendor }: { vendor: string }) {
+  const { push } = useNavigator();
+  const path = getVendorPath(vendor);
+  return (
+    <CTAButton
+      handleOnPress={() => path && push(path)}
+      style={styles.seeAll}
+      styleText={{ letterSpacing: 2 }}
+      text={i18n.string(keys.pdp.seeAll, { vendor })}
+      type={CTAButtonTypes.secondary}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  sections: { paddingTop: 18 },
+  section: { paddingBottom: 18, paddingHorizontal: 20, rowGap: 18 },
+  entry: { rowGap: 18 },
+  loading: { paddingBottom: 60, paddingTop: 10 },
+  seeAll: { marginBottom: 42, marginHorizontal: 20 },
+});

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { matchesProductId } from '@/commerce/products/lookUps';
+import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { logSentryError } from '@/core/logging/crashReports';
+import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { accountSelector } from '@/state/selectors/account';
+import { isProductVisible } from './isProductVisible';
+
+export type PDPData = {
+  /** Until the shop has told all of it, what a list has shown. */
+  product?: CorlaProduct;
+  productLoading: boolean;
+  isMatchingId: boolean;
+  isVisible: boolean;
+  /** The shop could not be asked; it may well have the product. */
+  isUnreachable: boolean;
+  refetch: () => Promise<unknown>;
+};
+
+/** The product that a link, a list or the bag names by its id or handle, and whether this customer may see it. */
+export function usePDP(productId: string | undefined): PDPData {
+  const customer = useSelector(accountSelector);
+  const { data: customerTags, isLoading: areTagsLoading } = useDefinedQuery(customerTagsQuery());
+  const { data: full, error, isLoading, refetch } = useShopifyProductQuery({ productId });
+  const { data: seen } = useShopifyProductReducedQuery({ productId });
+
+  const isMissing = error instanceof ProductMissingError;
+  const product = full ?? (isMissing ? undefined : seen) ?? undefined;
+  const isMatchingId = matchesProductId(productId)(product);
+  const isVisible = isProductVisible(customerTags, product);
+  // Whether a member may see it is not known before their tags are.
+  const productLoading = isLoading || (product !== undefined && !isVisible && areTagsLoading);
+
+  const report = useEffectEvent(() => {
+    const facts = { product, productId };
+    if (!isVisible) {
+      const message = product ? 'Product not visible to user' : 'Error loading product data.';
+      logSentryError(new Error(message), 'PDP', { data: { customer, customerTags, ...facts } });
+    } else if (!isMatchingId) {
+      logSentryError(new Error('Invalid product ID.'), 'PDP', { data: facts });
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another product is another reason to report.
+  useEffect(() => {
+    if (!productLoading) report();
+  }, [product, productLoading]);
+
+  return {
+    product,
+    productLoading,
+    isMatchingId,
+    isVisible,
+    isUnreachable: error !== null && !isMissing,
+    refetch,
+  };
+}

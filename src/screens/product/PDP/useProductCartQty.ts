@@ -1,0 +1,25 @@
+import { useSelector } from 'react-redux';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { getCartItems } from '@/state/selectors/cart';
+import type { RootState } from '@/state/store';
+
+/** Tags that say how many of a product one shopper may have; of several, the first counts. */
+const limits = [
+  ['limit-quantity', 1],
+  ['limit-quantity-two', 2],
+] as const;
+
+/** How many of a product are in the bag, in all sizes together, and how many may be. */
+export function useProductCartQty(product?: Pick<CorlaProduct, 'slug' | 'tags'>) {
+  const productCartQuantity = useSelector((state: RootState) =>
+    (getCartItems(state) ?? [])
+      .filter(({ slug }) => slug === product?.slug)
+      .reduce((sum, { quantity }) => sum + quantity, 0),
+  );
+  const quantityLimit = limits.find(([tag]) => product?.tags?.includes(tag))?.[1];
+  return {
+    productCartQuantity,
+    quantityLimit,
+    maxQuantityReached: quantityLimit !== undefined && productCartQuantity >= quantityLimit,
+  };
+}

@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { logError } from '@/core/logging/console';
+import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
+import { analytics } from '@/state/session/analytics/analytics';
+
+/** Remembers the product that a page was opened for, and reports each that is looked at there. */
+export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void {
+  const { mutate: remember } = useRecentlyViewedAddMutation();
+  useEffect(() => remember(id, { onError: logError }), [id, remember]);
+
+  const report = useEffectEvent(() => analytics.screen.logViewProduct(shown));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product, however much is known of it.
+  useEffect(() => report(), [shown.id]);
+}

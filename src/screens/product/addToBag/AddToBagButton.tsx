@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { delay } from '@/core/utilities/timing';
+import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
+import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
+import { AddedToBagModal } from './AddedToBagModal';
+import { BagButton } from './BagButton';
+
+type Props = {
+  product: CorlaProduct;
+  /** The size that the screen has the shopper choose. */
+  selectedVariantId?: string;
+  buttonType?: CTAButtonTypes;
+  style?: StyleProp<ViewStyle>;
+  /** The shopper's own size does not count here. */
+  disablePreselect?: boolean;
+  /** Awaited before the sheet opens. */
+  onAddSuccess?: () => Promise<void>;
+  /** Awaited when the sheet closes. */
+  onAddToBag?: () => Promise<void>;
+};
+
+/** The picker closes before the sheet comes up. */
+const SHEET_DELAY_MS = 50;
+
+/** Puts a product into the bag, asks for the size if it must, and shows what is in the bag then. */
+export function AddToBagButton(props: Props) {
+  const { canAddToCart } = useProductBadge(props.product);
+  return canAddToCart ? <BuyButton {...props} /> : <BagButton {...props} />;
+}
+
+function BuyButton({
+  product,
+  selectedVariantId,
+  buttonType,
+  disablePreselect = false,
+  onAddSuccess,
+  onAddToBag,
+  style,
+}: Props) {
+  const preselected = usePreselectedProductSize({ product });
+  const [pickedVariantId, setPickedVariantId] = useState<string>();
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const variantId =
+    getSingleSizeVariantId(product) ??
+    selectedVariantId ??
+    pickedVariantId ??
+    (disablePreselect ? undefined : preselected?.id);
+
+  const closePicker = () => {
+    setPickedVariantId(undefined);
+    setPickerOpen(false);
+  };
+  const showPicked = async () => {
+    closePicker();
+    await delay(SHEET_DELAY_MS);
+    setSheetOpen(true);
+  };
+  const showAdded = async () => {
+    await onAddSuccess?.();
+    setSheetOpen(true);
+  };
+  const closeSheet = async () => {
+    await onAddToBag?.();
+    setSheetOpen(false);
+  };
+  return (
+    <>
+      <BagButton
+        asksForSize={!disablePreselect}
+        buttonType={buttonType}
+        onAdded={showAdded}
+        onChoose={() => setPickerOpen(true)}
+        product={product}
+        style={style}
+        variantId={variantId}
+      />
+      <SelectSizeModal
+        handleClose={closePicker}
+        isOpen={isPickerOpen}
+        onAddedToBagSuccess={showPicked}
+        product={product}
+        selectedVariantId={pickedVariantId}
+        setSelectedVariantId={setPickedVariantId}
+      />
+      <AddedToBagModal
+        closeModal={closeSheet}
+        modalOpen={isSheetOpen}
+        product={product}
+        variantId={variantId ?? ''}
+      />
+    </>
+  );
+}

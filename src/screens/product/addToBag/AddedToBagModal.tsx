@@ -1,0 +1,90 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { Text } from '@/components/ui/Text/Text';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { attempt } from '@/core/utilities/attempt';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { getSharedScreenName, ROUTES } from '@/navigation/routes';
+import { BagIcon } from '@/screens/product/icons/BagIcon';
+import { getCartCount } from '@/state/selectors/cart';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { BagTotals } from './BagTotals';
+import { getAddedSize } from './getAddedSize';
+import { PDPMiniBagProduct } from './PDPMiniBagProduct';
+
+type Props = {
+  modalOpen: boolean;
+  product: CorlaProduct;
+  /** Empty when it is not known which one was put into the bag. */
+  variantId: string;
+  closeModal: () => Promise<void>;
+};
+
+const STAY_MS = 5 * ONE_SECOND_IN_MS;
+
+/** Says that something is in the bag now, and leads there. Goes away by itself, and is light over dark screens too. */
+export function AddedToBagModal(props: Props) {
+  const close = () => attempt(props.closeModal);
+  const closeByItself = useEffectEvent(close);
+  useEffect(() => {
+    if (!props.modalOpen) return;
+    const timer = setTimeout(() => void closeByItself(), STAY_MS);
+    return () => clearTimeout(timer);
+  }, [props.modalOpen]);
+  return (
+    <ThemeProvider themeName="light">
+      <Sheet isOpen={props.modalOpen} onClose={close}>
+        <Content {...props} />
+      </Sheet>
+    </ThemeProvider>
+  );
+}
+
+function Content({ closeModal, product, variantId }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { name } = useRoute();
+  const { push } = useNavigator();
+  const count = useSelector(getCartCount) ?? 0;
+  const isInBag = getSharedScreenName(name) === 'Cart' || name === ROUTES.CART_HOME;
+  const goToBag = async () => {
+    await closeModal();
+    if (!isInBag) push('/shop/cart');
+  };
+  return (
+    <>
+      <ModalHeader onClose={closeModal} title={i18n.string(keys.pdp.itemAddedToYourBag)} />
+      <View style={styles.content}>
+        <Divider />
+        {product.variants && (
+          <PDPMiniBagProduct
+            color={product.title.split(' - ').at(-1)?.trim() ?? ''}
+            imageUrl={product.images[0]?.uri}
+            product={product}
+            size={getAddedSize(product, variantId)}
+            variantId={variantId}
+          />
+        )}
+        <Divider />
+        <BagTotals />
+        <CTAButton handleOnPress={goToBag}>
+          <BagIcon />
+          <Text style={styles.button}>{`${i18n.string(keys.pdp.viewBag)} (${count})`}</Text>
+        </CTAButton>
+      </View>
+    </>
+  );
+}
+
+const stylesFactory = createStyles(({ textButtonLabelPrimary }) => ({
+  content: { gap: 18, paddingBottom: 20, paddingHorizontal: 20 },
+  button: { color: textButtonLabelPrimary, marginLeft: 10, textTransform: 'uppercase' },
+}));

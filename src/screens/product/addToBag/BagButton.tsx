@@ -1,0 +1,70 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { i18n, keys } from '@/i18n/i18n';
+import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { getSelectableSizes } from '@/screens/product/sizes/getSizes';
+import { createStyles, useStyles } from '@/theme/styles';
+import { useAddToBag } from './useAddToBag';
+
+type Props = {
+  product: CorlaProduct;
+  /** What a press puts into the bag. */
+  variantId?: string;
+  /** Asks for the size when none is chosen; without it there is nothing to press then. */
+  onChoose?: () => void;
+  /** Whether the button itself says that a size is missing. */
+  asksForSize?: boolean;
+  /** Awaited once the bag has it. */
+  onAdded?: () => unknown;
+  buttonType?: CTAButtonTypes;
+  style?: StyleProp<ViewStyle>;
+};
+
+const failures = { limit: keys.pdp.maxQuantity, failed: keys.errors.addToCart };
+
+/** Puts one variant of a product into the bag, and says what keeps it from doing so. */
+export function BagButton({
+  product,
+  variantId,
+  onChoose,
+  asksForSize = true,
+  onAdded,
+  buttonType,
+  style,
+}: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { canAddToCart, ctaText } = useProductBadge(product);
+  const { addVariantToBag, failure, isLoading } = useAddToBag({ product, onAdded });
+
+  const isMissingSize = canAddToCart && asksForSize && !variantId && getSelectableSizes(product).length > 1;
+  const isDisabled = !canAddToCart || (!variantId && !onChoose);
+  const isInactive = isDisabled || isMissingSize;
+  const getText = () => {
+    if (isMissingSize) return i18n.string(keys.pdp.selectASize);
+    if (canAddToCart && failure) return i18n.string(failures[failure]);
+    return ctaText ?? i18n.string(keys.pdp.addToBag);
+  };
+  const press = () => {
+    if (!product.id) return undefined;
+    return variantId ? addVariantToBag(variantId) : onChoose?.();
+  };
+  return (
+    <CTAButton
+      disabled={isDisabled}
+      handleOnPress={press}
+      loading={isLoading}
+      style={[isInactive && styles.inactive, style]}
+      styleText={[isInactive && styles.inactiveText, failure && !isInactive && styles.failure]}
+      text={getText()}
+      type={buttonType}
+    />
+  );
+}
+
+const stylesFactory = createStyles(({ textErrorSecondary }) => ({
+  failure: { color: textErrorSecondary },
+  inactive: { backgroundColor: '#828282', borderColor: '#828282' },
+  inactiveText: { color: '#FFFFFF' },
+}));

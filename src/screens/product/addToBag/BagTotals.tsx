@@ -1,0 +1,61 @@
+import { Pressable, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { Text } from '@/components/ui/Text/Text';
+import { attempt } from '@/core/utilities/attempt';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
+import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
+import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { getData } from '@/state/selectors/cart';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** What the bag comes to: points and price, before shipping. */
+export function BagTotals() {
+  const { styles } = useStyles(stylesFactory);
+  const bag = useSelector(getData);
+  const points = getBagPoints(bag?.items);
+  const { subtotal } = bag ?? {};
+  return (
+    <View style={styles.rows}>
+      {points !== undefined && points > 0 && <PointsRow points={points} />}
+      <View style={styles.row}>
+        <Text type="proxima-regular-sm">{i18n.string(keys.pdp.subtotal)}</Text>
+        {subtotal && bag?.items.length ? (
+          <Text type="proxima-regular-sm">{i18n.currency(subtotal)}</Text>
+        ) : null}
+      </View>
+      <Text type="proxima-regular-2xs">{i18n.string(keys.pdp.shippingAndTaxes)}</Text>
+    </View>
+  );
+}
+
+function PointsRow({ points }: { points: number }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { secondaryHexColor } = useTierInfo();
+  const { showModal } = useModals();
+  const color = secondaryHexColor || palette.pointsText;
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={() => attempt(() => showModal(LoyaltyInfoModal))}
+        style={styles.label}
+      >
+        <Text color={color} type="proxima-regular-sm">
+          {i18n.string(keys.orderTotal.estimatedLoyaltyPoints)}
+        </Text>
+        <QuestionIcon color={color} height={10} width={10} />
+      </Pressable>
+      <Text color={color} type="proxima-regular-sm">{`+ ${i18n.number(points)}`}</Text>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  rows: { gap: 10 },
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  label: { alignItems: 'center', columnGap: 6, flexDirection: 'row' },
+});

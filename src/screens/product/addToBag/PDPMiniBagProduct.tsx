@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { ProductBadge } from '@/screens/product/badge/ProductBadge';
+import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = { color: string; imageUrl?: string; product: CorlaProduct; size?: string; variantId: string };
+
+const IMAGE_WIDTH = 146;
+
+/** What was put into the bag. */
+export function PDPMiniBagProduct({ color, imageUrl, product, size, variantId }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View style={styles.row}>
+      <View>
+        <MediaComponent
+          imageWidth={IMAGE_WIDTH}
+          placeholderSource={assetsImages.imagePlaceholder2}
+          style={styles.image}
+          url={imageUrl}
+        />
+        <View style={styles.badge}>
+          <ProductBadge product={product} type="secondary" />
+        </View>
+      </View>
+      <View style={styles.facts}>
+        <Text adjustsFontSizeToFit numberOfLines={3} style={styles.title} type="georgia-sm">
+          {product.title}
+        </Text>
+        <ShopifyPrice product={product} />
+        <LoyaltyPoints product={product} variantId={variantId} />
+        <Divider />
+        <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.color)} ${color}`}</Text>
+        {size && <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.size)} ${size}`}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { columnGap: 18, flexDirection: 'row' },
+  image: { height: IMAGE_WIDTH, width: IMAGE_WIDTH },
+  badge: { bottom: 0, left: 0, position: 'absolute' },
+  facts: { flex: 1, justifyContent: 'center', rowGap: 8 },
+  title: { fontWeight: '700' },
+});

@@ -1,0 +1,43 @@
+import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { logSentryError } from '@/core/logging/crashReports';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { analytics } from '@/state/session/analytics/analytics';
+import { addToCart } from '@/state/session/cart/cart';
+import { addToRepairedBag, rebuildBag } from './repairBag';
+
+type Facts = {
+  variantId: string;
+  product: CorlaProduct;
+  /** The bag as the shopper saw it when they pressed. */
+  bag?: CorlaCart;
+  customerTags?: readonly string[] | null;
+};
+
+/** "limit": the bag holds as many as one shopper can have. */
+export type Outcome = 'added' | 'soldOut' | 'limit' | 'failed';
+
+/** An answer alone is no proof that the bag has grown. */
+const hasGrown = ({ itemCount }: CorlaCart, before?: number): boolean =>
+  itemCount === undefined || (itemCount !== 0 && itemCount !== before);
+
+export async function putIntoBag(dispatch: Dispatch, facts: Facts): Promise<Outcome> {
+  const { bag, customerTags, product, variantId } = facts;
+  const { data, reason } = await addToCart(dispatch, variantId, product);
+  if (reason) return reason;
+  const addition = data
+    ? { cart: data, countBefore: bag?.itemCount }
+    : await addToRepairedBag(dispatch, facts, bag?.items);
+  if (!addition) return 'failed';
+
+  const { cart, countBefore } = addition;
+  if (hasGrown(cart, countBefore)) {
+    analytics.screen.logItemAddToBag(product);
+    return 'added';
+  }
+  logSentryError(new Error('Item count unchanged after adding product to cart.'), 'add-to-cart', {
+    data: { cart: bag, customerTags, product, updatedCart: cart },
+  });
+  await rebuildBag(dispatch, cart.items);
+  return 'failed';
+}

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { showToast } from '@/components/ui/showToast/showToast';
+import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { delay } from '@/core/utilities/timing';
+import { i18n, keys } from '@/i18n/i18n';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { getData } from '@/state/selectors/cart';
+import type { RootState } from '@/state/store';
+import { type Outcome, putIntoBag } from './putIntoBag';
+
+const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
+const MIN_WAIT_MS = 10 * ONE_SECOND_IN_MS;
+
+type Options = { product: CorlaProduct; onAdded?: () => unknown };
+
+/** Puts a variant into the bag, one at a time, and keeps what went wrong until the next try. */
+export function useAddToBag({ product, onAdded }: Options) {
+  const { dispatch, getState } = useStore<RootState>();
+  const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
+  const [isLoading, setLoading] = useState(false);
+  const [failure, setFailure] = useState<'limit' | 'failed'>();
+
+  const refresh = () => invalidateQueries(['shopify', 'product', product.slug || product.id]);
+
+  const follow = async (outcome: Outcome): Promise<void> => {
+    if (outcome === 'soldOut') {
+      await refresh();
+      showToast({ type: 'error', text2: i18n.string(keys.pdp.soldOutError) });
+    } else if (outcome === 'added') {
+      await onAdded?.();
+    } else {
+      setFailure(outcome);
+    }
+  };
+
+  const add = async (variantId: string): Promise<void> => {
+    const bag = getData(getState());
+    // A shop that has just refused is not asked again at once.
+    if (failure) {
+      await delay(FIRST_WAIT_MS);
+      await minimumDelay();
+    }
+    const customerTags = customerTagsQuery().read();
+    await follow(await putIntoBag(dispatch, { bag, customerTags, product, variantId }));
+  };
+
+  const addVariantToBag = (variantId: string): Promise<void> => {
+    setLoading(true);
+    setFailure(undefined);
+    return add(variantId)
+      .catch((error) => {
+        logError(error);
+        setFailure('failed');
+        refresh().catch(logError);
+      })
+      .finally(() => setLoading(false));
+  };
+  return { addVariantToBag, failure, isLoading };
+}

@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { Text } from '@/components/ui/Text/Text';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { BadgedProduct } from './findBadgeKind';
+import { getProductBadge, type ProductBadgeInfo } from './getProductBadge';
+import { useProductBadge } from './useProductBadge';
+
+type Props = {
+  product: BadgedProduct;
+  /** "secondary" lies on pictures and in the bag. */
+  type?: 'primary' | 'secondary';
+};
+
+/** The pill that tells what is special about a product. */
+export function ProductBadge({ product, type = 'primary' }: Props) {
+  const info = useProductBadge(product);
+  if (!info.badgeStyle) return null;
+  // Long lists are full of badges, and only this one asks who the shopper is.
+  if (info.badge === 'made-to-order') return <TierBadge product={product} type={type} />;
+  return <Pill info={info} type={type} />;
+}
+
+const TierBadge = ({ product, type }: Required<Props>) => (
+  <Pill info={getProductBadge({ product, tierInfo: useTierInfo() })} type={type} />
+);
+
+function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInfo; type: Props['type'] }) {
+  const { styles } = useStyles(stylesFactory);
+  const { backgroundColor, textColor } = badgeStyle ?? {};
+  const isPrimary = type === 'primary';
+  return (
+    <View
+      style={[
+        styles.pill,
+        isPrimary
+          ? { backgroundColor, borderColor: textColor, borderWidth: 1 }
+          : { backgroundColor: textColor },
+      ]}
+    >
+      <Text color={isPrimary ? textColor : '#fff'} style={styles.text}>
+        {badgeText}
+      </Text>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  pill: { alignSelf: 'flex-start', borderRadius: 2, paddingHorizontal: 6, paddingVertical: 3 },
+  text: { fontSize: 8, fontWeight: '700', letterSpacing: 0.5, lineHeight: 10, textTransform: 'uppercase' },
+});

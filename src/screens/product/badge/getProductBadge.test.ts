@@ -1,0 +1,45 @@
+import type { BadgedProduct } from './findBadgeKind';
+import { getProductBadge } from './getProductBadge';
+
+const product = (change: Partial<BadgedProduct>): BadgedProduct => ({ available: true, tags: [], ...change });
+
+test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string | undefined]>([
+  ['one like any other', {}, undefined, true, undefined],
+  [
+    'pre-order, though not available',
+    { tags: ['pre-order'], available: false },
+    'Pre-order',
+    true,
+    'Pre-Order',
+  ],
+  ['sold out', { available: undefined }, 'Sold out', false, 'Sold Out'],
+  ['announced', { productType: 'Placeholder' }, 'Monday 11am CET', false, 'Monday 11am CET'],
+  [
+    'announced in words of its own',
+    { productType: 'Placeholder', placeholderDisplayTag: 'Friday' },
+    'Friday',
+    false,
+    'Friday',
+  ],
+  ['sold with words of its own', { placeholderDisplayTag: 'New' }, 'New', true, undefined],
+  ['in stores', { tags: ['In Store Only'] }, 'In-Store Only', false, 'In Store Only'],
+  ['not in stores', { tags: ['in store only'] }, undefined, true, undefined],
+  ['two badges', { tags: ['web-exclusive', 'online-only'] }, 'Online only', true, undefined],
+  ['for kids', { tags: ['Kids'] }, 'Kids', true, undefined],
+  ['for kids and men', { tags: ['kids', 'mens'] }, undefined, true, undefined],
+])('%s', (_name, change, badgeText, canAddToCart, ctaText) => {
+  expect(getProductBadge({ product: product(change) })).toMatchObject({ canAddToCart });
+  const badge = getProductBadge({ product: product(change) });
+  expect([badge.badgeText, badge.ctaText]).toEqual([badgeText, ctaText]);
+});
+
+test('what is made to order has the colour of the member’s tier; on black, the other one', () => {
+  const tierInfo = { isBlackTier: false, secondaryHexColor: '#bbb', tierColor: '#aaa' };
+  const getColor = (tier?: typeof tierInfo) =>
+    getProductBadge({ product: product({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle?.textColor;
+  expect([getColor(), getColor(tierInfo), getColor({ ...tierInfo, isBlackTier: true })]).toEqual([
+    '#277163',
+    '#aaa',
+    '#bbb',
+  ]);
+});

@@ -1,0 +1,67 @@
+import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import type { Locale } from '@/core/locale/locale';
+import { i18n, keys } from '@/i18n/i18n';
+import { type BadgedProduct, findBadgeKind, type ProductBadgeKind } from './findBadgeKind';
+
+export type ProductBadgeInfo = {
+  badge?: ProductBadgeKind;
+  badgeText?: string;
+  badgeStyle?: { backgroundColor: string; textColor: string };
+  canAddToCart: boolean;
+  /** What the button says in place of "Add to Bag". */
+  ctaText?: string;
+};
+
+const TIERLESS = '#277163';
+
+/** Each badge's ground, its text's colour and its text, which is English everywhere. */
+const looks: Record<ProductBadgeKind, [backgroundColor: string, textColor: string, text: string]> = {
+  'made-to-order': ['#fff', TIERLESS, 'Made-to-order'],
+  'sold-out': ['#8c8c8c', '#fff', 'Sold out'],
+  'online-only': ['#fff', '#173D7E', 'Online only'],
+  'in-store-only': ['#fff', '#B24F36', 'In-Store Only'],
+  'corla-exclusive': ['#fff', '#333', 'Corla Exclusive'],
+  'web-exclusive': ['#fff', '#B24F36', 'Web Exclusive'],
+  baby: ['#fff', '#333', 'Baby'],
+  kids: ['#fff', '#333', 'Kids'],
+  'coming-soon': ['#333', '#fff', 'Coming soon'],
+  'pre-order': ['#333', '#fff', 'Pre-order'],
+  placeholder: ['#333', '#fff', ''],
+  'placeholder-display': ['#333', '#fff', ''],
+};
+
+const buttonTexts: Partial<Record<ProductBadgeKind, string>> = {
+  'coming-soon': keys.pdp.comingSoonText,
+  'in-store-only': keys.pdp.inStoreOnlyText,
+  'pre-order': keys.pdp.preOrderCtaText,
+  'sold-out': keys.pdp.soldOutText,
+};
+
+const unsellable: readonly ProductBadgeKind[] = ['coming-soon', 'in-store-only', 'placeholder', 'sold-out'];
+
+type Facts = {
+  product: BadgedProduct;
+  /** Missing before it is first known. */
+  locale?: Pick<Locale, 'isWWRegion'>;
+  tierInfo?: Pick<TierInfo, 'isBlackTier' | 'secondaryHexColor' | 'tierColor'>;
+};
+
+/** What a product's badge says, how it looks, and whether the product can be put into the bag. */
+export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBadgeInfo {
+  const badge = findBadgeKind(product);
+  if (!badge) return { canAddToCart: true };
+
+  const { us, eu } = keys.pdp.placeholderCtaText;
+  const placeholderText = product.placeholderDisplayTag || i18n.string(locale?.isWWRegion ? us : eu);
+  const isPlaceholder = badge === 'placeholder' || badge === 'placeholder-display';
+  const [backgroundColor, color, text] = looks[badge];
+  const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;
+  const buttonText = buttonTexts[badge];
+  return {
+    badge,
+    badgeText: isPlaceholder ? placeholderText : text,
+    badgeStyle: { backgroundColor, textColor: (badge === 'made-to-order' && tierColor) || color },
+    canAddToCart: !unsellable.includes(badge),
+    ctaText: badge === 'placeholder' ? placeholderText : buttonText && i18n.string(buttonText),
+  };
+}

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
+import type { CorlaProduct, Variant } from '@/commerce/records/CorlaProduct';
+import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { getSelectableSizes } from '@/screens/product/sizes/getSizes';
+import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
+import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const SIDES = 40;
+
+/** A product that is bought without leaving the screen. */
+export function ProductCard({ product }: { product: CorlaProduct }) {
+  const { styles } = useStyles(stylesFactory);
+  const preselected = usePreselectedProductSize({ product });
+  const { canAddToCart } = useProductBadge(product);
+  const [chosenId, setChosenId] = useState<string>();
+  const [isPickerOpen, setPickerOpen] = useState(false);
+
+  const variantId = chosenId ?? preselected?.id;
+  const shown =
+    product.variants?.find(({ id }) => id === variantId) ??
+    product.variants?.find(({ available }) => available);
+  const hasChoice = canAddToCart && getSelectableSizes(product).length > 1;
+  return (
+    <View style={styles.card}>
+      <Facts product={product} />
+      <View style={styles.row}>
+        {shown && hasChoice && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
+        <View style={styles.rest}>
+          <AddToBagButton product={product} selectedVariantId={shown?.id} />
+        </View>
+      </View>
+      <SelectSizeModal
+        handleClose={() => setPickerOpen(false)}
+        isOpen={isPickerOpen}
+        product={product}
+        selectedVariantId={variantId}
+        setSelectedVariantId={setChosenId}
+      />
+    </View>
+  );
+}
+
+function Facts({ product }: { product: CorlaProduct }) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const { push } = useNavigator();
+  const [name] = getTitle(product.title);
+  const color = product.title.split(' - ').at(-1)?.trim();
+  const open = () => push(`/shop/PDP?productId=${encodeURIComponent(product.slug || product.id)}`);
+  return (
+    <View style={styles.row}>
+      <Pressable accessibilityLabel={name} accessibilityRole="link" onPress={open} style={styles.third}>
+        <MediaComponent imageWidth={(screenWidth - SIDES) / 3} url={product.images[0]?.uri} />
+      </Pressable>
+      <View style={[styles.rest, styles.facts]}>
+        <Text lineHeight={16} onPress={open} type="georgia-sm">
+          {name}
+        </Text>
+        <Text letterSpacing={0.5} textTransform="none" type="proxima-2xs">
+          {`${i18n.string(keys.pdp.color)} ${color}`}
+        </Text>
+        <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />
+      </View>
+    </View>
+  );
+}
+
+function SizeButton({ onPress, variant: { title } }: { onPress: () => void; variant: Variant }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  return (
+    <Pressable
+      accessibilityLabel={title}
+      accessibilityRole="menu"
+      onPress={onPress}
+      style={[styles.third, styles.size]}
+    >
+      <Text letterSpacing={0.5} numberOfLines={1} type="proxima-xs">
+        {title}
+      </Text>
+      <DownCaretIcon color={palette.iconPrimary} height={7} viewBox="0 0 40 23" width={11} />
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersPrimary }) => ({
+  card: { gap: 18 },
+  row: { columnGap: 18, flexDirection: 'row' },
+  third: { flexBasis: '33%' },
+  rest: { flex: 1 },
+  facts: { rowGap: 2 },
+  size: {
+    alignItems: 'center',
+    borderColor: bordersPrimary,
+    borderWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+  },
+}));

@@ -1,0 +1,79 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { CarouselBagItem } from './CarouselBagItem';
+import { CarouselHeader } from './CarouselHeader';
+import { CarouselSingleItem } from './CarouselSingleItem';
+import { ProductCarouselGhost } from './ProductCarouselGhost';
+import type { CarouselProps } from './types';
+
+/** More products are on their way. */
+const GHOST = { id: 'load' };
+
+type Sizes = Pick<CarouselProps, 'imageListWrapperPadding' | 'imageWidth' | 'spaceBetweenImages'>;
+
+/** How many fit beside each other, the last one in part. */
+function getItemsPerPage(
+  screenWidth: number,
+  count: number,
+  { imageListWrapperPadding = 0, imageWidth = 0, spaceBetweenImages = 0 }: Sizes,
+): number {
+  const room = screenWidth - (count > 1 ? 2 * spaceBetweenImages : 0) - 2 * imageListWrapperPadding;
+  const items = room / imageWidth;
+  return items > 0 && Number.isFinite(items) ? items : 1;
+}
+
+/** A row of products that is turned sideways. */
+export const Carousel = memo(function Carousel(props: CarouselProps) {
+  const { products, isBagPortal = false, showToCategoryButton, showGhost } = props;
+  const { screenWidth } = useScreenDimensions();
+  const isSolo = Boolean(props.hasSingleItemStyle) && products.length === 1;
+  const items: (CorlaProduct | typeof GHOST)[] = showGhost ? [...products, GHOST] : [...products];
+
+  const renderProduct = (product: CorlaProduct) =>
+    isBagPortal ? (
+      <CarouselBagItem {...props} isSolo={isSolo} product={product} />
+    ) : (
+      <CarouselSingleItem {...props} product={product} />
+    );
+  return (
+    <View style={[CONTENT, props.containerStyle]}>
+      {(showToCategoryButton || !isBagPortal) && <CarouselHeader {...props} />}
+      <MultiCarousel
+        contentContainerStyle={props.contentContainerStyle}
+        data={items}
+        hidePageIndicator
+        itemsPerPage={getItemsPerPage(screenWidth, products.length, props)}
+        noSnap={props.noSnap}
+        onEndReached={props.onEndReached}
+        onEndReachedThreshold={props.onEndReachedThreshold}
+        renderItem={({ item }) =>
+          'slug' in item ? (
+            renderProduct(item)
+          ) : (
+            <View style={{ height: props.imageHeight }}>
+              <ProductCarouselGhost />
+            </View>
+          )
+        }
+        style={props.alignLeft && LEFT}
+      />
+      {props.bottomCategoryButtonText && (
+        <View style={{ marginTop: 16 }}>
+          <CTAButton
+            handleOnPress={props.handleOnPress}
+            text={props.bottomCategoryButtonText}
+            type={CTAButtonTypes.secondary}
+          />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const CONTENT = { paddingBottom: 40, paddingHorizontal: 20, paddingTop: 16 };
+const LEFT = { alignItems: 'flex-start' } as const;

@@ -1,0 +1,52 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { Text } from '@/components/ui/Text/Text';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { fonts } from '@/theme/fonts';
+import { createStyles, useStyles } from '@/theme/styles';
+import { CarouselImage } from './CarouselImage';
+import type { CarouselItemProps } from './types';
+import { useOpenProduct } from './useOpenProduct';
+
+type Props = CarouselItemProps & {
+  product: CorlaProduct;
+  /** There is no other in the bag, and so room for its facts. */
+  isSolo: boolean;
+  singleItemWrapper?: StyleProp<ViewStyle>;
+};
+
+/** One product of the bag, as small as its picture. */
+export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const openProduct = useOpenProduct(props);
+  const [name, color] = getTitle(product.title);
+  const image = <CarouselImage {...props} onPress={() => openProduct(product)} product={product} />;
+  if (!isSolo) return image;
+  return (
+    <View style={[styles.row, singleItemWrapper]}>
+      <View style={{ width: props.imageWidth }}>{image}</View>
+      <View style={styles.facts}>
+        <Text type="georgia-xs">{name}</Text>
+        {props.hasSelectedColor && color !== '' && (
+          <Text style={[styles.color, { width: props.buttonWidth }]}>{color.split(' - ')[0]}</Text>
+        )}
+        {product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK && <ShopifyPrice product={product} />}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { columnGap: 16, flexDirection: 'row' },
+  facts: { flex: 1 },
+  color: {
+    fontFamily: fonts.primary,
+    fontSize: 12,
+    letterSpacing: 1,
+    lineHeight: 13.64,
+    marginBottom: 12,
+    marginTop: 8,
+  },
+});

@@ -1,0 +1,84 @@
+import { Image, View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Text } from '@/components/ui/Text/Text';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { CarouselHeaderProps } from './types';
+
+/** The title of a row of products, and the way to all of them. */
+export function CarouselHeader({
+  title,
+  subtitle,
+  titleStyles,
+  subtitleStyles,
+  showToCategoryButton,
+  noTopBorder,
+  ...button
+}: CarouselHeaderProps) {
+  const { styles } = useStyles(stylesFactory);
+  const heading = (
+    <Text accessibilityRole="header" lineHeight={18} style={titleStyles} type="georgia-lg">
+      {title}
+    </Text>
+  );
+  if (showToCategoryButton) {
+    return (
+      <View style={[styles.row, !noTopBorder && styles.bordered]}>
+        {heading}
+        <HeaderButton title={title} {...button} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.texts}>
+      {heading}
+      {subtitle && <Text style={[styles.subtitle, subtitleStyles]}>{subtitle}</Text>}
+    </View>
+  );
+}
+
+function HeaderButton({
+  buttonType = 'text',
+  handleOnPress = () => {},
+  title = '',
+  titleButton,
+  titleButtonCTAStyles,
+  titleButtonStyles,
+}: CarouselHeaderProps) {
+  const { styles } = useStyles(stylesFactory);
+  if (buttonType === 'none') return null;
+  if (buttonType === 'arrow') {
+    return (
+      <IconButton label={title} onPress={handleOnPress}>
+        <Image source={assetsImages.iconArrow} />
+      </IconButton>
+    );
+  }
+  return (
+    <CTAButton
+      handleOnPress={handleOnPress}
+      style={[styles.button, titleButtonStyles]}
+      styleText={[styles.buttonText, titleButtonCTAStyles]}
+      text={titleButton}
+      textType="proxima-2xs"
+      type={CTAButtonTypes.secondary}
+    />
+  );
+}
+
+const stylesFactory = createStyles(({ separatorPrimary, textLinkPrimary }) => ({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 28,
+    justifyContent: 'space-between',
+    marginBottom: 16,
+  },
+  bordered: { borderColor: separatorPrimary, borderTopWidth: 1 },
+  texts: { marginBottom: 18 },
+  subtitle: { color: textLinkPrimary, fontSize: 14, lineHeight: 18, marginTop: 9 },
+  button: { borderWidth: 0, height: 18, paddingHorizontal: 0 },
+  buttonText: { letterSpacing: 1 },
+}));

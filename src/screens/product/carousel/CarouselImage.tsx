@@ -1,0 +1,24 @@
+import { Pressable } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { resizeShopifyImageURI } from '@/theme/imageSizing';
+import type { CarouselItemProps } from './types';
+
+type Props = Pick<CarouselItemProps, 'imageHeight' | 'imageStyle' | 'imageWidth'> & {
+  product: CorlaProduct;
+  onPress: () => void;
+};
+
+const SHARPNESS = 1.5;
+
+const getImage = ({ images, options }: CorlaProduct) =>
+  (images[0] ?? options[0]?.values[0]?.images?.[0])?.uri;
+
+export function CarouselImage({ product, imageHeight = 0, imageStyle, imageWidth = 0, onPress }: Props) {
+  const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, SHARPNESS);
+  return (
+    <Pressable accessibilityLabel={product.title} accessibilityRole="image" onPress={onPress}>
+      <CorlaFastImage source={{ uri }} style={[{ height: imageHeight, width: imageWidth }, imageStyle]} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
+import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
+import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Text } from '@/components/ui/Text/Text';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
+import { CarouselImage } from './CarouselImage';
+import { HeartButton } from './HeartButton';
+import type { CarouselItemProps } from './types';
+import { useOpenProduct } from './useOpenProduct';
+
+type Props = CarouselItemProps & { product: CorlaProduct };
+
+/** One product of a carousel. A colour that is pressed takes its place. */
+export function CarouselSingleItem({ product: given, ...props }: Props) {
+  const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice } = props;
+  const [product, setProduct] = useState(given);
+  const openProduct = useOpenProduct(props);
+  const [name] = getTitle(product.title);
+  const showsPrice = !hidePrice && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
+  const select = async (swatch: ProductSwatch) => {
+    const other = await fetchShopifyProduct({ productId: swatch.product });
+    if (other) setProduct(other);
+  };
+  return (
+    <View style={{ flex: 1, justifyContent: 'space-between', rowGap: 12 }}>
+      <View style={{ rowGap: 12 }}>
+        <CarouselImage {...props} onPress={() => openProduct(product)} product={product} />
+        {hasHeartIcon && <HeartButton {...props} product={product} />}
+        <View style={{ paddingRight: 10, rowGap: 12 }}>
+          <Text type="georgia-xs">{name}</Text>
+          {showsPrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
+          <ProductSwatches onSwatchSelect={select} product={product} showLessSwatches />
+        </View>
+      </View>
+      {hasBottomButton && product.price && (
+        <View style={{ width: buttonWidth }}>
+          <AddToBagButton buttonType={CTAButtonTypes.secondary} disablePreselect product={product} />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,55 @@
+import { Image, Pressable } from 'react-native';
+import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { attempt } from '@/core/utilities/attempt';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { CarouselItemProps } from './types';
+
+type Props = Pick<CarouselItemProps, 'event' | 'heartButtonStyle' | 'heartIconStyle' | 'imageWidth'> & {
+  product: CorlaProduct;
+};
+
+/** Takes a product off the favourites. */
+export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidth = 0, product }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { setInWishlist, setInWishlistIsPending } = useSetInWishlist({ event, product });
+  const hasEgg = Boolean(product.metafields?.show_egg);
+  return (
+    <Pressable
+      accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
+      accessibilityRole="button"
+      disabled={setInWishlistIsPending}
+      hitSlop={14}
+      onPress={() => attempt(() => setInWishlist('remove'))}
+      style={[
+        styles.button,
+        { left: imageWidth - 26, opacity: setInWishlistIsPending ? 0.2 : 1 },
+        hasEgg && styles.bare,
+        heartButtonStyle,
+      ]}
+    >
+      <Image
+        source={hasEgg ? assetsImages.easterEgg : assetsImages.heartBlack}
+        style={[hasEgg ? styles.egg : styles.heart, heartIconStyle]}
+      />
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles(({ white }) => ({
+  button: {
+    alignItems: 'center',
+    backgroundColor: white,
+    borderRadius: 8,
+    height: 16,
+    justifyContent: 'center',
+    position: 'absolute',
+    top: 10,
+    width: 16,
+  },
+  bare: { backgroundColor: 'transparent' },
+  heart: { height: 10, width: 11 },
+  egg: { height: 35, width: 35 },
+}));

@@ -1,0 +1,15 @@
+import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+
+const SIDE = 235;
+
+/** Stands where a carousel's next product will be. */
+export const ProductCarouselGhost = ({ width = SIDE }: { width?: number }) => (
+  <Skeleton
+    bars={[
+      { height: SIDE, width },
+      { height: 14, top: 255, width: width - 80 },
+      { height: 12, top: 279, width: width - 160 },
+      { height: 12, top: 301, width: width - 160 },
+    ]}
+  />
+);

@@ -1,0 +1,14 @@
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { i18n, keys } from '@/i18n/i18n';
+import { Carousel } from './Carousel';
+import { offerLook } from './offerLook';
+import type { CarouselProps } from './types';
+
+type Props = Omit<CarouselProps, 'products'> & { data?: readonly CorlaProduct[] };
+
+/** Products that go with what the shopper looks at, as far as they can be bought. */
+export function RecommendedProductCarousel({ data = [], ...props }: Props) {
+  const products = data.filter(({ available }) => available);
+  if (!products.length) return null;
+  return <Carousel {...offerLook} products={products} title={i18n.string(keys.ymal.header)} {...props} />;
+}

@@ -1,0 +1,27 @@
+import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
+import { attempt } from '@/core/utilities/attempt';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { Carousel } from './Carousel';
+import { offerLook } from './offerLook';
+
+/** The shopper's favourites, with the way to all of them. */
+export function WishlistCarousel() {
+  const { push } = useNavigator();
+  const { getNextWishlist, hasNextWishlist, wishlistProducts } = useWishlist();
+  if (!wishlistProducts?.length) return null;
+  return (
+    <Carousel
+      {...offerLook}
+      handleOnPress={() => push('/account/favorites')}
+      hasHeartIcon
+      onEndReached={() => attempt(getNextWishlist)}
+      onEndReachedThreshold={0.2}
+      products={wishlistProducts}
+      showGhost={hasNextWishlist}
+      showToCategoryButton
+      title={i18n.string(keys.id.favorites.title)}
+      titleButton={i18n.string(keys.id.favorites.titleButton)}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { Image, StyleSheet } from 'react-native';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { i18n, keys } from '@/i18n/i18n';
+import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
+import { assetsImages } from '@/theme/images/assetsImages';
+
+export type FavoriteIconVariant = 'default' | 'easterEgg';
+
+type Props = {
+  isFavorite: boolean;
+  isLoading: boolean;
+  onPress: () => void;
+  variant?: FavoriteIconVariant;
+};
+
+/** Puts the product of a gallery on the favourites, or takes it off them. */
+export const FavoriteButton = ({ isLoading, onPress, ...look }: Props) => (
+  <IconButton
+    disabled={isLoading}
+    label={i18n.string(keys.accessibility.favoriteBtn)}
+    onPress={onPress}
+    style={styles.corner}
+  >
+    {isLoading ? <Loading size="small" /> : <Icon {...look} />}
+  </IconButton>
+);
+
+function Icon({ isFavorite, variant }: Pick<Props, 'isFavorite' | 'variant'>) {
+  if (variant === 'easterEgg') {
+    const source = isFavorite ? assetsImages.easterEgg : assetsImages.easterEggInactive;
+    return <Image resizeMode="contain" source={source} style={styles.egg} />;
+  }
+  const Heart = isFavorite ? HeartFilled : HeartOutline;
+  return <Heart height={16} width={16} />;
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', right: 20, top: 20 },
+  egg: { height: 40, width: 40 },
+});

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PageEdges } from '@/components/ui/Pager/PageEdges';
+import { Pager, SWIPED_SIDEWAYS } from '@/components/ui/Pager/Pager';
+import { Pagination } from '@/components/ui/Pager/Pagination';
+import { usePager } from '@/components/ui/Pager/usePager';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { isVideo } from '@/core/utilities/urls';
+import { i18n, keys } from '@/i18n/i18n';
+import type { ProductImage } from '@/theme/imageSizing';
+import { createStyles, useStyles } from '@/theme/styles';
+import { FavoriteButton, type FavoriteIconVariant } from './FavoriteButton';
+import { FilmControls } from './FilmControls';
+import { PDPImageZoomModal } from './PDPImageZoomModal';
+import { Slide } from './Slide';
+import { getStripHeight, toSlides } from './slides';
+
+type Props = {
+  images?: readonly ProductImage[];
+  /** The address of the product's film. */
+  video?: string;
+  showPagination?: boolean;
+  /** Its pictures can't be enlarged. */
+  disabled?: boolean;
+  /** Nothing until it is known: then there is no heart. */
+  favorited?: boolean;
+  handleAddToWishlist?: () => void;
+  isFavoriteLoading?: boolean;
+  favoriteIconVariant?: FavoriteIconVariant;
+};
+
+/** A product's film and pictures over the width of the screen, to turn and to look at from close by. */
+export function PDPImages({
+  images = [],
+  video,
+  showPagination = false,
+  disabled = false,
+  favorited,
+  handleAddToWishlist,
+  isFavoriteLoading = false,
+  favoriteIconVariant,
+}: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth: width } = useScreenDimensions();
+  const [isPaused, setPaused] = useState(false);
+  const [isZoomOpen, setZoomOpen] = useState(false);
+  const [hasPicture, setHasPicture] = useState(false);
+  const slides = toSlides(images, video);
+  const size = { height: getStripHeight(images, width), width };
+  const hasPages = slides.length > 1;
+  const { handle, index, panHandlers, position, progress } = usePager({ length: slides.length, width });
+  return (
+    <View style={[styles.strip, size]} {...(hasPages && panHandlers)}>
+      <Pager
+        {...size}
+        data={slides}
+        index={index}
+        position={position}
+        // The first picture has the network to itself.
+        reach={hasPicture ? 1 : 0}
+        renderItem={({ item }) => (
+          <Slide
+            isPaused={isPaused || item.id !== index}
+            onPress={disabled ? undefined : () => setZoomOpen(true)}
+            onReady={() => setHasPicture(true)}
+            size={size}
+            slide={item}
+          />
+        )}
+      />
+      {hasPages && (
+        <PageEdges
+          handle={handle}
+          nextLabel={i18n.string(keys.accessibility.navigateRight)}
+          previousLabel={i18n.string(keys.accessibility.navigateLeft)}
+        />
+      )}
+      {hasPages && showPagination && (
+        <View pointerEvents="none" style={styles.marks}>
+          <Pagination length={slides.length} paginationItemType="line" progressValue={progress} />
+        </View>
+      )}
+      {isVideo(slides[index]?.src.uri) && <FilmControls setPaused={setPaused} />}
+      {favorited !== undefined && handleAddToWishlist && (
+        <FavoriteButton
+          isFavorite={favorited}
+          isLoading={isFavoriteLoading}
+          onPress={handleAddToWishlist}
+          variant={favoriteIconVariant}
+        />
+      )}
+      <PDPImageZoomModal
+        activeIndex={index}
+        handleZoomClose={() => setZoomOpen(false)}
+        handleZoomSnapToItem={handle.scrollTo}
+        imageData={slides}
+        showZoomModal={isZoomOpen}
+      />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
+  strip: { ...SWIPED_SIDEWAYS, backgroundColor: systemBackgroundSecondary },
+  marks: { ...StyleSheet.absoluteFill, top: 'auto' },
+}));

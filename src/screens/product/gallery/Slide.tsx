@@ -1,0 +1,77 @@
+import { Video } from '@platform/video';
+import { useIsFocused } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { isVideo } from '@/core/utilities/urls';
+import { i18n, keys } from '@/i18n/i18n';
+import { type ProductImage, resizeShopifyImageURI } from '@/theme/imageSizing';
+import type { GallerySlide } from './slides';
+
+type Size = { width: number; height: number };
+
+type Props = {
+  slide: GallerySlide;
+  size: Size;
+  isPaused: boolean;
+  /** The first picture is there, or will never be. */
+  onReady: () => void;
+  onPress?: () => void;
+};
+
+/** One slide of a gallery, over its whole strip. */
+export function Slide({ isPaused, onPress, slide: { poster, src }, ...picture }: Props) {
+  if (src.uri && isVideo(src.uri)) {
+    return (
+      <View style={StyleSheet.absoluteFill}>
+        {poster && <Picture {...picture} image={poster} />}
+        <Film isPaused={isPaused} uri={src.uri} />
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      accessibilityLabel={i18n.string(keys.accessibility.pdpImage)}
+      accessibilityRole="button"
+      disabled={!onPress}
+      onPress={onPress}
+      style={StyleSheet.absoluteFill}
+    >
+      <Picture {...picture} image={src} />
+    </Pressable>
+  );
+}
+
+function Film({ isPaused, uri }: { isPaused: boolean; uri: string }) {
+  const isFocused = useIsFocused();
+  return (
+    <Video
+      muted
+      paused={isPaused || !isFocused}
+      repeat
+      resizeMode="cover"
+      source={{ uri }}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
+
+/** How large a picture is drawn that fills the strip, with what is cut off. */
+function getDrawnSize({ height = 0, width = 0 }: ProductImage, strip: Size): Size {
+  const scale = Math.max(strip.width / width, strip.height / height);
+  return Number.isFinite(scale) ? { height: height * scale, width: width * scale } : strip;
+}
+
+type PictureProps = Pick<Props, 'onReady' | 'size'> & { image: ProductImage };
+
+function Picture({ image, onReady, size }: PictureProps) {
+  const { height, width } = getDrawnSize(image, size);
+  return (
+    <CorlaFastImage
+      onError={onReady}
+      onLoad={onReady}
+      resizeMode="cover"
+      source={{ uri: resizeShopifyImageURI(image.uri, width, height) }}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import type { ProductImage } from '@/theme/imageSizing';
+
+/** A picture or a film; a film has the first picture behind it until it plays. */
+export type GallerySlide = { id: number; src: ProductImage; poster?: ProductImage };
+
+/** The film comes first. Slides go by their places, so that those on show stay when more of a product becomes known. */
+export const toSlides = (images: readonly ProductImage[], video?: string): GallerySlide[] => {
+  const pictures = images.map((src) => ({ src }));
+  const slides = video ? [{ src: { uri: video }, poster: images[0] }, ...pictures] : pictures;
+  return slides.map((slide, id) => ({ id, ...slide }));
+};
+
+const MIN_HEIGHT = 425;
+
+/** As high as the flattest picture, so that none is cut off at its sides, but never low. */
+export function getStripHeight(images: readonly ProductImage[], width: number): number {
+  const heights = images.flatMap((image) =>
+    image.width && image.height ? (image.height / image.width) * width : [],
+  );
+  return heights.length ? Math.max(MIN_HEIGHT, Math.min(...heights)) : MIN_HEIGHT;
+}

@@ -1,0 +1,56 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { Text, type TextProps } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import { i18n, keys } from '@/i18n/i18n';
+import { getCartItems } from '@/state/selectors/cart';
+import { getBagPoints, getProductPoints } from './getLoyaltyPoints';
+
+type Props = {
+  product?: Pick<CorlaProduct, 'variants'>;
+  variantId?: string;
+  quantity?: number;
+  /** Draws nothing unless the points of everything in the bag are known. */
+  requireCartLoyaltyPoints?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  textProps?: Partial<TextProps>;
+};
+
+const LINE_HEIGHT = 13;
+
+/** The points that a purchase earns. Where there are none an empty line keeps rows as high as their neighbours. */
+export function LoyaltyPoints({
+  product,
+  variantId,
+  quantity = 1,
+  requireCartLoyaltyPoints = false,
+  containerStyle,
+  textProps,
+}: Props) {
+  const isBagKnown = getBagPoints(useSelector(getCartItems)) !== undefined;
+  if (requireCartLoyaltyPoints && !isBagKnown) return null;
+  const points = product && getProductPoints(product, variantId);
+  return (
+    <View style={[{ minHeight: LINE_HEIGHT }, containerStyle]}>
+      {points !== undefined && <Points points={points * quantity} {...textProps} />}
+    </View>
+  );
+}
+
+function Points({ points, ...textProps }: { points: number } & Partial<TextProps>) {
+  const { secondaryHexColor } = useTierInfo();
+  const { pointsText } = usePalette();
+  const amount = i18n.string(keys.pdp.loyaltyPointsBonus, { points: i18n.number(Math.abs(points)) });
+  return (
+    <Text
+      color={secondaryHexColor || pointsText}
+      lineHeight={LINE_HEIGHT}
+      type="proxima-regular-xs"
+      {...textProps}
+    >
+      {`${points < 0 ? '-' : '+'} ${amount}`}
+    </Text>
+  );
+}

@@ -1,0 +1,49 @@
+import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
+import { retryOptions } from '@/commerce/products/queries/retryOptions';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { MetafieldFragment } from '@/commerce/records/Metafield';
+import { PRODUCT_TYPE } from '@/core/enums/products';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { defineQuery } from '@/state/query/defineQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+const isTextOrList = (value: unknown): value is string | string[] =>
+  typeof value === 'string' || g.array(g.string())(value);
+
+/** The ids that a metafield names: a JSON list or text, or one plain id. */
+export function readReferences(value: string): string[] {
+  const text = value.trim();
+  const parsed = parseJSON(text, isTextOrList, { ignoreError: true }) ?? text;
+  const ids = [parsed].flat().map((id) => id.trim());
+  return ids.filter(Boolean);
+}
+
+const fetchReferenced = async (metafields: readonly MetafieldFragment[] = []) => {
+  const ids = new Set(metafields.flatMap(({ value }) => readReferences(value)));
+  return (await fetchShopifyProducts({ productIds: [...ids] })) ?? [];
+};
+
+type Product = Pick<CorlaProduct, 'bundleProductsData' | 'ctlProductsData' | 'id' | 'relatedProductsData'>;
+
+/** The other products that a product names: those of a bundle, those that complete the look, and related ones. */
+const metafieldProductsQuery = defineQuery((product: Product) => ({
+  key: ['shopify', 'metafield-products', product.id],
+  fetch: async () => {
+    const [bundleProducts, ctlProducts, relatedProducts] = await Promise.all([
+      fetchReferenced(product.bundleProductsData),
+      fetchReferenced(product.ctlProductsData),
+      fetchReferenced(product.relatedProductsData),
+    ]);
+    return { bundleProducts, ctlProducts, relatedProducts };
+  },
+  access: 'everybody',
+  ...retryOptions,
+}));
+
+type Options = { product: CorlaProduct; enabled?: boolean };
+
+export const useShopifyMetafieldProducts = ({ product, enabled = true }: Options) =>
+  useDefinedQuery(metafieldProductsQuery(product), {
+    enabled: enabled && product.type === PRODUCT_TYPE.FULL,
+  });

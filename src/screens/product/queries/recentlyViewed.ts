@@ -1,0 +1,28 @@
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { runExclusive } from '@/core/storage/runExclusive';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { invalidateQueries, useCustomMutation } from '@/state/query';
+
+const KEY = AsyncStorageKeys.RecentlyViewedItems;
+const LIMIT = 10;
+
+const isIdList = g.array(g.string());
+
+/** The products that were looked at on this device, the latest first. A damaged list counts as an empty one. */
+export const getRecentlyViewedIds = async (): Promise<string[]> =>
+  parseJSON(await getStorageValue(KEY), isIdList, { ignoreError: true }) ?? [];
+
+const addRecentlyViewed = (id: string): Promise<string[]> =>
+  runExclusive(KEY, async () => {
+    const others = (await getRecentlyViewedIds()).filter((other) => other !== id);
+    const ids = [id, ...others].slice(0, LIMIT);
+    await setStorageValue(KEY, ids);
+    return ids;
+  });
+
+export const useRecentlyViewedAddMutation = () =>
+  useCustomMutation<string[], string>(['local', 'recently-viewed-add'], addRecentlyViewed, {
+    onSuccess: () => invalidateQueries(['local', 'recently-viewed']),
+  });

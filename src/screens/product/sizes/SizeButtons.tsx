@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { CorlaProduct, ProductOptionValue } from '@/commerce/records/CorlaProduct';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getSizeType, isFootwear } from './getSizes';
+
+type Props = {
+  product: CorlaProduct;
+  sizes: readonly ProductOptionValue[];
+  selectedVariantId?: string;
+  onSelect: (variantId: string) => void;
+};
+
+const GAP = 12;
+const LABEL_ROOM = 48;
+const SIDES = 40;
+const HEIGHT = 36;
+
+/** Equal buttons, as many in a row as the widest size allows. */
+function getButtonWidth(rowWidth: number, labelWidth: number): number {
+  const columns = Math.max(1, Math.floor(rowWidth / (labelWidth + LABEL_ROOM)));
+  return (rowWidth - (columns - 1) * GAP) / columns;
+}
+
+export function SizeButtons({ product, sizes, selectedVariantId, onSelect }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const labels = sizes.map(({ label }) => label).join();
+  const [measured, setMeasured] = useState<{ labels: string; width: number }>();
+  const isMeasured = measured?.labels === labels;
+  const suffix = isFootwear(product) ? ` ${getSizeType(product.tags)}` : '';
+  return (
+    <View style={styles.rows}>
+      {!isMeasured && (
+        // Out of sight, the labels one below the other are as wide as the widest.
+        <View
+          aria-hidden
+          onLayout={({ nativeEvent }) => setMeasured({ labels, width: nativeEvent.layout.width })}
+          style={styles.measure}
+        >
+          {sizes.map(({ label, value }) => (
+            <Text key={value} numberOfLines={1} type="proxima-regular-xs">
+              {label}
+            </Text>
+          ))}
+        </View>
+      )}
+      {isMeasured &&
+        sizes.map(({ label, value }) => {
+          const variant = product.variants?.find(({ title }) => title === label);
+          const isSelected = variant !== undefined && variant.id === selectedVariantId;
+          return (
+            <Pressable
+              accessibilityLabel={label}
+              accessibilityRole="button"
+              aria-selected={isSelected}
+              key={value}
+              onPress={() => variant && onSelect(variant.id)}
+              style={[
+                styles.button,
+                { width: getButtonWidth(screenWidth - SIDES, measured.width) },
+                isSelected && styles.selected,
+              ]}
+            >
+              <Text
+                color={isSelected ? palette.textButtonLabelPrimary : palette.textPrimary}
+                numberOfLines={1}
+                type="proxima-regular-xs"
+              >
+                {label + suffix}
+              </Text>
+            </Pressable>
+          );
+        })}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ buttonPrimary, separatorPrimary }) => ({
+  rows: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, minHeight: HEIGHT },
+  measure: { opacity: 0, pointerEvents: 'none', position: 'absolute' },
+  button: {
+    alignItems: 'center',
+    borderColor: separatorPrimary,
+    borderWidth: 1,
+    height: HEIGHT,
+    justifyContent: 'center',
+  },
+  selected: { backgroundColor: buttonPrimary, borderColor: buttonPrimary },
+}));

@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { ModalHalfScreen } from '@/components/ui/tkcomponents/ModalHalfScreen';
+import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
+
+type Props = { url: string; visible: boolean; onClose: () => void };
+
+const HEIGHT = 600;
+
+/** The shop's own size chart, over the lower part of the screen. */
+export const SizeChartWebviewModal = ({ url, visible, onClose }: Props) => (
+  <ModalHalfScreen height={HEIGHT} onRequestClose={onClose} visible={visible}>
+    <View style={{ flex: 1 }}>
+      <ModalHeader onClose={onClose} />
+      <AppWebView address={url} isInModal showsLoading />
+    </View>
+  </ModalHalfScreen>
+);

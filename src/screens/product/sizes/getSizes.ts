@@ -1,0 +1,16 @@
+import { getOptionsById } from '@/commerce/products/lookUps';
+import type { CorlaProduct, ProductOptionValue } from '@/commerce/records/CorlaProduct';
+
+/** The sizes of a product that can be bought now. */
+export const getSelectableSizes = ({ options }: Pick<CorlaProduct, 'options'>): ProductOptionValue[] =>
+  getOptionsById('size', options)?.values.filter(({ isSelectable }) => isSelectable) ?? [];
+
+/** The sizing system that a shoe's sizes are named in. */
+export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' {
+  const has = (part: string) => tags.some((tag) => tag.toLowerCase().includes(part));
+  if (has('uk-sizing')) return 'UK';
+  return has('eu-sizing') ? 'EU' : 'US';
+}
+
+export const isFootwear = ({ tags = [] }: Pick<CorlaProduct, 'tags'>): boolean =>
+  tags.some((tag) => tag.toLowerCase().includes('footwear'));

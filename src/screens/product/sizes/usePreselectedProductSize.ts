@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import type { CorlaProduct, Variant } from '@/commerce/records/CorlaProduct';
+import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import {
+  getStyleQuizAnswersFromCustomer,
+  getStyleQuizAnswersFromVoskCustomer,
+} from '@/state/session/attributes/styleQuiz';
+import { findPreferredVariant } from './findPreferredVariant';
+import { getSelectableSizes } from './getSizes';
+
+/** The variant in the shopper's own size, if it can be bought. It stays as it was found until the product changes. */
+export function usePreselectedProductSize({ product }: { product: CorlaProduct }): Variant | undefined {
+  const { data: customer } = useVoskCustomerQuery();
+  const { data: tags } = useDefinedQuery(customerTagsQuery());
+  const { canAddToCart } = useProductBadge(product);
+
+  const find = () => {
+    const answers = getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswersFromCustomer(tags);
+    const variant = findPreferredVariant(product, answers);
+    const isForSale =
+      canAddToCart && getSelectableSizes(product).some(({ label }) => label === variant?.title);
+    return { product, variant: isForSale ? variant : undefined };
+  };
+  const [found, setFound] = useState(find);
+  if (found.product === product) return found.variant;
+  // A choice that changed by itself under the shopper's finger would be the wrong one.
+  const next = find();
+  setFound(next);
+  return next.variant;
+}

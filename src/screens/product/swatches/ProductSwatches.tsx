@@ -1,0 +1,81 @@
+import { View } from 'react-native';
+import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
+import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { SwatchButton } from './SwatchButton';
+
+type Props = {
+  product: CorlaProduct;
+  onSwatchSelect: (swatch: ProductSwatch) => unknown;
+  /** Names the colour of the product on show. */
+  showSelectedVariant?: boolean;
+  showLessSwatches?: boolean;
+  showDivider?: boolean;
+  /** Takes up its place also when there is nothing to choose, so that rows of products are equally high. */
+  reserveSpace?: boolean;
+};
+
+const FEW = 4;
+const ROW_HEIGHT = 32;
+
+const isColor = ({ swatch }: ProductSwatch, color: string): boolean =>
+  swatch.split('-').at(-1)?.trim() === color;
+
+/** The other colours in which a product can be bought. */
+export function ProductSwatches({
+  product,
+  onSwatchSelect,
+  showSelectedVariant,
+  showLessSwatches,
+  showDivider,
+  reserveSpace,
+}: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const available = useAvailableSwatches(product);
+  const parts = product.title.split(' - ');
+  const color = parts.at(-1)?.trim() ?? '';
+  if (!available.length && parts.length === 1) return null;
+  if (!available.length && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
+
+  const shown = showLessSwatches ? available.slice(0, FEW) : available;
+  const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
+  return (
+    <View>
+      {showSelectedVariant && (
+        <Text style={styles.color} type="proxima-regular-xs">
+          {isLook ? color : `${i18n.string(keys.pdp.color)} ${color}`}
+        </Text>
+      )}
+      {available.length > 0 && (
+        <View style={styles.row}>
+          {shown.map((swatch) => (
+            <SwatchButton
+              isSelected={isColor(swatch, color)}
+              key={swatch.product}
+              onSelect={onSwatchSelect}
+              swatch={swatch}
+            />
+          ))}
+          {available.length > shown.length && (
+            <Text type="proxima-regular-2xs">{`+${available.length - shown.length}`}</Text>
+          )}
+        </View>
+      )}
+      {showDivider && (
+        <View style={available.length > 0 && styles.divided}>
+          <Divider />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  color: { marginVertical: 18 },
+  row: { alignItems: 'center', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap', minHeight: ROW_HEIGHT },
+  divided: { marginTop: 14 },
+});

@@ -1,0 +1,30 @@
+import { Pressable } from 'react-native';
+import type { ProductSwatch } from '@/commerce/records/CorlaProduct';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { attempt } from '@/core/utilities/attempt';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = { swatch: ProductSwatch; isSelected: boolean; onSelect: (swatch: ProductSwatch) => unknown };
+
+/** One colour, as a small round picture of its cloth. */
+export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  if (!swatch.image) return null;
+  return (
+    <Pressable
+      accessibilityLabel={swatch.product}
+      accessibilityRole="imagebutton"
+      accessibilityState={{ selected: isSelected }}
+      hitSlop={8}
+      onPress={() => attempt(() => onSelect(swatch))}
+      style={[styles.ring, { borderColor: isSelected ? palette.black : 'transparent' }]}
+    >
+      <CorlaFastImage source={{ uri: swatch.image }} style={styles.cloth} />
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles({
+  ring: { borderRadius: 12, borderWidth: 1, padding: 2 },
+  cloth: { borderRadius: 9, height: 18, width: 18 },
+});

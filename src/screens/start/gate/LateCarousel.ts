@@ -1,0 +1,19 @@
+import { lateComponent } from '@platform/lateComponent';
+import { logError } from '@/core/logging/console';
+
+const load = () => import('@/screens/start/slides/StartCarousel');
+
+/** The slides behind the gate, which is drawn without waiting for them. */
+export const LateCarousel = lateComponent(async () => ({ default: (await load()).StartCarousel }));
+
+/** Sends for the slides while the gate is still being drawn. */
+export async function prefetchSlides(): Promise<void> {
+  const { onboardingSlidesQuery } = await load();
+  try {
+    await onboardingSlidesQuery().fetch();
+  } catch (error) {
+    logError(error);
+    // The gate, if it waits for them, asks again.
+    onboardingSlidesQuery().invalidate();
+  }
+}

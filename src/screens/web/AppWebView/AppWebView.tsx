@@ -1,0 +1,34 @@
+import type { WebViewNavigation, WebViewProps } from '@platform/webView.types';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { lazyScreen } from '@/navigation/lazyScreen';
+import { corlaJS } from './corlaJS';
+import { usePageHistory } from './usePageHistory';
+import { useUserAgent } from './useUserAgent';
+
+const WebView = lazyScreen(async () => ({ default: (await import('@platform/webView')).WebView }));
+
+type Props = Omit<WebViewProps, 'canPullToRefresh' | 'ref' | 'userAgent'> & {
+  /** Whoever pulls a modal down wants to close it. */
+  isInModal?: boolean;
+};
+
+/** A page of the web inside the app: it knows the app by its name, and the system's back leads through its pages. */
+export function AppWebView({ isInModal = false, onNavigation, ...props }: Props) {
+  const userAgent = useUserAgent();
+  const { ref, followHistory } = usePageHistory(isInModal);
+  if (!userAgent) return <LoadingScreen />;
+  const follow = (page: WebViewNavigation) => {
+    followHistory(page);
+    onNavigation?.(page);
+  };
+  return (
+    <WebView
+      canPullToRefresh={!isInModal}
+      scriptBeforeContent={corlaJS}
+      {...props}
+      onNavigation={follow}
+      ref={ref}
+      userAgent={userAgent}
+    />
+  );
+}

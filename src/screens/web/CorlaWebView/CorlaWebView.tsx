@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import type { Guarded } from '@/core/guards/g';
+import { getWebPageLabel } from '@/navigation/webPageOptions';
+import { createStyles, useStyles } from '@/theme/styles';
+import { CorlaWebViewComponent } from './CorlaWebViewComponent';
+import type { isPageParams } from './params';
+
+/** The screen of one of the retailer's own pages. */
+export default function CorlaWebView({
+  params: { type, queries },
+}: {
+  params: Guarded<typeof isPageParams>;
+}) {
+  const [isLoading, setLoading] = useState(false);
+  if (!type) return null;
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={getWebPageLabel(type)} showTopDivider>
+      <CorlaWebViewComponent
+        handleLoadEnd={() => setLoading(false)}
+        handleLoadStart={() => setLoading(true)}
+        queries={queries}
+        type={type}
+      />
+      {isLoading && <Cover />}
+    </ScreenWrapper>
+  );
+}
+
+function Cover() {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.cover]}>
+      <Loading />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  cover: { alignItems: 'center', backgroundColor: systemBackgroundPrimary, justifyContent: 'center' },
+}));

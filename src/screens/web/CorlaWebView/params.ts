@@ -1,0 +1,8 @@
+import { g } from '@/core/guards/g';
+import { isWebPageType, type WebPageType } from '@/navigation/linking/webPageTypes';
+
+/** Which page to show, and what to add to its address. */
+export const isPageParams = g.object({
+  type: (type): type is WebPageType | undefined => type === undefined || isWebPageType(type),
+  queries: g.record(g.string()).optional(),
+});

@@ -1,0 +1,65 @@
+import { env } from '@framework/env/env';
+import { recorded } from '@platform/recorded';
+import { webViewControl } from '@platform/webViewControl';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { pressBack } from '@/navigation/testing/page';
+
+/** The address of the page that was opened last. */
+const getAddress = () => {
+  const opened = recorded.findLast(({ module, call }) => module === 'webView' && call === 'open');
+  return JSON.stringify(opened?.args);
+};
+const waitForPage = (text: string) => waitFor(() => expect(getAddress()).toContain(text));
+
+beforeEach(() => void recorded.splice(0));
+
+test('a page of the retailer leads to the screens of the others, and stays itself', async () => {
+  const { getRoute } = await openScreen('/corla-webview/privacy-statement');
+  await waitForPage('/pages/privacy-statement');
+  const at = (page: string) => `${env.corla.baseUrl.JP}/pages/${page}`;
+  await act(async () => {
+    expect(webViewControl.request(at('privacy-statement'))).toBe(true);
+    expect(webViewControl.request('https://elsewhere.test/pages/terms-and-conditions')).toBe(true);
+    expect(webViewControl.request(`${at('terms-and-conditions')}/#top?from=app`)).toBe(false);
+  });
+  await waitFor(() => expect(getRoute()).toMatchObject({ params: { type: 'terms-and-conditions' } }));
+});
+
+test('the back button leads through the pages that were seen before it leaves the screen', async () => {
+  const { getRoute } = await openScreen(
+    '/external?uri=https%3A%2F%2Fcorla.test%2Fa%3Fb%3D1&title=Care&size=M',
+  );
+  await waitForPage('https://corla.test/a?b=1&size=M');
+  await act(async () =>
+    webViewControl.navigate({ url: 'https://corla.test/b', canGoBack: true, loading: false }),
+  );
+  await act(pressBack);
+  expect(getRoute()?.name).toBe('DiscoverExternalWebView');
+  await act(async () =>
+    webViewControl.navigate({ url: 'https://corla.test/a', canGoBack: false, loading: false }),
+  );
+  await act(pressBack);
+  expect(getRoute()?.name).toBe('DiscoverHome');
+});
+
+test('a product of the web site opens in the app', async () => {
+  const { getRoute } = await openScreen('/external?uri=https%3A%2F%2Fcorla.test');
+  await waitForPage('https://corla.test');
+  await act(async () => {
+    expect(webViewControl.request('https://corla.test/collections/new/products/linen-shirt?size=M')).toBe(
+      false,
+    );
+  });
+  await waitFor(() =>
+    expect(getRoute()).toMatchObject({ name: 'DiscoverPDP', params: { id: 'linen-shirt' } }),
+  );
+});
+
+test.each(['/external?title=Care', '/external?uri=javascript:alert(1)', '/corla-webview/unknown'])(
+  '%s has no page to show',
+  async (path) => {
+    await openScreen(path);
+    await screen.findByText('404 Not Found');
+  },
+);

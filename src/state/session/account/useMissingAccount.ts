@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
+import type { RootState } from '@/state/store';
+import { bringInMissing } from './missingCustomer';
+
+const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
+const LONGEST_WAIT_MS = 2 * ONE_MINUTE_IN_MS;
+
+const isAccountMissing = (state: RootState): boolean =>
+  isAuthenticatedSelector(state) && !accountSelector(state) && !accountLoadingSelector(state);
+
+/**
+ * A customer stays signed in when their record can't be had, but most of the app is closed to them without it: it is
+ * asked for again, with growing waits.
+ */
+export function useMissingAccount(): void {
+  const isMissing = useSelector(isAccountMissing);
+  const wait = useRef(FIRST_WAIT_MS);
+  useEffect(() => {
+    if (!isMissing) return;
+    const timer = setTimeout(() => bringInMissing().catch(logError), wait.current);
+    wait.current = Math.min(2 * wait.current, LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isMissing]);
+}

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Accordion, ModalHalfScreen, MultiCarousel } from '@/components/ui/tkcomponents';
+
+const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
+
+/** What the browser test takes in hand: on one page, as on a screen. */
+export default function KitParts() {
+  const [chosen, setChosen] = useState('nothing');
+  const [isOpen, setOpen] = useState(false);
+  const drawCoat = ({ item }: { item: { id: string } }) => (
+    <Pressable accessibilityRole="button" onPress={() => setChosen(item.id)} style={{ height: 200 }}>
+      <Text>{item.id}</Text>
+    </Pressable>
+  );
+  return (
+    <ScrollView accessibilityLabel="Screen">
+      <Text>Chosen: {chosen}</Text>
+      <MultiCarousel accessibilityLabel="Pages" data={coats} itemsPerPage={1} renderItem={drawCoat} />
+      <MultiCarousel
+        accessibilityLabel="Row"
+        data={coats}
+        hidePageIndicator
+        itemsPerPage={1.5}
+        noSnap
+        renderItem={drawCoat}
+      />
+      <Accordion padding={10} title="Details">
+        <View style={{ height: 120 }} />
+      </Accordion>
+      <Pressable accessibilityRole="button" onPress={() => setOpen(true)}>
+        <Text>Size Chart</Text>
+      </Pressable>
+      <ModalHalfScreen height={300} onRequestClose={() => setOpen(false)} visible={isOpen}>
+        <Text>Chest 96 cm</Text>
+      </ModalHalfScreen>
+      <View style={{ height: 900 }} />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,17 @@
+import { DeviceEventEmitter } from 'react-native';
+
+/** The commerce platform's checkout sheet. What it tells comes as JSON, or as nothing. */
+export const presented: string[] = [];
+
+export const ShopifyCheckoutSheetKit = {
+  addListener() {},
+  removeListeners() {},
+  getConstants: () => ({ version: '3' }),
+  setConfig() {},
+  present: (address: string) => presented.push(address),
+};
+
+export const cancelCheckout = () => DeviceEventEmitter.emit('close', null);
+export const completeCheckout = (event: object) =>
+  DeviceEventEmitter.emit('completed', JSON.stringify(event));
+export const failCheckout = (error: object) => DeviceEventEmitter.emit('error', JSON.stringify(error));

@@ -1,0 +1,28 @@
+/** What the phone says of itself. */
+
+export const ExpoApplication = {
+  androidId: 'a1b2c3',
+  applicationId: 'com.corla.app',
+  nativeApplicationVersion: '1.0.0',
+  nativeBuildVersion: '1',
+};
+
+export const ExpoDevice = { osVersion: '14' };
+
+export const ExpoLocalization = {
+  getCalendars: () => [{ timeZone: 'Europe/London' }],
+  getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
+};
+
+export const WebViewAgent = {
+  getUserAgent: async () => 'Mozilla/5.0 (Linux; Android 14; wv) Chrome/130.0 Mobile Safari/537.36',
+};
+
+export const RNCSafeAreaContext = {
+  getConstants: () => ({
+    initialWindowMetrics: {
+      insets: { top: 24, right: 0, bottom: 16, left: 0 },
+      frame: { x: 0, y: 0, width: 390, height: 844 },
+    },
+  }),
+};

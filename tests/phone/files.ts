@@ -1,0 +1,66 @@
+import { existsSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+
+/** The device's files, in a folder of this machine. */
+
+const folder = pathToFileURL(mkdtempSync(path.join(tmpdir(), 'phone-'))).href;
+
+class FileSystemPath {
+  constructor(readonly uri: string) {}
+  validatePath(): void {}
+}
+
+class FileSystemFile extends FileSystemPath {
+  private get file() {
+    return fileURLToPath(this.uri);
+  }
+  get exists(): boolean {
+    return existsSync(this.file);
+  }
+  write(content: string | Uint8Array, options?: { encoding?: BufferEncoding }): void {
+    writeFileSync(this.file, typeof content === 'string' ? Buffer.from(content, options?.encoding) : content);
+  }
+  textSync(): string {
+    return readFileSync(this.file, 'utf8');
+  }
+  delete(): void {
+    if (!this.exists) throw new Error(`uri '${this.uri}' does not exist`);
+    rmSync(this.file);
+  }
+}
+
+export const FileSystem = {
+  FileSystemFile,
+  FileSystemDirectory: FileSystemPath,
+  cacheDirectory: folder,
+  documentDirectory: folder,
+};
+
+/** Downloads by HTTP alone; what lies on the device already stays where it is. */
+export const ExpoAsset = {
+  async downloadAsync(uri: string, _hash: string | null, type: string): Promise<string> {
+    if (uri.startsWith('file:')) return uri;
+    if (!/^https?:/.test(uri)) throw new Error(`Unable to download asset from url: ${uri}`);
+    const file = new FileSystemFile(`${folder}/asset.${type}`);
+    file.write(new Uint8Array(await (await fetch(uri)).arrayBuffer()));
+    return file.uri;
+  },
+};
+
+/** The first bytes of the font files that Android reads. */
+const FONTS = [Buffer.from([0, 1, 0, 0]), Buffer.from('OTTO'), Buffer.from('ttcf')];
+
+export const loadedFonts: string[] = [];
+
+export const ExpoFontLoader = {
+  getLoadedFonts: () => loadedFonts,
+  async loadAsync(name: string, uri: string): Promise<void> {
+    const file = fileURLToPath(uri);
+    if (!existsSync(file) || statSync(file).size === 0) throw new Error(`Font file for ${name} is empty.`);
+    const start = readFileSync(file).subarray(0, 4);
+    if (!FONTS.some((known) => known.equals(start))) throw new Error(`Font asset not found ${file}`);
+    loadedFonts.push(name);
+  },
+};

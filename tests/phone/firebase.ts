@@ -1,0 +1,50 @@
+/** What the retailer's project holds for the app. */
+
+let defaults: Record<string, unknown> = {};
+const remote: Record<string, unknown> = {};
+
+/** Every answer carries all values, with where each comes from. */
+function describe() {
+  const entries = Object.entries({ ...defaults, ...remote });
+  const toSource = (key: string) => (key in remote ? 'remote' : 'default');
+  const values = entries.map(([key, value]) => [key, { value: String(value), source: toSource(key) }]);
+  return { values: Object.fromEntries(values), fetchTimeout: 60, minimumFetchInterval: 43_200 };
+}
+const answer = async (result: unknown = null) => ({ result, constants: describe() });
+
+export const RNFBAppModule = {
+  NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { appId: '1:1:android:1' } }],
+  FIREBASE_RAW_JSON: '{}',
+  addListener() {},
+  removeListeners() {},
+  eventsAddListener() {},
+  eventsNotifyReady() {},
+  eventsRemoveListener() {},
+};
+
+export const RNFBConfigModule = {
+  ...describe(),
+  setConfigSettings: () => answer(),
+  setDefaults(_app: string, values: Record<string, unknown>) {
+    defaults = values;
+    return answer();
+  },
+  activate: () => answer(false),
+  fetchAndActivate: () => answer(true),
+  onConfigUpdated() {},
+  removeConfigUpdateRegistration() {},
+};
+
+export const RNFBMessagingModule = { getToken: async () => 'device-token' };
+
+export const RNFBAnalyticsModule = {
+  async logEvent() {},
+  async setUserId() {},
+  async setUserProperties() {},
+};
+
+export const RNFBAppCheckModule = {
+  async configureProvider() {},
+  getToken: async () => ({ token: 'attested' }),
+  setTokenAutoRefreshEnabled() {},
+};

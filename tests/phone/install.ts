@@ -1,0 +1,78 @@
+import '@tests/setup/localNames';
+import { randomUUID, webcrypto } from 'node:crypto';
+import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
+import { JSDOM } from 'jsdom';
+import { NativeModules } from 'react-native';
+import { RNCDatePicker } from './calendar';
+import { ShopifyCheckoutSheetKit } from './checkout';
+import * as device from './device';
+import { ExpoAsset, ExpoFontLoader, FileSystem } from './files';
+import * as firebase from './firebase';
+import { LaunchLink } from './links';
+import { KlaviyoReactNativeSdk } from './marketing';
+import { DdRum, DdSdk, DdSessionReplay } from './monitoring';
+import { ExpoNotificationPermissionsModule, PermissionsAndroid } from './permissions';
+import { ExpoLocation } from './position';
+import { ExpoSecureStore } from './secrets';
+import { RNCAsyncStorage } from './storage';
+import { RNCWebViewModule } from './webPage';
+import { BluedotPointSDK } from './zones';
+
+/**
+ * The native side of the packages, which behaves as their Android sources do. Everything above it is real: the
+ * packages' own scripts and the app's Android forms.
+ */
+
+// Node.js has the web's own `fetch` and addresses.
+jest.mock('expo/src/winter', () => ({}));
+jest.mock('expo/src/async-require/messageSocket', () => ({}));
+
+Object.assign(globalThis, { XMLHttpRequest: new JSDOM().window.XMLHttpRequest });
+
+installExpoGlobalPolyfill();
+
+/** What comes with the notifications' permission, and is of no use here. */
+const unused = { addListener() {}, getRegistrationInfoAsync: async () => null };
+
+Object.assign(globalThis.expo.modules, {
+  ExpoNotificationsEmitter: unused,
+  ExpoNotificationScheduler: unused,
+  ExpoBadgeModule: unused,
+  ExpoNotificationChannelGroupManager: unused,
+  ExpoNotificationChannelManager: unused,
+  ExpoNotificationPresenter: unused,
+  ExpoNotificationsHandlerModule: unused,
+  ExpoPushTokenManager: unused,
+  ExpoTopicSubscriptionModule: unused,
+  NotificationsServerRegistrationModule: unused,
+  ...device,
+  ExpoAsset,
+  ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => webcrypto.getRandomValues(bytes), randomUUID },
+  ExpoCryptoAES: { EncryptionKey: Object, SealedData: Object },
+  ExpoFontLoader,
+  ExpoImage: { Image: Object },
+  ExpoLocation,
+  ExpoNotificationPermissionsModule,
+  ExpoSecureStore,
+  ExponentConstants: { manifest: { extra: {} } },
+  FileSystem,
+  LaunchLink,
+});
+
+Object.assign(NativeModules, {
+  ...firebase,
+  BluedotPointSDK,
+  DdRum,
+  DdSdk,
+  DdSessionReplay,
+  KlaviyoReactNativeSdk,
+  PermissionsAndroid,
+  RNCAsyncStorage,
+  RNCSafeAreaContext: device.RNCSafeAreaContext,
+  RNCDatePicker,
+  RNCMaterialDatePicker: {},
+  RNCMaterialTimePicker: {},
+  RNCTimePicker: {},
+  RNCWebViewModule,
+  ShopifyCheckoutSheetKit,
+});

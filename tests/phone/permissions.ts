@@ -1,0 +1,35 @@
+/** What the shopper has allowed the app, and what they answer when it asks. */
+export const allowed = new Set<string>();
+export const answers: Record<string, 'denied' | 'never_ask_again'> = {};
+
+const ask = (permission: string) => {
+  const answer = answers[permission] ?? 'granted';
+  if (answer === 'granted') allowed.add(permission);
+  return answer;
+};
+
+export const PermissionsAndroid = {
+  checkPermission: async (permission: string) => allowed.has(permission),
+  /** The precise location is not even asked for without the coarse one. */
+  async requestMultiplePermissions(permissions: string[]) {
+    const isIgnored =
+      permissions.some((name) => name.endsWith('FINE_LOCATION')) &&
+      !permissions.some((name) => name.endsWith('COARSE_LOCATION'));
+    return Object.fromEntries(permissions.map((name) => [name, isIgnored ? 'denied' : ask(name)]));
+  },
+};
+
+const NOTIFICATIONS = 'android.permission.POST_NOTIFICATIONS';
+
+const describeNotifications = async () => ({
+  canAskAgain: answers[NOTIFICATIONS] !== 'never_ask_again',
+  granted: allowed.has(NOTIFICATIONS),
+});
+
+export const ExpoNotificationPermissionsModule = {
+  getPermissionsAsync: describeNotifications,
+  async requestPermissionsAsync() {
+    ask(NOTIFICATIONS);
+    return describeNotifications();
+  },
+};

@@ -1,0 +1,18 @@
+/** The key store: it refuses names with other characters, and cannot list its items. */
+const items = new Map<string, string>();
+
+type Options = { keychainService: string };
+
+const toName = (key: string, { keychainService }: Options) => `${keychainService}-${key}`;
+
+export const ExpoSecureStore = {
+  async getValueWithKeyAsync(key: string, options: Options) {
+    return items.get(toName(key, options)) ?? null;
+  },
+  async setValueWithKeyAsync(value: string, key: string, options: Options) {
+    items.set(toName(key, options), value);
+  },
+  async deleteValueWithKeyAsync(key: string, options: Options) {
+    items.delete(toName(key, options));
+  },
+};

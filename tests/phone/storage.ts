@@ -1,0 +1,21 @@
+type Callback<T> = (errors: null, result?: T) => void;
+
+/** The device's key-value store. */
+const values = new Map<string, string>();
+
+export const RNCAsyncStorage = {
+  getAllKeys: (done: Callback<string[]>) => done(null, [...values.keys()]),
+  multiGet: (keys: string[], done: Callback<(string | null)[][]>) =>
+    done(
+      null,
+      keys.map((key) => [key, values.get(key) ?? null]),
+    ),
+  multiSet(entries: [string, string][], done: Callback<never>) {
+    for (const [key, value] of entries) values.set(key, value);
+    done(null);
+  },
+  multiRemove(keys: string[], done: Callback<never>) {
+    for (const key of keys) values.delete(key);
+    done(null);
+  },
+};

@@ -1,0 +1,47 @@
+import { screen } from '@testing-library/react-native';
+
+/** The page in a web view. Before it loads an address the system asks the app, and loads it when no answer comes. */
+
+type Script = Record<string, (event: object) => void>;
+
+/** The scripts that the native side calls by name. */
+const scripts = new Map<string, () => Script>();
+Object.assign(globalThis, {
+  RN$Bridgeless: true,
+  RN$registerCallableModule: (name: string, open: () => Script) => scripts.set(name, open),
+});
+
+const answers = new Map<number, boolean>();
+let questions = 0;
+
+export const RNCWebViewModule = {
+  isFileUploadSupported: async () => true,
+  shouldStartLoadWithLockIdentifier: (mayLoad: boolean, question: number) => answers.set(question, mayLoad),
+};
+
+const getView = () => screen.UNSAFE_getByType('RNCWebView' as never).props;
+
+/** Whether the page goes to an address that it asks for. */
+export function follow(url: string): boolean {
+  questions += 1;
+  const { messagingModuleName } = getView();
+  const nativeEvent = { url, lockIdentifier: questions, loading: false, canGoBack: false };
+  const script = scripts.get('RNCWebViewMessagingModule')?.();
+  script?.onShouldStartLoadWithRequest?.({ messagingModuleName, nativeEvent });
+  return answers.get(questions) ?? true;
+}
+
+/** An address that no page has: the system says so, and shows its own page. */
+export function fail(url: string): void {
+  const nativeEvent = {
+    url,
+    loading: false,
+    canGoBack: false,
+    code: -10,
+    description: 'ERR_UNKNOWN_URL_SCHEME',
+  };
+  getView().onLoadingFinish({ nativeEvent });
+  getView().onLoadingError({ nativeEvent, persist() {}, isDefaultPrevented: () => false });
+}
+
+export { getView };

@@ -1,0 +1,31 @@
+import { DeviceEventEmitter } from 'react-native';
+
+/** The geofencing service. It knows the zones by small letters, and tells of them to whoever listens. */
+
+let isWatching = false;
+
+export const BluedotPointSDK = {
+  addListener() {},
+  removeListeners() {},
+  initialize: (_projectId: string, onSuccess: (text: string) => void) => onSuccess('Initialization Success'),
+  isInitialized: async () => true,
+  androidStartGeoTriggering(...given: unknown[]) {
+    isWatching = true;
+    const onSuccess = given.at(-2);
+    if (typeof onSuccess === 'function') onSuccess();
+  },
+  isGeoTriggeringRunning: async () => isWatching,
+  stopGeoTriggering(onSuccess: () => void) {
+    isWatching = false;
+    onSuccess();
+  },
+};
+
+type Zone = { id: string; name: string; customData?: Record<string, string> };
+
+export const enterZone = (zoneInfo: Zone): void => {
+  if (isWatching) DeviceEventEmitter.emit('enterZone', { eventType: 'ZONE_ENTRY', zoneInfo });
+};
+export const exitZone = (zoneInfo: Zone): void => {
+  if (isWatching) DeviceEventEmitter.emit('exitZone', { eventType: 'ZONE_EXIT', zoneInfo });
+};
