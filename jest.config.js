@@ -45,6 +45,8 @@ const components = {
     '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
     // And the HTTP client the form that has no network here.
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
+    // The animations have no thread of their own here.
+    '^react-native-worklets$': '<rootDir>/node_modules/react-native-worklets/src/mock.ts',
   },
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts'],
 };

@@ -10,7 +10,7 @@ import {
   REGION_CODES,
   type SettingValues,
 } from './settings';
-import { createWebPages } from './webPages';
+import { createReturnsPages, createWebPages } from './webPages';
 
 const LOCAL = 'local';
 const DEFAULT_PORT = 4010;
@@ -53,6 +53,8 @@ export function createDeployment(environment: Environment) {
       drawingEntrySalt: get('DRAWING_ENTRY_SALT'),
       memberCodeKey: get('MEMBER_CODE_KEY'),
       webPages: createWebPages(get),
+      crossBorderHost: get('CROSS_BORDER_HOST'),
+      returnsPages: createReturnsPages(get),
     },
     browser: {
       envName: 'store',

@@ -1,4 +1,4 @@
-import type { WebPages } from '@framework/env/config';
+import type { Regional, WebPages } from '@framework/env/config';
 import { type GetSetting, regional } from './settings';
 
 /** Where the retailer's own pages are, region by region. */
@@ -24,3 +24,10 @@ export function createWebPages(get: GetSetting): WebPages {
     'nibbet-rewards': everywhere(get('DESSERT_REWARDS_URL')),
   };
 }
+
+/** Where an order's products are sent back from: a portal of its own in North America. */
+export const createReturnsPages = (get: GetSetting): Regional<string> => ({
+  ...regional((region) => `${get(`WEBSITE_URL_${region}`)}/pages/returns`),
+  CA: `${get('RETURNS_PORTAL_URL_CA')}/`,
+  US: `${get('RETURNS_PORTAL_URL_US')}/`,
+});

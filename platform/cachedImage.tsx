@@ -9,7 +9,16 @@ function getAddress(source: PictureSource): string | undefined {
 
 /** The browser keeps loaded pictures by itself, and its own element is far lighter than the toolkit's. */
 export function CachedImage(props: CachedImageProps) {
-  const { onError, onLoad, placeholder, resizeMode = 'cover', source, style, ...viewProps } = props;
+  const {
+    onError,
+    onLoad,
+    placeholder,
+    recyclingKey,
+    resizeMode = 'cover',
+    source,
+    style,
+    ...viewProps
+  } = props;
   const look = {
     height: '100%',
     inset: 0,
@@ -30,6 +39,7 @@ export function CachedImage(props: CachedImageProps) {
         alt=""
         decoding="async"
         draggable={false}
+        key={recyclingKey}
         onError={({ currentTarget }) => {
           // Nothing is better than the browser's sign for a broken picture.
           currentTarget.style.visibility = 'hidden';

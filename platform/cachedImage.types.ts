@@ -11,6 +11,8 @@ export type CachedImageProps = Omit<ViewProps, 'children' | 'style'> & {
   style?: StyleProp<ImageStyle>;
   /** Shown until the picture is there: a smaller copy of it, say. */
   placeholder?: PictureSource;
+  /** In a view that is used again, for another thing: what was shown goes at once. */
+  recyclingKey?: string;
   resizeMode?: 'contain' | 'cover';
   /** Gets the size of the loaded picture itself, not that of the view. */
   onLoad?: (picture: PictureSize) => void;

@@ -1,19 +1,25 @@
 import 'react-native-gesture-handler/jestSetup';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { configure, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppRegistry } from 'react-native';
-import '../index';
-import { App } from '@/state/App';
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
-jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
+jest.mock('react-native-reanimated', () => ({
+  ...require('react-native-reanimated/mock'),
+  configureReanimatedLogger() {},
+}));
 
-test('the app comes up', async () => {
+// All that the app is made of is read first.
+configure({ asyncUtilTimeout: 20_000 });
+
+test('the app starts on a phone, and a guest gets into it', async () => {
   const services = await startServicesForApp();
+  require('../index');
+  // The native project asks for the app by this name.
   expect(AppRegistry.getAppKeys()).toContain('main');
+  const { App }: typeof import('@/state/App') = require('@/state/App');
   render(<App />);
   fireEvent.press(await screen.findByText('Continue As Guest'));
-  await act(() => new Promise((resolve) => void setTimeout(resolve, 3000)));
-  screen.debug();
+  await screen.findByText('Discover');
   await services.close();
 });

@@ -22,24 +22,43 @@ function pressOnDialog(): boolean {
   return isOpen;
 }
 
-const FRONT = 'corla-front';
+const FRONT = 'corla-front-';
 
-let isStarted = false;
+/** The state of the entry in front; nothing before there is one. */
+let front: string | undefined;
+/** How far the history reached with the first one, and with the one that is in front now. */
+let firstLength = 0;
+let frontLength = 0;
 let isReturning = false;
 
+const isFront = (state: unknown): state is string => typeof state === 'string' && state.startsWith(FRONT);
+
+function pushFront(): void {
+  front = FRONT + Date.now();
+  history.pushState(front, '');
+  frontLength = history.length;
+}
+
 function keepEntryInFront(): void {
-  if (isStarted || typeof history === 'undefined') return;
-  isStarted = true;
-  if (history.state !== FRONT) history.pushState(FRONT, '');
+  if (front !== undefined || typeof history === 'undefined') return;
+  if (isFront(history.state)) front = history.state;
+  else pushFront();
+  frontLength = history.length;
+  firstLength = frontLength;
   window.addEventListener('popstate', () => {
-    if (history.state !== FRONT) {
+    if (history.state !== front) {
       isReturning = true;
       history.forward();
     } else if (isReturning) {
       // Back in front, where the address may be changed again.
       isReturning = false;
       const isTaken = pressOnDialog() || listeners.toReversed().some((listener) => listener());
-      if (!isTaken) history.go(-2);
+      if (!isTaken) history.go(firstLength - frontLength - 2);
     }
   });
+}
+
+/** Pages in frames leave entries behind, which would swallow presses: once a frame is gone, the app comes in front. */
+export function comeInFront(): void {
+  if (front !== undefined && history.length > frontLength) pushFront();
 }

@@ -1,10 +1,12 @@
 import { type RefObject, useEffect } from 'react';
+import { comeInFront } from './systemBack';
 
 /** Hears what the page in a frame tells the page around it; any other window might say the same. */
 export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   onMessage: (data: unknown) => void,
 ): void {
+  useEffect(() => comeInFront, []);
   useEffect(() => {
     const receive = ({ data, source }: MessageEvent<unknown>) => {
       if (source && source === frame.current?.contentWindow) onMessage(data);

@@ -1,6 +1,13 @@
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
 import type { VideoProps } from './video.types';
+
+function setUp(player: VideoPlayer, { muted, repeat }: { muted: boolean; repeat: boolean }) {
+  player.muted = muted;
+  player.loop = repeat;
+  // A silent video must not stop the music that the shopper listens to.
+  player.audioMixingMode = muted ? 'mixWithOthers' : 'auto';
+}
 
 export function Video({
   source,
@@ -13,12 +20,7 @@ export function Video({
   style,
 }: VideoProps) {
   const player = useVideoPlayer(source.uri);
-  useEffect(() => {
-    player.muted = muted;
-    player.loop = repeat;
-    // A silent video must not stop the music that the shopper listens to.
-    player.audioMixingMode = muted ? 'mixWithOthers' : 'auto';
-  }, [player, muted, repeat]);
+  useEffect(() => setUp(player, { muted, repeat }), [player, muted, repeat]);
   useEffect(() => {
     if (paused) player.pause();
     else player.play();

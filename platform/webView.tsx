@@ -8,12 +8,12 @@ import type { WebViewProps } from './webView.types';
  * A frame. Pages of the app's own and of the local services tell it what they do, and run its scripts: see
  * `services/core/framePage.ts`. Any other page is merely shown.
  */
-export function WebView(props: WebViewProps) {
+export function WebView({ ref, ...props }: WebViewProps) {
   const { address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [hasLoaded, setLoaded] = useState(false);
   const page = useFramePage(frame, props);
-  useImperativeHandle(props.ref, () => ({ goBack: page.goBack }));
+  useImperativeHandle(ref, () => ({ goBack: page.goBack }));
 
   useEffect(() => {
     // A frame can be given neither headers nor a user agent, and shares the browser's cookies.

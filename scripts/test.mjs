@@ -48,6 +48,7 @@ const parts = {
       check('types, browser', 'tsc', '--noEmit'),
       check('types, Android', 'tsc', '--noEmit', '-p', 'tsconfig.android.json'),
       check('lint and format', 'biome', 'check', '--error-on-warnings'),
+      check('memoised components', 'node', 'scripts/compiler.mjs'),
       check('types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'),
     ]);
   },

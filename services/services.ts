@@ -8,6 +8,7 @@ import { remoteConfig } from './remoteConfig/remoteConfig';
 import { search } from './search/search';
 import { createStorefront } from './storefront/storefront';
 import { suggestions } from './storefront/suggestions';
+import { returnsPages, tracking } from './tracking/tracking';
 import { orderPapers } from './vosk/papers';
 import { createVosk } from './vosk/vosk';
 
@@ -20,6 +21,8 @@ export const services: readonly Service[] = [
   createCustomerAccount(findCustomerByToken),
   createVosk(findCustomerByToken),
   orderPapers,
+  tracking,
+  returnsPages,
   keptFiles,
   pictures,
   engagement,

@@ -96,6 +96,9 @@ export type Deployment = {
     drawingEntrySalt: string;
     memberCodeKey: string;
     webPages: WebPages;
+    /** The pages of orders that the cross-border checkout has taken. */
+    crossBorderHost: string;
+    returnsPages: Regional<string>;
   };
   browser: {
     envName: string;

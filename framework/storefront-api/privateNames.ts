@@ -33,6 +33,4 @@ export const isPrivateName = (name: string): boolean => privateName.test(name);
  * are kept from shoppers: the proofs of what they may buy are among them.
  */
 export const isPrivateAttribute = (value: object): boolean =>
-  'key' in value &&
-  typeof value.key === 'string' &&
-  (value.key.startsWith('_') || isPrivateName(value.key));
+  'key' in value && typeof value.key === 'string' && (value.key.startsWith('_') || isPrivateName(value.key));

@@ -1,5 +1,6 @@
 /** Runs in a measured page, before anything of its own. */
 function install() {
+  const PATIENCE_MS = 30_000;
   const nextFrame = () => new Promise(requestAnimationFrame);
 
   /** Whether a thing is to be seen wholly: not faded, nor a picture that is still to be unpacked. */
@@ -17,8 +18,11 @@ function install() {
 
   /** The time at which a frame is on the screen in which the condition held. */
   async function whenPainted(condition) {
-    do await nextFrame();
-    while (!(await condition()));
+    const start = performance.now();
+    do {
+      await nextFrame();
+      if (performance.now() - start > PATIENCE_MS) throw new Error(`Never to be seen: ${condition}`);
+    } while (!(await condition()));
     await nextFrame();
     return performance.now();
   }

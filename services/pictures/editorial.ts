@@ -34,7 +34,7 @@ function stage(pen: Pen, seed: number, height: number) {
       `M0 ${y}H1000V${height}H0Z`,
       `fill="${pen.linear([0, 0, 0, 1], [0, darken(wall, 0.1)], [1, lighten(wall, 0.12)])}"`,
     );
-  const disc = (x: number, y: number, r: number, tone = block) =>
+  const disc = (x: number, y: number, r: number, tone: string = block) =>
     `<circle cx="${x}" cy="${y}" r="${r}" fill="${pen.linear([0, 0, 1, 1], [0, lighten(tone, 0.2)], [1, tone])}"/>`;
   const plinth = (x: number, y: number, width: number, tone: string) =>
     group(
@@ -136,6 +136,23 @@ const plinths: Arrangement = async (pen, things, seed, height) => {
       : '',
     hero
       ? await lay(pen, hero, { x: 560, y: depth * 0.735, width: 540, height: depth * 0.54, stands: true })
+      : '',
+  ].join('');
+};
+
+/** One thing on a ground that is deep enough for white words above it. */
+export const drawTout: Arrangement = async (pen, things, seed, height) => {
+  const { block, disc } = stage(pen, seed, height);
+  const hero = turned(things, 0);
+  return [
+    path(
+      `M0 0H1000V${height}H0Z`,
+      `fill="${pen.linear([0, 0, 0, 1], [0, darken(block, 0.42)], [1, darken(block, 0.2)])}"`,
+    ),
+    disc(500, height * 0.68, 390, darken(block, 0.12)),
+    daylight(height),
+    hero
+      ? await lay(pen, hero, { x: 500, y: height * 0.66, width: 800, height: height * 0.58, turn: -6 })
       : '',
   ].join('');
 };

@@ -5,9 +5,10 @@ import { type Service, sendNothing } from '@services/core/service';
 const files: Readonly<Record<string, string>> = {
   'keeping-a-clog.pdf': 'application/pdf',
   'lanterns.mp4': 'video/mp4',
+  'wadden-runner.mp4': 'video/mp4',
 };
 
-/** What the image host keeps as it is: a film, and something to read. */
+/** What the image host keeps as it is: films, and something to read. */
 export const keptFiles: Service = {
   name: 'files',
   hosts: ['cdn'],

@@ -4,7 +4,7 @@ import { colors } from '@services/seed/data/colors.data';
 import { tiers } from '@services/seed/data/loyalty.data';
 import { findProduct, thingsOf } from '@services/seed/goods';
 import type { Pen } from './draw/pen';
-import { drawEditorial, EDITORIAL_VARIANTS } from './editorial';
+import { drawEditorial, drawTout, EDITORIAL_VARIANTS } from './editorial';
 import { drawCard, drawStamp, drawSwatch } from './emblems';
 import { drawProduct, viewsOf } from './productPicture';
 import type { Thing } from './thing';
@@ -40,6 +40,16 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
     const things = assortment(collection, (Number(number) - 1) * 5);
     const seed = (hashOf(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
     return { draw: (pen) => drawEditorial(pen, things, seed, 1000), ratio: 1, width: 1400 };
+  },
+  touts(handle) {
+    const collection = findCollection(handle);
+    if (!collection) return undefined;
+    const ratio = 1.4;
+    return {
+      draw: (pen) => drawTout(pen, assortment(collection, 2), hashOf(handle), 1000 * ratio),
+      ratio,
+      width: 1000,
+    };
   },
   slides(number) {
     const collection = findCollection(slides[Number(number) - 1] ?? '');

@@ -42,6 +42,7 @@ function membersOf(has: Membership, candidates = arranged): readonly Product[] {
     return (
       (!has.maker || has.maker === product.brand.key) &&
       (!has.tag || product.tags.includes(has.tag)) &&
+      (!has.isSoldOut || product.isSoldOut) &&
       (!has.below || product.price < has.below) &&
       within(has.for, product.audience) &&
       within(has.families, family) &&

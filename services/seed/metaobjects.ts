@@ -12,6 +12,7 @@ import {
   type Picture,
   slidePicture,
   stampPicture,
+  toutPicture,
 } from './pictures';
 
 /** A field holds a text, one text a language, or points at something. */
@@ -138,7 +139,7 @@ const content: Metaobject[] = [
         type: 'collection_tout',
         handle: on,
         fields: {
-          image: { picture: collectionPicture(target, 4) },
+          image: { picture: toutPicture(target) },
           title,
           text: [richText(about[0]), richText(about[1])],
           font_color: '#FFFFFF',

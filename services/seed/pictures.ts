@@ -18,10 +18,26 @@ export const productPictures = (product: Product): Picture[] =>
     alt: `${product.style} in ${product.color}`,
   }));
 
+/** A style of which there is a film, in one of its colours. */
+const FILMED = 'wadden-runner-pine';
+
+export const filmOf = ({ handle }: Product): Picture | undefined =>
+  handle === FILMED
+    ? { path: '/files/wadden-runner.mp4', width: 640, height: 640, alt: 'Wadden Runner' }
+    : undefined;
+
 /** The pictures by which menus and carousels lead to a collection, counted from 1. */
 export const collectionPicture = ({ handle, title }: Collection, number: number): Picture => ({
   path: `/collections/${handle}/${number}.jpg`,
   width: 1400,
+  height: 1400,
+  alt: title[0],
+});
+
+/** The picture by which one collection invites to another. */
+export const toutPicture = ({ handle, title }: Collection): Picture => ({
+  path: `/touts/${handle}.jpg`,
+  width: 1000,
   height: 1400,
   alt: title[0],
 });

@@ -71,6 +71,7 @@ type IdType =
   | 'Metaobject'
   | 'Metafield'
   | 'MediaImage'
+  | 'Video'
   | 'ImageSource'
   | 'Order'
   | 'Page'

@@ -2,12 +2,13 @@ import { randomUUID } from 'node:crypto';
 import { localSettings } from '@config/local';
 import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
-import { type Service, sendJson } from '@services/core/service';
+import { type Service, sendJson, sendNothing, sendText } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { answerCheckout, checkoutPaths } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
 import { answer } from './execute';
+import { SIZE_CHART_PATH, sizeChartPage } from './sizeChart';
 import { asSeenBy, type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
@@ -30,7 +31,7 @@ export function createStorefront(
   return {
     name: 'storefront',
     hosts: stores.map(({ host }) => host),
-    paths: ['/api/', VAULT_PATH, ...checkoutPaths],
+    paths: ['/api/', VAULT_PATH, SIZE_CHART_PATH, ...checkoutPaths],
     async handle(asked, response) {
       const { method, host, url, headers, body } = asked;
       const store = stores.find((candidate) => candidate.host === host);
@@ -39,6 +40,10 @@ export function createStorefront(
       }
       if (store && checkoutPaths.some((path) => url.pathname.startsWith(path))) {
         return answerCheckout(asked, store, response);
+      }
+      if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
+        const chart = sizeChartPage(store, url.pathname.split('/').at(-1) ?? '');
+        return chart ? sendText(response, chart, 'text/html; charset=utf-8') : sendNothing(response, 404);
       }
       if (!store || url.pathname !== API_PATH || method !== 'POST')
         return sendJson(response, { errors: 'Not Found' }, 404);

@@ -53,7 +53,9 @@ export const createQueries = (scope: Scope) => ({
     const order = ordersOf(scope).find((candidate) =>
       shopifyId ? candidate.shopifyId === shopifyId : candidate.id === id,
     );
-    return orderNode(scope, found(order));
+    const node = orderNode(scope, found(order));
+    // The drawings store tells the program no lines.
+    return order?.isWon ? { ...node, lineItems: null } : node;
   },
   // The rows stand newest first; the back-end counts from the oldest on.
   orders: (page: Page) => list(ordersOf(scope).toReversed(), byId, (order) => orderNode(scope, order), page),

@@ -17,10 +17,16 @@ import { useDeepLink } from './deepLinks/useDeepLink';
 import { linking } from './linking/linking';
 import { StackModalProvider } from './modals';
 import { getRootState, navigationRef } from './navigationRef';
+import { ScreenBoundary } from './ScreenBoundary';
 
 /** The root of all that the shopper sees. Draws nothing until it is known whether somebody is signed in. */
 export function AppNavigation() {
-  return useSelector(authStatusSelector) === 'unknown' ? null : <RootNavigator />;
+  if (useSelector(authStatusSelector) === 'unknown') return null;
+  return (
+    <ScreenBoundary>
+      <RootNavigator />
+    </ScreenBoundary>
+  );
 }
 
 function RootNavigator() {

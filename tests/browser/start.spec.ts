@@ -39,6 +39,20 @@ test('the shop’s slides lie behind the gate, and turn under a finger', async (
   expect(errors).toEqual([]);
 });
 
+test('the gate fits a narrow phone, and stays in place when the regions were on show', async () => {
+  const app = await createApp();
+  await app.page.setViewportSize({ width: 320, height: 568 });
+  await app.page.addInitScript(() => localStorage.setItem('corla/region', 'GB'));
+  await app.open('/');
+  const region = getButton(app, 'United Kingdom');
+  await region.click();
+  await app.page.getByTestId('popover-backdrop').click({ position: { x: 10, y: 560 } });
+  await getButton(app, 'Japan').waitFor({ state: 'hidden' });
+  const { x = 0, width = 0 } = (await region.boundingBox()) ?? {};
+  expect(x + width).toBeLessThanOrEqual(320);
+  expect(await getButton(app, 'Sign In').boundingBox()).toMatchObject({ x: 20, width: 280 });
+});
+
 test('a customer signs in on the login page, and still is after a restart', async () => {
   const app = await open();
   // The way back to the app may be told twice.
@@ -54,6 +68,16 @@ test('a customer signs in on the login page, and still is after a restart', asyn
   const exchanges = (await app.received()).filter(({ body }) => body.includes('authorization_code'));
   expect(exchanges).toHaveLength(1);
   await app.page.reload();
+  await waitForHome(app);
+});
+
+test('one press of the back button leads back after signing in', async () => {
+  const app = await open();
+  await signIn(app, 'june@corla.test');
+  await waitForHome(app);
+  await app.page.getByRole('tab', { name: 'SHOP' }).click();
+  await app.page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
+  await app.page.goBack();
   await waitForHome(app);
 });
 

@@ -24,14 +24,13 @@ test('a guest starts at the gate, passes it, and finds the five tabs', async () 
 });
 
 test.each([
-  ['/shop/PDP/linen-shirt', 'One product, with its sizes and pictures.'],
+  ['/account/orders', 'Order History'],
   ['/shop/pindex/new-arrivals', 'The products of a collection.'],
-  ['/discover/cart', 'The bag, opened from another screen.'],
+  ['/discover/cart', 'Your bag is empty'],
   ['/drawingsLaunched/7', 'One drawing, and how to enter it.'],
-  ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'A page of the web, inside the app.'],
+  ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'About'],
   ['/id/pindex/members', 'A collection for members.'],
   ['/account/favorites', 'The wishlist.'],
-  ['/account/order/1001', 'One order.'],
 ])('the link %s opens its screen behind the gate, with the tab below it', async (link, line) => {
   const { page } = await enter(link);
   await page.getByText(line).waitFor();

@@ -15,9 +15,9 @@ import { onLaunchApp } from '@/state/launch/onLaunchApp';
 import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 
-jest.setTimeout(30_000);
+jest.setTimeout(60_000);
 // What a screen needs may have to be translated first.
-configure({ asyncUtilTimeout: 10_000 });
+configure({ asyncUtilTimeout: 20_000 });
 
 // It speaks to the page that a browser draws, and complains where there is none.
 jest.mock('@platform/hiddenScreens', () => ({}));

@@ -11,6 +11,7 @@ import * as firebase from './firebase';
 import { LaunchLink } from './links';
 import { KlaviyoReactNativeSdk } from './marketing';
 import { DdRum, DdSdk, DdSessionReplay } from './monitoring';
+import { notifications } from './notifications';
 import { ExpoNotificationPermissionsModule, PermissionsAndroid } from './permissions';
 import { ExpoLocation } from './position';
 import { ExpoSecureStore } from './secrets';
@@ -31,21 +32,9 @@ Object.assign(globalThis, { XMLHttpRequest: new JSDOM().window.XMLHttpRequest })
 
 installExpoGlobalPolyfill();
 
-/** What comes with the notifications' permission, and is of no use here. */
-const unused = { addListener() {}, getRegistrationInfoAsync: async () => null };
-
 Object.assign(globalThis.expo.modules, {
-  ExpoNotificationsEmitter: unused,
-  ExpoNotificationScheduler: unused,
-  ExpoBadgeModule: unused,
-  ExpoNotificationChannelGroupManager: unused,
-  ExpoNotificationChannelManager: unused,
-  ExpoNotificationPresenter: unused,
-  ExpoNotificationsHandlerModule: unused,
-  ExpoPushTokenManager: unused,
-  ExpoTopicSubscriptionModule: unused,
-  NotificationsServerRegistrationModule: unused,
   ...device,
+  ...notifications,
   ExpoAsset,
   ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => webcrypto.getRandomValues(bytes), randomUUID },
   ExpoCryptoAES: { EncryptionKey: Object, SealedData: Object },

@@ -158,7 +158,7 @@ test('orders are read one by one and carry the name of the customer', async () =
   const goods = first?.productItems.reduce((sum, { totalPrice }) => sum.plus(totalPrice?.value ?? 0), Big(0));
   expect(first?.orderTotal?.value.minus(first.orderTax?.value ?? 0).toString()).toBe(goods?.toString());
   expect(first).toMatchObject({
-    paymentStatus: 'PARTIALLY_REFUNDED',
+    paymentStatus: 'REFUNDED',
     shipments: [{ address: { stateCode: 'Tokyo' }, shippingMethod: { name: 'Parcel Post' } }],
   });
   expect(await source.fetchOrder(first?.orderToken ?? '')).toMatchObject({

@@ -16,6 +16,7 @@ export type Membership = {
   tag?: string;
   colors?: readonly string[];
   below?: number;
+  isSoldOut?: boolean;
   /** Only the newest so many. */
   newest?: number;
   /** Every n-th of them, for an edit rather than a department. */
@@ -382,4 +383,17 @@ export const collectionRows: readonly CollectionRow[] = [
     has: { for: grown, below: 60, families: ['headwear', 'accessories', 'tees', 'home'], every: 3 },
   },
   { handle: 'gift-bags', title: ['Gift Bags', 'ギフトバッグ'], has: { types: ['Gift Bags'] } },
+  // The longest list there is, one of which nothing is left, and one to which nothing has come yet.
+  {
+    handle: 'everything',
+    title: ['Everything', 'すべてのアイテム'],
+    about: [
+      'All that we sell, on one long shelf. Take your time: there are more than a thousand things here, from the first pair of socks to the last candle.',
+      'お取り扱いのすべてを、ひとつの長い棚に。靴下からキャンドルまで、千点を超えるアイテムをゆっくりとご覧ください。どこから見ても、どこで終えても、棚はいつでもここにあります。',
+    ],
+    has: { for: [...grown, ...young] },
+    related: 'related-new',
+  },
+  { handle: 'gone-for-good', title: ['Gone for Good', '完売アーカイブ'], has: { isSoldOut: true } },
+  { handle: 'postcards', title: ['Postcards', 'ポストカード'], has: { types: [] } },
 ];

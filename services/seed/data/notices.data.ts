@@ -19,6 +19,7 @@ export const notices: readonly {
   { every: 71, from: 30, tags: ['made-to-order'] },
   { every: 47, from: 19, tags: ['limit-quantity'] },
   { every: 53, from: 26, tags: ['limit-quantity-two'] },
+  { every: 79, from: 44, tags: ['hide-price'] },
   { every: 61, from: 33, tags: ['ll-ea-checkout__spring-preview'] },
   { every: 67, from: 40, tags: ['ll-archive-access'] },
 ];

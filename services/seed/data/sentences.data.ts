@@ -140,6 +140,13 @@ export const fits: Record<Family, readonly Sentence[]> = {
   home: [['Packed without plastic', 'プラスチック不使用の梱包']],
 };
 
+/** How a garment sits, in the words that makers use for it. */
+export const cuts: readonly Sentence[] = [
+  ['Relaxed Fit', 'リラックスフィット'],
+  ['Slim Fit', 'スリムフィット'],
+  ['Oversized Fit', 'オーバーサイズ'],
+];
+
 export const editorsNotes: readonly Sentence[] = [
   ['We have worn this one for a season. It only got better.', 'ひと季節着てみました。良くなる一方です。'],
   [

@@ -28,6 +28,24 @@ export function imageNode({ store }: Scope, picture: Picture) {
   };
 }
 
+/** The sizes in which the platform keeps a film, the largest first. */
+const FILM_HEIGHTS = [1080, 720, 480, 360];
+
+export const videoNode = (scope: Scope, film: Picture, still: Picture) => ({
+  __typename: 'Video',
+  id: idOf(scope.store, 'Video', hashOf(film.path) % 1_000_000),
+  alt: film.alt,
+  mediaContentType: 'VIDEO',
+  previewImage: imageNode(scope, still),
+  sources: FILM_HEIGHTS.map((height) => ({
+    format: 'mp4',
+    height,
+    mimeType: 'video/mp4',
+    url: addressOf(film),
+    width: Math.round((film.width / film.height) * height),
+  })),
+});
+
 export function mediaImageNode(scope: Scope, picture: Picture) {
   return {
     __typename: 'MediaImage',

@@ -2,13 +2,14 @@ import type { Product } from '@services/seed/catalogue';
 import { ageOf, collections } from '@services/seed/collections';
 import { describe, titleOf } from '@services/seed/descriptions';
 import { typeOf } from '@services/seed/goods';
-import { productPictures } from '@services/seed/pictures';
+import { filmOf, productPictures } from '@services/seed/pictures';
 import { priceIn } from '@services/seed/prices';
 import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
 import { type PageArguments, paginate } from '../connection';
 import { daysAgo, money, price, type Scope } from '../scope';
 import { findByNumber, idOf, type Store } from '../store';
-import { imageNode, mediaImageNode } from './image';
+import { describeInHtml } from './descriptionHtml';
+import { imageNode, mediaImageNode, videoNode } from './image';
 import { metafieldsOf } from './metafield';
 import { productMetafields } from './productMetafields';
 import { sellingPlanGroup } from './sellingPlan';
@@ -76,13 +77,11 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
   };
 }
 
-const paragraphs = ({ text, particulars }: ReturnType<typeof describe>) =>
-  `<p>${text}</p><ul>${particulars.map((line) => `<li>${line}</li>`).join('')}</ul>`;
-
 export function productNode(scope: Scope, product: Product) {
   const { store, language, currency } = scope;
   const variants = variantsIn(store, product);
   const pictures = productPictures(product);
+  const film = filmOf(product);
   const title = titleOf(product, language);
   const range = (prices: readonly number[]) => {
     const amounts = prices.map((dollars) => priceIn(currency, dollars));
@@ -119,7 +118,7 @@ export function productNode(scope: Scope, product: Product) {
     seo: { title, description },
     description: ({ truncateAt }: { truncateAt?: number | null }) =>
       description().slice(0, truncateAt ?? undefined),
-    descriptionHtml: () => paragraphs(describe(product, language)),
+    descriptionHtml: () => describeInHtml(scope, product),
     options: [
       {
         __typename: 'ProductOption',
@@ -149,9 +148,9 @@ export function productNode(scope: Scope, product: Product) {
       ),
     media: (page: PageArguments) =>
       paginate(
-        pictures,
+        film ? [...pictures, film] : pictures,
         ({ path }) => path,
-        (picture) => mediaImageNode(scope, picture),
+        (item) => (item === film ? videoNode(scope, film, pictures[0] ?? film) : mediaImageNode(scope, item)),
         page,
       ),
     variants: (page: PageArguments) => paginate(variants, ({ sku }) => sku, toVariant, page),

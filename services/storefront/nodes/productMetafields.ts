@@ -2,7 +2,7 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { hashOf, pick } from '@services/seed/chance';
 import { colors } from '@services/seed/data/colors.data';
 import { kinds } from '@services/seed/data/kinds.data';
-import { editorsNotes, fits } from '@services/seed/data/sentences.data';
+import { cuts, editorsNotes, fits } from '@services/seed/data/sentences.data';
 import { titleOf } from '@services/seed/descriptions';
 import { richText } from '@services/seed/metaobjects';
 import { addressOf, swatchPicture } from '@services/seed/pictures';
@@ -88,7 +88,11 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
       JSON.stringify([text(scope, pick(fits[family], `${style}/fit`))]),
       'list.single_line_text_field',
     ),
-    'seed.placeholder_display_tag': product.isPlaceholder ? plain('Thursday 11am') : undefined,
+    'seed.fit_language': number % 3 === 1 ? plain(text(scope, pick(cuts, `${style}/cut`))) : undefined,
+    'seed.placeholder_display_tag':
+      product.isPlaceholder || number % 97 === 24
+        ? plain(product.isPlaceholder ? 'Thursday 11am' : 'Back Again')
+        : undefined,
     'seed.custom_disclaimer': product.tags.includes('made-to-order')
       ? plain(
           richText(

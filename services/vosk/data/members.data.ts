@@ -32,6 +32,8 @@ export type OrderRow = {
   returned?: string;
   /** It is still on its way. */
   isReturning?: true;
+  /** Won in a drawing: it was paid for at the drawings store, which tells the program no lines. */
+  isWon?: true;
   isUnpaid?: true;
   isVoided?: true;
 };
@@ -237,6 +239,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
       { ago: 11, items: [['bags', 1]], shipping: 'ATTEMPTED_DELIVERY' },
       { ago: 14, items: [['candles', 1]], shipping: 'READY_FOR_PICKUP' },
       { ago: 33, items: [['kids-footwear', 0]], shipping: 'DELIVERED' },
+      { ago: 40, items: [['mens-sneakers', 1]], shipping: 'DELIVERED', isWon: true },
       { ago: 61, items: [['all-black', 4]], shipping: 'DELIVERED' },
       { ago: 62, items: [['textiles', 0]], shipping: 'DELIVERED' },
     ],

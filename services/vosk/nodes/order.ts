@@ -91,7 +91,7 @@ function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtL
     trackingInfo: {
       carrier: 'Parcel Post',
       number: `PP${number.slice(2)}US`,
-      status: isReturning ? 'IN_TRANSIT' : 'DELIVERED',
+      status: isReturning ? 'In transit' : 'Delivered',
       url: paperAddress(scope, 'parcels', `${number}-return`),
     },
   };
@@ -126,7 +126,11 @@ export function orderNode(scope: Scope, order: Order) {
     lineItems: lines.map((line) => lineNode(scope, line, refunded && line === back ? line.quantity : 0)),
     orderNumber: order.number,
     orderedAt: dayAt(-order.ago, 14),
-    receiptUrl: paperAddress(scope, store ? 'receipts' : 'orders', order.number),
+    receiptUrl: paperAddress(
+      { ...scope, shop: order.isWon ? scope.drawingStore : scope.shop },
+      store ? 'receipts' : 'orders',
+      order.number,
+    ),
     returns: back ? [returnNode(scope, order, back)] : [],
     shippingAmount: money(scope, shippingCost),
     shippingStatus: isVoided ? 'VOIDED' : shipping,

@@ -1,7 +1,7 @@
+import { findOrAddCustomer } from '@services/seed/customers';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { changeSession, SessionOver } from '@/core/session/session';
 import { injectSignOut } from '@/core/session/signOut';
 import { delay } from '@/core/utilities/timing';
@@ -10,11 +10,14 @@ import * as constants from './constants';
 import { logoutCustomerAccount } from './logoutCustomerAccount';
 import {
   clearCustomerAccountSessionState,
+  getCustomerSubject,
   getValidCustomerAccountAccessToken,
   hydrateCustomerAccountSession,
   setCustomerAccountSessionState,
 } from './session';
 import { type CustomerAccountSession, getCustomerAccountSession, getPkceTransaction } from './sessionStorage';
+
+const { id } = findOrAddCustomer('june@corla.test');
 
 let running: Running;
 beforeAll(async () => {
@@ -44,15 +47,15 @@ async function signInFor(milliseconds: number, email = 'june@corla.test'): Promi
   return shortened;
 }
 
-test('ten callers share one renewal, and the bag stays the customer’s', async () => {
+test('ten callers share one renewal, and the customer goes by the same name', async () => {
   const { accessToken } = await signInFor(300_000);
-  await writeCartId('bag', accessToken);
+  const name = await getCustomerSubject();
   const tokens = await Promise.all(Array.from({ length: 10 }, getValidCustomerAccountAccessToken));
   const [token] = tokens;
   expect(new Set(tokens)).toEqual(new Set([expect.any(String)]));
   expect(token).not.toBe(accessToken);
   expect(await countRenewals()).toBe(1);
-  expect(await readCartId(token)).toBe('bag');
+  expect([await getCustomerSubject(), name]).toEqual([id, id]);
 
   restart();
   expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken: token });

@@ -1,4 +1,4 @@
-import { logError } from '@/core/logging/console';
+import { g } from '@/core/guards/g';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
@@ -17,6 +17,7 @@ import {
   removeEverything,
   setCustomerAccountSession,
 } from './sessionStorage';
+import { parseBase64UrlJson } from './tokenPart';
 
 /** The session in use, beside its copy among the device's secrets, by shop. */
 const getSessions = perSession(() => new Map<string, CustomerAccountSession>());
@@ -47,12 +48,8 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     );
   }
   try {
-    const [{ refreshSession }, { rebindCartId }] = await during(
-      Promise.all([import('./tokens'), import('@/commerce/storefront/cart/storedCart')]),
-    );
+    const { refreshSession } = await during(import('./tokens'));
     const renewed = await refreshSession(session.refreshToken);
-    // The bag belongs to who holds the token.
-    await during(rebindCartId(session.accessToken, renewed.accessToken).catch(logError));
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
@@ -85,6 +82,16 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
   const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
   if (!session) return undefined;
   return (shouldRefresh(session.expiresAt) ? await refresh() : session).accessToken;
+}
+
+const hasSubject = g.object({ sub: g.string() });
+
+/** What the identity service calls the customer: it stays the same, whatever token they hold. */
+export async function getCustomerSubject(): Promise<string | undefined> {
+  const shopDomain = await getCurrentShopDomain();
+  const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
+  const [, payload = ''] = session?.idToken.split('.') ?? [];
+  return parseBase64UrlJson(payload, hasSubject)?.sub;
 }
 
 export async function setCustomerAccountSessionState(session: CustomerAccountSession): Promise<void> {

@@ -1,10 +1,9 @@
-import { type Guarded, g, type Test } from '@/core/guards/g';
-import { parseJSON } from '@/core/guards/validate';
-import { base64UrlToBytes } from './base64Url';
+import { type Guarded, g } from '@/core/guards/g';
 import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { isSuccess, request } from './request';
+import { decodePart, parseBase64UrlJson } from './tokenPart';
 import { verifyRs256 } from './verifyRs256';
 
 const text = g.string().optional();
@@ -23,17 +22,6 @@ const isPayload = g.object({
 const isKeySet = g.object({
   keys: g.array(g.object({ alg: text, e: text, kid: text, kty: text, n: text, use: text })),
 });
-
-function decode(part: string): Uint8Array | undefined {
-  try {
-    return base64UrlToBytes(part);
-  } catch {
-    return undefined;
-  }
-}
-
-const parseBase64UrlJson = <T>(part: string, guard: Test<T>): T | undefined =>
-  parseJSON(new TextDecoder().decode(decode(part)), guard, { ignoreError: true });
 
 type Expected = { issuer: string; clientId: string; nonce?: string };
 
@@ -84,7 +72,7 @@ export async function validateIdToken({
   if (header.alg !== 'RS256') throw new Error('Unsupported id_token algorithm.');
   if (!header.kid) throw new Error('Missing id_token key id.');
   const key = await fetchKey(jwks_uri, header.kid);
-  const signature = decode(signaturePart);
+  const signature = decodePart(signaturePart);
   if (!signature || !verifyRs256(`${headerPart}.${payloadPart}`, signature, key)) {
     throw new Error('Invalid id_token signature.');
   }

@@ -142,6 +142,13 @@ describe('in the shop', () => {
     expect(next.products.map(({ id }) => id)).not.toContain(index.products[0]?.id);
   });
 
+  test('what costs more in a larger size is found with both prices', async () => {
+    const index = corlaProductIndexLegacyToCorlaProductIndex(await createSource('US').search('candle', {}));
+    const ranged = index.products.filter(({ price }) => !price);
+    expect(ranged).not.toEqual([]);
+    expect(ranged.filter(({ maxPrice, minPrice }) => !minPrice || !maxPrice)).toEqual([]);
+  });
+
   test('products kept for members are found but not shown, and count all the same', async () => {
     const { products, total } = await createSource('US').search('Early Access', { limit: 50 });
     expect(total).toBeGreaterThan(products.length);

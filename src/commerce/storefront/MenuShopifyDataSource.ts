@@ -2,17 +2,17 @@ import { ShopifyDataSource } from '@framework/commerce-datasource';
 import { decodeId } from '@framework/storefront-api/ids';
 import { transformMenuData } from '@/commerce/products/transformMenuData';
 import {
+  buildMenusQuery,
   collectionByHandleQuery,
   collectionsQuery,
   localizationQuery,
-  menuQuery,
   pageQuery,
 } from './menus.documents';
 import type {
   CollectionByHandleQuery,
   CollectionsQuery,
   LocalizationQuery,
-  MenuQuery,
+  MenusQuery,
   PageQuery,
 } from './menus.generated';
 import { metafieldsIdentifiers } from './metafields';
@@ -46,10 +46,22 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return localization.availableCountries;
   }
 
+  /** In the order asked for. */
+  async fetchMenus(handles: readonly string[]) {
+    const named = Object.fromEntries(handles.map((handle, index) => [`handle${index}`, handle]));
+    const answer = await this.client.request<Record<string, MenusQuery['menu0']>>(
+      buildMenusQuery(handles.length),
+      { ...named, ...(await getRequestContext()) },
+    );
+    return handles.map((_handle, index) => {
+      const menu = answer[`menu${index}`];
+      return menu ? transformMenuData(menu) : undefined;
+    });
+  }
+
   async fetchMenu(handle: string, _country?: string) {
-    const variables = { handle, ...(await getRequestContext()) };
-    const { menu } = await this.client.request<MenuQuery>(menuQuery, variables);
-    return menu ? transformMenuData(menu) : undefined;
+    const [menu] = await this.fetchMenus([handle]);
+    return menu;
   }
 
   async fetchPage(id: string) {

@@ -92,7 +92,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   test('reads the menus and the content of the shop', async () => {
     const menus = await fresh.menuShopifyDataSourcePromise();
     const menu = await watch(() => menus.fetchMenu('shop-men', 'ZZ'));
-    expect(menu.sent[0]?.variables).toEqual({ handle: 'shop-men', ...context });
+    expect(menu.sent[0]?.variables).toEqual({ handle0: 'shop-men', ...context });
     const footwear = menu.result?.items.find(({ items }) => items.length > 0);
     expect(footwear).toMatchObject({
       title: context.language === 'JA' ? 'フットウェア' : 'Footwear',

@@ -119,21 +119,7 @@ export const localizationQuery = `query localization {
   }
 }`;
 
-export const menuQuery = `query menu($handle: String!, $country: CountryCode, $language: LanguageCode!) ${context} {
-  menu(handle: $handle) {
-    id
-    handle
-    items {
-      ...Item
-      items {
-        ...Item
-        items {
-          ...Item
-        }
-      }
-    }
-  }
-}
+const entryFields = `
 fragment Item on MenuItem {
   id
   resourceId
@@ -141,7 +127,35 @@ fragment Item on MenuItem {
   title
   type
   url
+}
+fragment Entries on Menu {
+  id
+  handle
+  items {
+    ...Item
+    items {
+      ...Item
+      items {
+        ...Item
+      }
+    }
+  }
 }`;
+
+/** So many menus, each under a name of its own: "menu0" has the handle "handle0". */
+export function buildMenusQuery(count: number): string {
+  const numbers = Array.from({ length: count }, (_, index) => index);
+  return `query menus(
+  ${numbers.map((number) => `$handle${number}: String!`).join(' ')}
+  $country: CountryCode
+  $language: LanguageCode!
+) ${context} {
+  ${numbers.map((number) => `menu${number}: menu(handle: $handle${number}) { ...Entries }`).join('\n  ')}
+}${entryFields}`;
+}
+
+/** The shortest of them, from which the answer's type is made. */
+export const menusQuery = buildMenusQuery(1);
 
 export const pageQuery = `query page($id: ID!) {
   page(id: $id) {

@@ -66,21 +66,23 @@ export type LocalizationQueryVariables = object;
 
 export type LocalizationQuery = { localization: { availableCountries: Array<{ isoCode: string, name: string }> } };
 
-export type MenuQueryVariables = {
-  handle: string;
+export type MenusQueryVariables = {
+  handle0: string;
   country?: string | null | undefined;
   language: string;
 };
 
-export type MenuQuery = { menu: { id: string, handle: string, items: Array<(
-      { items: Array<(
-        { items: Array<ItemFragment> }
-        & ItemFragment
-      )> }
-      & ItemFragment
-    )> } | null };
+export type MenusQuery = { menu0: EntriesFragment | null };
 
 export type ItemFragment = { id: string, resourceId: string | null, tags: Array<string>, title: string, type: Types.MenuItemType, url: string | null };
+
+export type EntriesFragment = { id: string, handle: string, items: Array<(
+    { items: Array<(
+      { items: Array<ItemFragment> }
+      & ItemFragment
+    )> }
+    & ItemFragment
+  )> };
 
 export type PageQueryVariables = {
   id: string;

@@ -15,7 +15,7 @@ const patterns = [
   ),
   // JSON, also where it is cut off or quoted in another JSON text, which puts backslashes before its quotation marks.
   new RegExp(
-    String.raw`((\\*)"(?:(?:${PRIVATE_NAME})\2"|(?:_\w+|${PRIVATE_NAME})\2"\s*,\s*\2"value\2")\s*:\s*\2").*?(?=(?<!\\)\2"|$)`,
+    String.raw`(?<!\\)((\\*)"(?:(?:${PRIVATE_NAME})\2"|(?:_\w+|${PRIVATE_NAME})\2"\s*,\s*\2"value\2")\s*:\s*\2").*?(?=(?<!\\)\2"|$)`,
     'gis',
   ),
   // The lines of an HTTP header.

@@ -1,4 +1,4 @@
-import { brightenColor, darkenColor, hexColorToRGBA, whitenColor } from './colors';
+import { brightenColor, darkenColor, hexColorToRGBA, isLegible, whitenColor } from './colors';
 
 test.each([
   [hexColorToRGBA('#FA0CFF', 0.5), 'rgba(250, 12, 255, 0.5)'],
@@ -16,4 +16,12 @@ test.each([
   [darkenColor('#fff', 1), undefined],
 ])('%s', (made, expected) => {
   expect(made).toBe(expected);
+});
+
+test.each([
+  ['#5D4433', '#FFFFFF', true],
+  ['#F1DFA4', '#FFFFFF', false],
+  ['#F1DFA4', '#1F1F1F', true],
+])('%s on %s can be read: %s', (text, ground, expected) => {
+  expect(isLegible(text, ground)).toBe(expected);
 });

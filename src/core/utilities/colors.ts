@@ -78,3 +78,23 @@ export function brightenColor(hex: string, factor: number): string | undefined {
     ]),
   );
 }
+
+/** How bright a colour looks, from 0 for black to 1 for white. */
+function getLuminance(channels: Channels): number {
+  const [red = 0, green = 0, blue = 0] = channels.map((channel) => {
+    const share = channel / 255;
+    return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  });
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
+const MIN_CONTRAST = 3;
+
+/** Whether a text of one colour can be read on a ground of another. */
+export function isLegible(text: string, ground: string): boolean {
+  const [darker = 0, lighter = 0] = [text, ground]
+    .map(readChannels)
+    .map(getLuminance)
+    .toSorted((a, b) => a - b);
+  return (lighter + 0.05) / (darker + 0.05) >= MIN_CONTRAST;
+}

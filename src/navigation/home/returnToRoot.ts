@@ -3,7 +3,7 @@ import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
-/** Takes a tab back to its root screen, also when a link has opened it without one. Gives whether it could. */
+/** Takes a tab back to its root screen, also when a link has opened it without one. Gives whether it was elsewhere. */
 export function returnToRoot(tabName: RootTabName): boolean {
   const { tabRoute, tabStackKey: target } = getActiveHomeTabContext(getRootState(), tabName);
   const routes = tabRoute?.state?.routes;
@@ -11,8 +11,9 @@ export function returnToRoot(tabName: RootTabName): boolean {
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tabName];
   if (routes[0]?.name !== rootRoute) {
     navigationRef.dispatch({ ...CommonActions.reset({ index: 0, routes: [{ name: rootRoute }] }), target });
-  } else if (routes.length > 1) {
-    navigationRef.dispatch({ ...StackActions.popToTop(), target });
+    return true;
   }
+  if (routes.length === 1) return false;
+  navigationRef.dispatch({ ...StackActions.popToTop(), target });
   return true;
 }

@@ -42,7 +42,7 @@ async function press(name: string): Promise<void> {
 test('every press on "+" and "−" counts at once, and the bag ends with the last one', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
-  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 150, times: 1 });
+  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 1000, times: 1 });
   for (const button of ['Increase', 'Increase', 'Increase', 'Decrease']) await press(`${button} Button`);
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('3');
   expect(getBag(app)?.itemCount).toBe(1);
@@ -59,6 +59,7 @@ test('what could not be removed stays, and the shopper is told; what was can be 
   expect(screen.queryByText('Undo')).toBeNull();
   expect(screen.getByText('My Bag (2)')).toBeOnTheScreen();
 
+  await press('Remove');
   await press('Remove');
   await screen.findByText('Your bag is empty');
   await press('Undo');
@@ -127,13 +128,11 @@ test('what only the app may buy goes to the checkout with a proof that still hol
 
 const getOpened = () =>
   recorded.findLast(({ call, module }) => module === 'webView' && call === 'open')?.args[0];
-const countPurchases = () => recorded.filter(({ call }) => call === 'purchase').length;
 
 test.each([
   ['a guest', undefined, ''],
   ['a member', 'june', expect.stringMatching(/./)],
-])('the checkout on the web knows %s, and tells of the purchase once its page is there', async (...row) => {
-  const [, member, token] = row;
+])('the checkout on the web knows %s', async (_name, member, token) => {
   const app = await openScreen('/cart/checkout-webview', member);
   await add(app, 'online-only');
   await waitFor(() =>
@@ -143,9 +142,20 @@ test.each([
       isPrivate: true,
     }),
   );
+});
+
+test('what was bought on the web is told once its last page is there, and leaves the bag', async () => {
+  const app = await openScreen('/cart/checkout-webview');
+  await add(app, 'online-only');
+  await waitFor(() => expect(getOpened()).toBeDefined());
+  const countPurchases = () => recorded.filter(({ call }) => call === 'purchase').length;
   const page = { url: 'https://shop.test/checkouts/c/1/thank_you', canGoBack: false };
   await act(async () => webViewControl.navigate({ ...page, loading: true }));
   expect(countPurchases()).toBe(0);
+
+  const body = { data: { cart: null } };
+  await app.services.order({ service: 'storefront', match: 'cartApiObjectById', status: 200, body });
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
-  await waitFor(() => expect(countPurchases()).toBe(1));
+  await waitFor(() => expect(getBag(app)?.items).toEqual([]));
+  expect(countPurchases()).toBe(1);
 });

@@ -2,9 +2,11 @@ import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduc
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { availableQuery } from './availability';
 
-/** The other colours of a product that can be bought; none until that is known. */
-export function useAvailableSwatches({ swatches = [] }: Pick<CorlaProduct, 'swatches'>): ProductSwatch[] {
+/** The colours of a product that can be bought; nothing until that is known. */
+export function useAvailableSwatches({
+  swatches = [],
+}: Pick<CorlaProduct, 'swatches'>): ProductSwatch[] | undefined {
   const names = swatches.map(({ product }) => product);
-  const { data } = useDefinedQuery(availableQuery(names), { enabled: names.length > 0 });
-  return swatches.filter(({ product }) => data?.includes(product));
+  const { data, isLoading } = useDefinedQuery(availableQuery(names), { enabled: names.length > 0 });
+  return isLoading ? undefined : swatches.filter(({ product }) => data?.includes(product));
 }

@@ -16,12 +16,18 @@ type Options = {
   staleTime?: number;
 };
 
-type Listing = { id: string; pageSize: number; refinements?: SelectedRefinements; sortBy?: string };
+export const PAGE_SIZE = 40;
+
+/** A collection as it is narrowed and sorted. */
+export type Listing = { id: string; refinements?: SelectedRefinements; sortBy?: string };
+
+export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>) =>
+  ['shopify', 'product-index', id, refinements && JSON.stringify(refinements), sortBy] as const;
 
 /** Pages all of whose products are hidden from this customer are passed over. */
-async function fetchPage({ pageSize, ...query }: Listing, from: PageData | undefined) {
+export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const { fetchProductIndex } = await shopifyDataSourcePromise;
-  let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData: { ...from, limit: pageSize } });
+  let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
     if (page.products.length || !page.pageData?.hasNextPage) break;
     page = await fetchProductIndex({ ...query, pageData: page.pageData });
@@ -33,16 +39,17 @@ async function fetchPage({ pageSize, ...query }: Listing, from: PageData | undef
 export const useProductIndexQuery = ({
   categoryId,
   enabled,
-  pageSize = 40,
+  pageSize = PAGE_SIZE,
   refinements,
   sortBy,
   staleTime,
 }: Options) =>
   useCustomInfiniteQuery<CorlaProductIndex, PageData | undefined>(
-    ['shopify', 'product-index', categoryId, refinements && JSON.stringify(refinements), sortBy],
+    getProductIndexKey({ id: categoryId, refinements, sortBy }),
     async ({ pageParam }) => {
       if (!categoryId) return undefined;
-      const page = await fetchPage({ id: categoryId, pageSize, refinements, sortBy }, pageParam);
+      const query = { id: categoryId, refinements, sortBy };
+      const page = await fetchProductPage(query, { ...pageParam, limit: pageSize });
       cacheReducedProducts(page.products);
       void readColors(page.products);
       return page;

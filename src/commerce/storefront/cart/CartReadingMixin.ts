@@ -7,6 +7,7 @@ import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCa
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import type { CartNotice } from '@/commerce/records/CorlaCart';
 import { g } from '@/core/guards/g';
+import { perSession } from '@/core/session/session';
 import { type BagLine, readLines } from './bagLines';
 import { toNotices } from './shortages';
 import {
@@ -40,7 +41,7 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
   class CartReading extends Parent {
     /** As the platform told of them last. */
     _known: { cartId: string; lines: readonly BagLine[] } | undefined;
-    _notices: CartNotice[] = [];
+    readonly _getNotices = perSession((): CartNotice[] => []);
 
     /** Gives nothing when the platform has lost the bag. */
     async readCart(id: string): Promise<CartApiObjectFragment | null> {
@@ -60,7 +61,7 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
       const sold = await this._findSold(lines.map(({ merchandise }) => merchandise.id));
       const ids = lines.flatMap(({ id, merchandise }) => (sold.has(merchandise.id) ? [] : id));
       await this.client.request<CartLinesTakeOutMutation>(cartLinesTakeOutMutation, { cartId, ids });
-      this._notices.push(...ids.map((lineId) => this._withTitle({ reason: 'withdrawn', lineId })));
+      this._getNotices().push(...ids.map((lineId) => this._withTitle({ reason: 'withdrawn', lineId })));
     }
 
     /** A line that has left the bag can only be named as the app knew it. */
@@ -83,14 +84,14 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
     }
 
     toBag({ cart, warnings }: Pick<SuccessfulCartPayload, 'cart' | 'warnings'>): CartWithSource {
-      this._notices.push(...toNotices(warnings).map((notice) => this._withTitle(notice)));
+      this._getNotices().push(...toNotices(warnings).map((notice) => this._withTitle(notice)));
       this._known = { cartId: cart.id, lines: readLines(cart) };
       return { ...cartApi(cart), data: cart };
     }
 
     /** What the shopper has not been told yet. */
     takeNotices(): CartNotice[] {
-      return this._notices.splice(0);
+      return this._getNotices().splice(0);
     }
   };
 

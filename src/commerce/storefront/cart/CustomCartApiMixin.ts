@@ -13,10 +13,10 @@ import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
+import { during } from '@/core/session/session';
 import { runExclusive } from '@/core/storage/runExclusive';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
 import { type BagLine, type IsMadeIn, watchLines, watchUpdates } from './bagLines';
-import { getBuyer, isSignedIn } from './buyerIdentity';
+import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';
 import type { CartReader, CartWithSource } from './CartReadingMixin';
 import { clearSlots } from './cartSlots';
 import { createLineAttributes } from './lineAttributes';
@@ -83,11 +83,11 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     }
 
     override async getCartId(): Promise<string | undefined> {
-      return readCartId(await this.getBuyerIdentityToken());
+      return readCartId(await getBuyerName());
     }
 
     override async setCartId(cartId?: string): Promise<void> {
-      if (cartId) await writeCartId(cartId, await this.getBuyerIdentityToken());
+      if (cartId) await writeCartId(cartId, await getBuyerName());
       else await clearSlots(undefined, [getBuyer()]);
     }
 
@@ -95,7 +95,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     override async fetchCart(): Promise<CartWithSource> {
       const changes = this._changes;
       const id = await this.getCartId();
-      const cart = id && (await this.readCart(id));
+      const cart = id && (await during(this.readCart(id)));
       // What was read may be older than what a change has answered meanwhile.
       if (changes !== this._changes) return this.fetchCart();
       if (!cart) {
@@ -133,19 +133,18 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     }
 
     override async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      const assertSignedIn = watchSignOut();
       const buyerIdentity = { customerAccessToken: await this.getBuyerIdentityToken() };
       const variables = { input: { lines, buyerIdentity }, ...this.cartVariables };
-      const { data, headers } = await confirmChange({
+      const making = confirmChange({
         change: () => this.sdk.cartApiObjectCreate(variables),
         // Without its id nobody finds it: it is as if it had not been made.
         read: async () => undefined,
       });
+      // Whoever uses the app then must not get the bag of a customer who has left.
+      const { data, headers } = await during(making);
       const payload = data.cartCreate;
       const message = 'Unable to add to new cart';
       this.assertSuccessfulCartResponse(message, payload, headers);
-      // Whoever uses the app now must not get the bag of the customer who has left.
-      assertSignedIn();
       await this.setCartId(payload.cart.id);
       if (!payload.cart.lines.edges.length) {
         handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
@@ -172,7 +171,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         }));
       if (!lines.length) return undefined;
       const payload = await this.addToNewCart(lines);
-      this._notices.push({ reason: 'refilled', lineId: payload.cart.id });
+      this._getNotices().push({ reason: 'refilled', lineId: payload.cart.id });
       return this.toBag(payload);
     }
 
@@ -258,13 +257,14 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
 
     /** Fails only when the change was not made. When its answer is lost, the bag tells. */
     async _change({ cartId, isMadeIn, message, send }: Change): Promise<SuccessfulCartPayload> {
-      const { headers, payload } = await confirmChange({
+      const making = confirmChange({
         change: send,
         read: async (): Promise<Answer | undefined> => {
           const cart = await this.readCart(cartId);
           return cart && isMadeIn(cart) ? { payload: { cart, userErrors: [], warnings: [] } } : undefined;
         },
       });
+      const { headers, payload } = await during(making);
       this.assertSuccessfulCartResponse(message, payload, headers, cartId);
       if (!isMadeIn(payload.cart)) handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
       return payload;

@@ -1,11 +1,7 @@
 import { type Guarded, g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
-import {
-  getExpirationStorageValue,
-  getExpirationStorageValues,
-  setExpirationStorageValue,
-} from '@/core/storage/expiration';
+import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { runExclusive } from '@/core/storage/runExclusive';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -18,9 +14,12 @@ import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/sto
 const buyers = ['guest', 'member'] as const;
 export type Buyer = (typeof buyers)[number];
 
-/** `customerToken` is a digest; a guest's bag has none. */
-const isStoredCart = g.object({ cartId: g.string(), customerToken: g.string().optional() });
+/** The customer is a digest; a guest's bag has none. */
+const isStoredCart = g.object({ cartId: g.string(), customer: g.string().optional() });
 export type StoredCart = Guarded<typeof isStoredCart>;
+
+/** What tells a member's bag among those that were kept in one place. */
+const hasToken = g.object({ customerToken: g.string() });
 
 /** Where the one bag of all regions was kept once. */
 const FORMER_KEY = AsyncStorageKeys.CartId;
@@ -35,7 +34,7 @@ async function moveFormerBag(): Promise<void> {
   const text = await getStorageValue(FORMER_KEY);
   if (!text) return;
   const cart = validate(await getExpirationStorageValue(FORMER_KEY), isStoredCart);
-  if (cart) await setStorageValue(await getKey(cart.customerToken ? 'member' : 'guest'), text);
+  if (cart) await setStorageValue(await getKey(hasToken(cart) ? 'member' : 'guest'), text);
   await deleteStorageValue(FORMER_KEY);
 }
 
@@ -66,16 +65,4 @@ export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Prom
     for (const buyer of of) {
       if (!cartId || (await read(buyer))?.cartId === cartId) await write(buyer);
     }
-  });
-
-/** The member's bag stays theirs under another token, for as long as it would have been kept. */
-export const rebindSlot = (oldToken: string, newToken: string): Promise<void> =>
-  inTurn(async () => {
-    const cart = await read('member');
-    if (cart?.customerToken !== oldToken) return;
-    const key = await getKey('member');
-    const data = { ...cart, customerToken: newToken };
-    known.set(key, data);
-    const { [key]: stored } = await getExpirationStorageValues(key);
-    if (stored) await setStorageValue(key, { expiresAt: stored.expiresAt, data });
   });

@@ -4,19 +4,16 @@ import { shouldShowProduct } from '@/commerce/products/visibility';
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { watchSignOut } from '@/state/session/signOut/signOuts';
+import { during } from '@/core/session/session';
 import { hideBuyer } from './hideBuyer';
 
 /** What can be done with the shopper's bag in the shop of the region in force. */
 export async function openBag() {
   const source = await commerceDataSourcePromise;
 
-  /** Nobody gets the bag of a customer who has left while it was under way. */
   async function toBag(pending: Promise<LegacyCart>): Promise<CorlaCart> {
-    const assertSignedIn = watchSignOut();
-    const cart = corlaCartLegacyToCorlaCart(await pending);
+    const cart = corlaCartLegacyToCorlaCart(await during(pending));
     const notices = source.takeNotices();
-    assertSignedIn();
     return hideBuyer(notices.length ? { ...cart, notices } : cart);
   }
 

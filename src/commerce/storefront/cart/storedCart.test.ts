@@ -3,7 +3,7 @@ import { fetchAndSyncLocale, injectStoreToGetLocale } from '@/core/locale/access
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { store } from '@/state/store';
-import { readCartId, rebindCartId, writeCartId } from './storedCart';
+import { readCartId, writeCartId } from './storedCart';
 
 async function shopIn(region: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.Region, region);
@@ -16,24 +16,25 @@ test('each region keeps a bag for a guest and one for a member', async () => {
   for (const region of ['US', 'JP']) {
     await shopIn(region);
     await writeCartId(`${region} guest`);
-    await writeCartId(`${region} member`, 'token');
+    await writeCartId(`${region} member`, 'june');
   }
   await shopIn('US');
-  expect([await readCartId(), await readCartId('token')]).toEqual(['US guest', 'US member']);
-  expect(await readCartId('of somebody else')).toBeUndefined();
-  await rebindCartId('of somebody else', 'new');
-  await rebindCartId('token', 'new');
-  expect([await readCartId('token'), await readCartId('new')]).toEqual([undefined, 'US member']);
+  expect([await readCartId(), await readCartId('june')]).toEqual(['US guest', 'US member']);
+  expect(await readCartId('theo')).toBeUndefined();
   await shopIn('JP');
-  expect([await readCartId(), await readCartId('token')]).toEqual(['JP guest', 'JP member']);
+  expect([await readCartId(), await readCartId('june')]).toEqual(['JP guest', 'JP member']);
 });
 
 test('a bag from the time when there was one for all is the one of the region in force', async () => {
-  const data = { cartId: 'former' };
-  await multiSet([[AsyncStorageKeys.CartId, JSON.stringify({ expiresAt: '2999-01-01T00:00:00Z', data })]]);
+  const keep = (data: object) =>
+    multiSet([[AsyncStorageKeys.CartId, JSON.stringify({ expiresAt: '2999-01-01T00:00:00Z', data })]]);
+  await keep({ cartId: 'former' });
   await shopIn('EU');
-  expect([await readCartId(), await readCartId('token')]).toEqual(['former', undefined]);
+  expect([await readCartId(), await readCartId('june')]).toEqual(['former', undefined]);
   await shopIn('GB');
   expect(await readCartId()).toBeUndefined();
   expect(await getStorageValue(AsyncStorageKeys.CartId)).toBeUndefined();
+  await keep({ cartId: "a member's", customerToken: 'digest' });
+  await shopIn('CA');
+  expect([await readCartId(), await readCartId('june')]).toEqual([undefined, "a member's"]);
 });

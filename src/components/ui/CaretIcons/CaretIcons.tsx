@@ -25,6 +25,10 @@ export const LeftCaretIcon = (props: Props) => (
   <LargeCaret d="M21 38 3 20 21 2" height={40} viewBox="0 0 23 40" width={23} {...props} />
 );
 
+export const RightCaretIcon = (props: Props) => (
+  <LargeCaret d="m2 2 18 18L2 38" height={40} viewBox="0 0 23 40" width={23} {...props} />
+);
+
 export const UpCaretIcon2 = (props: Props) => <SmallCaret d="M.315 4.804 5.435.644l5.143 4.16" {...props} />;
 
 export const DownCaretIcon2 = (props: Props) => <SmallCaret d="M.315.389l5.12 4.16L10.578.39" {...props} />;

@@ -1,10 +1,4 @@
-// STUB until htmlparser2 is installed
-type StubNode =
-  | { type: 'text'; data: string }
-  | { type: 'tag'; name: string; attribs: Record<string, string>; children: StubNode[] };
-const parseDocument = (html: string): { children: StubNode[] } => ({
-  children: [{ type: 'text', data: html.replace(/<[^>]*>/g, ' ') }],
-});
+import { parseDocument } from 'htmlparser2';
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
 

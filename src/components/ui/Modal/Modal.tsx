@@ -1,6 +1,6 @@
 import { GestureRoot } from '@platform/gestureRoot';
 import { onSystemBack } from '@platform/systemBack';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -11,6 +11,8 @@ type Props = Omit<ModalProps, 'onRequestClose'> & {
 
 /** A full-window modal. It opens a window of its own, which the app's gestures and insets do not reach. */
 export function Modal({ children, onRequestClose, visible = true, ...props }: Props) {
+  const [wasOpened, setWasOpened] = useState(visible);
+  if (visible && !wasOpened) setWasOpened(true);
   useEffect(() => {
     if (!visible || !onRequestClose) return;
     return onSystemBack(() => {
@@ -18,6 +20,8 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
       return true;
     });
   }, [visible, onRequestClose]);
+  // Lists are full of modals that nobody ever opens.
+  if (!wasOpened) return null;
   return (
     <PlatformModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
       <GestureRoot>

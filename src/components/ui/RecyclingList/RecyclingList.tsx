@@ -1,10 +1,13 @@
 import { onUserScroll } from '@platform/userScroll';
-import { FlashList, type FlashListProps, type FlashListRef, type ViewToken } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useState } from 'react';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { attempt } from '@/core/utilities/attempt';
+
+/** What a list can be told by whoever holds it, whatever its rows are. */
+export type ListHandle = Pick<FlashListRef<unknown>, 'scrollToIndex' | 'scrollToOffset'>;
 
 type Props<T> = {
   items: readonly T[];
@@ -24,14 +27,20 @@ type Props<T> = {
   onRefresh?: () => void;
   isRefreshing?: boolean;
   scrollWorklet?: ScrollWorklet;
-  onVisibleItems?: (items: ViewToken<T>[]) => void;
-  listRef?: Ref<FlashListRef<T>>;
+  /** Hears of the items on show, from the top. */
+  onVisibleItems?: (items: T[]) => void;
+  listRef?: Ref<ListHandle>;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;
 };
 
 // It keeps the type of its items, which the animated form has lost.
-const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as typeof FlashList;
+const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <T>(
+  props: FlashListProps<T> & { ref?: Ref<ListHandle> },
+) => ReactElement;
+
+/** Of an item that counts as on show, in percent. */
+const VISIBLE = { itemVisiblePercentThreshold: 1 };
 
 /** Remembers whether the shopper has moved the list since it last grew. */
 function createPaging() {
@@ -82,12 +91,16 @@ export function RecyclingList<T>({
       onEndReached={() => void paging.readNext(onNearEnd)}
       onEndReachedThreshold={nearEnd}
       onScroll={scrollWorklet && handleScroll}
-      onViewableItemsChanged={onVisibleItems && (({ viewableItems }) => onVisibleItems(viewableItems))}
+      onViewableItemsChanged={
+        onVisibleItems &&
+        (({ viewableItems }) => onVisibleItems(viewableItems.flatMap(({ item }) => item ?? [])))
+      }
       ref={listRef}
       refreshControl={onRefresh && <ThemedRefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />}
       renderItem={({ item, index }) => renderItem(item, index)}
       scrollEnabled={scrollEnabled}
       scrollEventThrottle={16}
+      viewabilityConfig={VISIBLE}
     />
   );
 }

@@ -1,8 +1,13 @@
+import { g } from '@/core/guards/g';
+import { defineScreen } from '@/navigation/defineScreen';
 import { getOrderOptions } from '@/screens/account/orderOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./OrderDetails'),
+  params: g.object({
+    orderId: g.string(),
+    orderNumber: g.optional().string(),
+    shopifyId: g.optional().string(),
+  }),
   options: getOrderOptions,
-  title: 'Order',
-  line: 'One order.',
 });

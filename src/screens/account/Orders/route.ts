@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./Orders'),
   options: titled(() => keys.screenTitles.orderHistory),
-  title: 'Orders',
-  line: 'Past orders.',
-  links: { Order: '/account/order/1001?orderNumber=1001' },
 });

@@ -1,8 +1,9 @@
+import { g } from '@/core/guards/g';
+import { defineScreen } from '@/navigation/defineScreen';
 import { getOrderOptions } from '@/screens/account/orderOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./ViewReturns'),
+  params: g.object({ orderId: g.string(), orderNumber: g.optional().string() }),
   options: getOrderOptions,
-  title: 'Returns',
-  line: 'The returns of an order.',
 });

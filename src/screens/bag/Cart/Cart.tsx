@@ -1,11 +1,11 @@
-import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
+import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { getCartError, getData, isLoading } from '@/state/selectors/cart';
 import { CartContext, splitByAvailability } from './CartContext';
@@ -26,14 +26,6 @@ export default function Cart() {
       {bag && hasBeenSeen ? <Bag bag={bag} /> : <NoBag onRetry={recover} />}
     </ScreenWrapper>
   );
-}
-
-/** A screen that lies under others when it is made is drawn when the shopper comes to it. */
-function useHasBeenSeen(): boolean {
-  const isFocused = useIsFocused();
-  const [hasBeenSeen, setHasBeenSeen] = useState(isFocused);
-  if (isFocused && !hasBeenSeen) setHasBeenSeen(true);
-  return hasBeenSeen;
 }
 
 /** How much of the window's height the wait leaves to what is around it. */

@@ -2,21 +2,26 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Checkout } from '@/screens/bag/checkout/useCheckout';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isLoading } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 
+/** A change that takes longer shows that the amounts are still those from before. */
+const PATIENCE_MS = 300;
+
 /** What the bag comes to, and the way to pay for it. */
 export function CartFooter({ isOpening, open }: Checkout) {
   const { styles } = useStyles(stylesFactory);
   const isChanging = useSelector(isLoading);
+  const isSlow = useDebouncedValue(isChanging, PATIENCE_MS) && isChanging;
   return (
     <View>
       <Divider />
       <View style={styles.content}>
-        <View style={isChanging && styles.outdated}>
+        <View style={isSlow && styles.outdated}>
           <BagTotals />
         </View>
         <CTAButton handleOnPress={open} loading={isOpening} text={i18n.string(keys.checkoutBtns.checkout)} />

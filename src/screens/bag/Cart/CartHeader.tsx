@@ -34,8 +34,8 @@ export function CartHeader({ showBack }: Props) {
       <Divider />
       {count > 0 && (
         <>
-          <Text style={styles.note} textAlign="center" type="proxima-regular-xs">
-            <Text color={palette.textError} type="proxima-regular-xs">
+          <Text style={styles.note} textAlign="center" type="proxima-regular-2xs">
+            <Text color={palette.textError} type="proxima-regular-2xs">
               {i18n.string(keys.cart.reservedDisclaimer1)}
             </Text>{' '}
             {i18n.string(keys.cart.reservedDisclaimer2)}

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { getAppCheckToken } from '@/commerce/attestation';
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { isUATEnv } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
 import { useModals } from '@/navigation/modals';
 import { getData } from '@/state/selectors/cart';
@@ -24,7 +27,10 @@ export function useCheckout(bag: CorlaCart): Checkout {
   const showPage = async () => {
     if (bag.webviewCheckoutUrl) await showModal(WebViewModal, { uri: bag.webviewCheckoutUrl });
   };
-  const { present } = useShopifyCheckout({ cart: bag, ...(isUATEnv && { onHttpError: showPage }) });
+  const { present: presentSheet } = useShopifyCheckout({
+    cart: bag,
+    ...(isUATEnv && { onHttpError: showPage }),
+  });
 
   /** What only the app may buy is refused with a proof that has run out. */
   const renewProofs = async () => {
@@ -34,18 +40,22 @@ export function useCheckout(bag: CorlaCart): Checkout {
     const lines = data ? findOutdatedProofs(data, proof) : [];
     if (lines.length) await updateLines(lines);
   };
-  const open = async (address: string) => {
+  const present = async (address: string) => {
     // The sheet shows the bag as the platform has it at that moment.
     await settleCart();
     await renewProofs();
-    await present(address);
+    await presentSheet(address);
   };
-  return {
-    isOpening,
-    open: async () => {
-      if (!bag.webviewCheckoutUrl) return;
-      setOpening(true);
-      await open(bag.webviewCheckoutUrl).finally(() => setOpening(false));
-    },
+  const tell = (error: unknown) => {
+    const { checkoutFailed, checkoutGeneric } = keys.errors;
+    showToast({ type: 'error', text1: i18n.string(checkoutFailed), text2: i18n.string(checkoutGeneric) });
+    logError(error);
   };
+  const open = async () => {
+    if (!bag.webviewCheckoutUrl) return;
+    setOpening(true);
+    await present(bag.webviewCheckoutUrl).catch(tell);
+    setOpening(false);
+  };
+  return { isOpening, open };
 }

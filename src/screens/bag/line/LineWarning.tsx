@@ -7,6 +7,7 @@ import type { Refusal } from './useQuantity';
 
 const refusals: Record<Refusal, string> = {
   limit: keys.cart.maxQuantity,
+  fewerLeft: keys.cart.fewerLeft,
   soldOut: keys.pdp.soldOutError,
   failed: keys.cart.changeFailed,
 };

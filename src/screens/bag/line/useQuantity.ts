@@ -1,11 +1,13 @@
+import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type CartOutcome, updateCartItemQty } from '@/state/session/cart/cart';
 
 /** Why a line does not have as many as the shopper wanted. */
-export type Refusal = 'limit' | 'soldOut' | 'failed';
+export type Refusal = 'limit' | 'fewerLeft' | 'soldOut' | 'failed';
 
 const STAY_MS = 10 * ONE_SECOND_IN_MS;
 
@@ -30,8 +32,14 @@ export type Quantity = {
   change: (next: number) => Promise<boolean>;
 };
 
-const explain = ({ error, reason }: CartOutcome): Refusal | undefined =>
-  reason ?? (error === undefined ? undefined : 'failed');
+const isShortage = (error: unknown): boolean =>
+  error instanceof ShopifyError &&
+  error.userErrors.some(({ code }) => code === CartWarningCode.MerchandiseNotEnoughStock);
+
+function explain({ error, reason }: CartOutcome): Refusal | undefined {
+  if (error === undefined) return undefined;
+  return isShortage(error) ? 'fewerLeft' : (reason ?? 'failed');
+}
 
 /** How many of a line the shopper wants. Every press counts at once; the bag follows, and has the last word. */
 export function useQuantity(
@@ -58,6 +66,8 @@ export function useQuantity(
   }, [refusal]);
 
   const change = async (next: number): Promise<boolean> => {
+    // It is leaving the bag already.
+    if (wish === 0) return false;
     presses.current += 1;
     const press = presses.current;
     setRefusal(undefined);

@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
@@ -37,7 +38,16 @@ function Action({ hasFailed, onRetry, product, variantId }: Omit<Props, 'gapStyl
   if (product.type !== PRODUCT_TYPE.REDUCED) {
     return <AddToBagButton product={product} selectedVariantId={variantId} style={{ height: HEIGHT }} />;
   }
-  if (hasFailed) return <CTAButton handleOnPress={onRetry} text={i18n.string(keys.errors.retry)} />;
+  if (hasFailed) {
+    return (
+      <>
+        <Text style={{ marginBottom: 8 }} textAlign="center" type="proxima-regular-xs">
+          {i18n.string(keys.errors.networkError)}
+        </Text>
+        <CTAButton handleOnPress={onRetry} text={i18n.string(keys.errors.retry)} />
+      </>
+    );
+  }
   return <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} />;
 }
 

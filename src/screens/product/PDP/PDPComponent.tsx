@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { use, useRef, useState } from 'react';
+import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useIsInWishlist } from '@/backend/loyalty/wishlist/useIsInWishlist';
@@ -48,6 +48,8 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
   const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
   const scroll = useRef<Animated.ScrollView>(null);
+  // What lies below the first screenful is drawn after it.
+  const showsRest = useDeferredValue(true, false);
   const website = useLocale()?.regionSelector(env.corla.baseUrl);
   useProductViews(product, shown);
 
@@ -79,10 +81,10 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
             product={shown}
             variantId={variantId}
           />
-          <Info product={shown} />
+          {showsRest && <Info product={shown} />}
           <Divider />
         </View>
-        <MoreProducts product={product} vendor={shown.vendor} />
+        {showsRest && <MoreProducts product={product} vendor={shown.vendor} />}
       </AnimatedScrollView>
       {hasPrice(shown) && (
         <AddToBagBar

@@ -20,7 +20,7 @@ type Props = {
   disablePreselect?: boolean;
   /** Awaited before the sheet opens. */
   onAddSuccess?: () => Promise<void>;
-  /** Awaited when the sheet closes. */
+  /** Called when the sheet closes. */
   onAddToBag?: () => Promise<void>;
 };
 
@@ -46,6 +46,7 @@ function BuyButton({
   const [pickedVariantId, setPickedVariantId] = useState<string>();
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
+  const [addedVariantId, setAddedVariantId] = useState('');
   const variantId =
     getSingleSizeVariantId(product) ??
     selectedVariantId ??
@@ -56,18 +57,23 @@ function BuyButton({
     setPickedVariantId(undefined);
     setPickerOpen(false);
   };
-  const showPicked = async () => {
+  const showSheet = (added: string) => {
+    setAddedVariantId(added);
+    setSheetOpen(true);
+  };
+  const showPicked = async (added: string) => {
     closePicker();
     await delay(SHEET_DELAY_MS);
-    setSheetOpen(true);
+    showSheet(added);
   };
-  const showAdded = async () => {
+  const showAdded = async (added: string) => {
     await onAddSuccess?.();
-    setSheetOpen(true);
+    showSheet(added);
   };
   const closeSheet = async () => {
-    await onAddToBag?.();
+    if (!isSheetOpen) return;
     setSheetOpen(false);
+    await onAddToBag?.();
   };
   return (
     <>
@@ -92,7 +98,7 @@ function BuyButton({
         closeModal={closeSheet}
         modalOpen={isSheetOpen}
         product={product}
-        variantId={variantId ?? ''}
+        variantId={addedVariantId}
       />
     </>
   );

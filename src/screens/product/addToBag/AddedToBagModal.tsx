@@ -24,7 +24,7 @@ import { PDPMiniBagProduct } from './PDPMiniBagProduct';
 type Props = {
   modalOpen: boolean;
   product: CorlaProduct;
-  /** Empty when it is not known which one was put into the bag. */
+  /** What was put into the bag. */
   variantId: string;
   closeModal: () => Promise<void>;
 };
@@ -55,13 +55,13 @@ function Content({ closeModal, product, variantId }: Props) {
   const { push } = useNavigator();
   const count = useSelector(getCartCount) ?? 0;
   const isInBag = getSharedScreenName(name) === 'Cart' || name === ROUTES.CART_HOME;
-  const goToBag = async () => {
-    await closeModal();
+  const goToBag = () => {
+    void attempt(closeModal);
     if (!isInBag) push('/shop/cart');
   };
   return (
     <>
-      <ModalHeader onClose={closeModal} title={i18n.string(keys.pdp.itemAddedToYourBag)} />
+      <ModalHeader onClose={() => attempt(closeModal)} title={i18n.string(keys.pdp.itemAddedToYourBag)} />
       <View style={styles.content}>
         <Divider />
         {product.variants && (

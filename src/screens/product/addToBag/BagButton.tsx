@@ -17,7 +17,7 @@ type Props = {
   /** Whether the button itself says that a size is missing. */
   asksForSize?: boolean;
   /** Awaited once the bag has it. */
-  onAdded?: () => unknown;
+  onAdded?: (variantId: string) => unknown;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
 };

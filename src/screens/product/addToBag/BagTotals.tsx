@@ -1,12 +1,12 @@
 import { Pressable, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Text } from '@/components/ui/Text/Text';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
 import { getBagPoints } from '@/screens/product/points/getLoyaltyPoints';
+import { usePointsColor } from '@/screens/product/points/usePointsColor';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { getData } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -32,10 +32,9 @@ export function BagTotals() {
 }
 
 function PointsRow({ points }: { points: number }) {
-  const { palette, styles } = useStyles(stylesFactory);
-  const { secondaryHexColor } = useTierInfo();
+  const { styles } = useStyles(stylesFactory);
+  const color = usePointsColor();
   const { showModal } = useModals();
-  const color = secondaryHexColor || palette.pointsText;
   return (
     <View style={styles.row}>
       <Pressable

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { getProductKey } from '@/commerce/products/queries/productCache';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
@@ -16,7 +17,7 @@ import { type Outcome, putIntoBag } from './putIntoBag';
 const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 const MIN_WAIT_MS = 10 * ONE_SECOND_IN_MS;
 
-type Options = { product: CorlaProduct; onAdded?: () => unknown };
+type Options = { product: CorlaProduct; onAdded?: (variantId: string) => unknown };
 
 /** Puts a variant into the bag, one at a time, and keeps what went wrong until the next try. */
 export function useAddToBag({ product, onAdded }: Options) {
@@ -25,14 +26,14 @@ export function useAddToBag({ product, onAdded }: Options) {
   const [isLoading, setLoading] = useState(false);
   const [failure, setFailure] = useState<'limit' | 'failed'>();
 
-  const refresh = () => invalidateQueries(['shopify', 'product', product.slug || product.id]);
+  const refresh = () => invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
 
-  const follow = async (outcome: Outcome): Promise<void> => {
+  const follow = async (outcome: Outcome, variantId: string): Promise<void> => {
     if (outcome === 'soldOut') {
       await refresh();
       showToast({ type: 'error', text2: i18n.string(keys.pdp.soldOutError) });
     } else if (outcome === 'added') {
-      await onAdded?.();
+      await onAdded?.(variantId);
     } else {
       setFailure(outcome);
     }
@@ -46,7 +47,7 @@ export function useAddToBag({ product, onAdded }: Options) {
       await minimumDelay();
     }
     const customerTags = customerTagsQuery().read();
-    await follow(await putIntoBag(dispatch, { bag, customerTags, product, variantId }));
+    await follow(await putIntoBag(dispatch, { bag, customerTags, product, variantId }), variantId);
   };
 
   const addVariantToBag = (variantId: string): Promise<void> => {

@@ -7,13 +7,13 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { getSelectableSizes } from '@/screens/product/sizes/getSizes';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
+import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 
 const SIDES = 40;
@@ -54,10 +54,10 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
 function Facts({ product }: { product: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { push } = useNavigator();
+  const openProduct = useOpenProduct();
   const [name] = getTitle(product.title);
   const color = product.title.split(' - ').at(-1)?.trim();
-  const open = () => push(`/shop/PDP?productId=${encodeURIComponent(product.slug || product.id)}`);
+  const open = () => openProduct(product);
   return (
     <View style={styles.row}>
       <Pressable accessibilityLabel={name} accessibilityRole="link" onPress={open} style={styles.third}>

@@ -38,7 +38,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
     isBagPortal ? (
       <CarouselBagItem {...props} isSolo={isSolo} product={product} />
     ) : (
-      <CarouselSingleItem {...props} product={product} />
+      <CarouselSingleItem {...props} key={product.id} product={product} />
     );
   return (
     <View style={[CONTENT, props.containerStyle]}>

@@ -8,7 +8,7 @@ import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CarouselImage } from './CarouselImage';
 import type { CarouselItemProps } from './types';
-import { useOpenProduct } from './useOpenProduct';
+import { useOpenItem } from './useOpenItem';
 
 type Props = CarouselItemProps & {
   product: CorlaProduct;
@@ -20,7 +20,7 @@ type Props = CarouselItemProps & {
 /** One product of the bag, as small as its picture. */
 export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const openProduct = useOpenProduct(props);
+  const openProduct = useOpenItem(props);
   const [name, color] = getTitle(product.title);
   const image = <CarouselImage {...props} onPress={() => openProduct(product)} product={product} />;
   if (!isSolo) return image;

@@ -12,7 +12,7 @@ import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { CarouselImage } from './CarouselImage';
 import { HeartButton } from './HeartButton';
 import type { CarouselItemProps } from './types';
-import { useOpenProduct } from './useOpenProduct';
+import { useOpenItem } from './useOpenItem';
 
 type Props = CarouselItemProps & { product: CorlaProduct };
 
@@ -20,7 +20,7 @@ type Props = CarouselItemProps & { product: CorlaProduct };
 export function CarouselSingleItem({ product: given, ...props }: Props) {
   const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice } = props;
   const [product, setProduct] = useState(given);
-  const openProduct = useOpenProduct(props);
+  const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
   const showsPrice = !hidePrice && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
   const select = async (swatch: ProductSwatch) => {

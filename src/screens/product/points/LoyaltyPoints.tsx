@@ -1,12 +1,11 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
 import { getCartItems } from '@/state/selectors/cart';
 import { getBagPoints, getProductPoints } from './getLoyaltyPoints';
+import { usePointsColor } from './usePointsColor';
 
 type Props = {
   product?: Pick<CorlaProduct, 'variants'>;
@@ -40,16 +39,10 @@ export function LoyaltyPoints({
 }
 
 function Points({ points, ...textProps }: { points: number } & Partial<TextProps>) {
-  const { secondaryHexColor } = useTierInfo();
-  const { pointsText } = usePalette();
+  const color = usePointsColor();
   const amount = i18n.string(keys.pdp.loyaltyPointsBonus, { points: i18n.number(Math.abs(points)) });
   return (
-    <Text
-      color={secondaryHexColor || pointsText}
-      lineHeight={LINE_HEIGHT}
-      type="proxima-regular-xs"
-      {...textProps}
-    >
+    <Text color={color} lineHeight={LINE_HEIGHT} type="proxima-regular-xs" {...textProps}>
       {`${points < 0 ? '-' : '+'} ${amount}`}
     </Text>
   );

@@ -1,3 +1,4 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
@@ -19,10 +20,9 @@ export function readReferences(value: string): string[] {
   return ids.filter(Boolean);
 }
 
-const fetchReferenced = async (metafields: readonly MetafieldFragment[] = []) => {
-  const ids = new Set(metafields.flatMap(({ value }) => readReferences(value)));
-  return (await fetchShopifyProducts({ productIds: [...ids] })) ?? [];
-};
+const readIds = (metafields: readonly MetafieldFragment[] = []): string[] => [
+  ...new Set(metafields.flatMap(({ value }) => readReferences(value)).map(decodeId)),
+];
 
 type Product = Pick<CorlaProduct, 'bundleProductsData' | 'ctlProductsData' | 'id' | 'relatedProductsData'>;
 
@@ -30,11 +30,13 @@ type Product = Pick<CorlaProduct, 'bundleProductsData' | 'ctlProductsData' | 'id
 const metafieldProductsQuery = defineQuery((product: Product) => ({
   key: ['shopify', 'metafield-products', product.id],
   fetch: async () => {
-    const [bundleProducts, ctlProducts, relatedProducts] = await Promise.all([
-      fetchReferenced(product.bundleProductsData),
-      fetchReferenced(product.ctlProductsData),
-      fetchReferenced(product.relatedProductsData),
-    ]);
+    const { bundleProductsData, ctlProductsData, relatedProductsData } = product;
+    const lists = [bundleProductsData, ctlProductsData, relatedProductsData].map(readIds);
+    // One request for them all.
+    const products = (await fetchShopifyProducts({ productIds: [...new Set(lists.flat())] })) ?? [];
+    const [bundleProducts = [], ctlProducts = [], relatedProducts = []] = lists.map((ids) =>
+      ids.flatMap((id) => products.find((found) => found.id === id) ?? []),
+    );
     return { bundleProducts, ctlProducts, relatedProducts };
   },
   access: 'everybody',

@@ -27,9 +27,9 @@ export function ProductSizes({ product, selectedVariantId, setSelectedVariantId 
   const sizeChartUrl = useSizeChartUrl(product);
   const [isChartOpen, setChartOpen] = useState(false);
 
-  // A list tells little of its products: the rest is on its way.
+  // A list tells little of its products: the rest is on its way, to where the sizes will be.
   if (product.type === PRODUCT_TYPE.REDUCED) {
-    return <Skeleton bars={[{ height: 36, width: screenWidth - 40 }]} speed={0.75} />;
+    return <Skeleton bars={[{ height: 36, top: 27, width: screenWidth - 40 }]} speed={0.75} />;
   }
   const sizes = canAddToCart ? getSelectableSizes(product).filter(({ label }) => label) : [];
   if (!sizes.length) return null;

@@ -7,37 +7,29 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { BagButton } from '@/screens/product/addToBag/BagButton';
 import { ProductSizes } from './ProductSizes';
 
-type Props = {
-  isOpen: boolean;
+type ChoiceProps = {
   product: CorlaProduct;
   selectedVariantId?: string;
   setSelectedVariantId: (variantId: string) => void;
-  handleClose: () => void;
   /** The sheet stays open after an addition, unless this closes it. */
-  onAddedToBagSuccess?: () => Promise<void>;
+  onAddedToBagSuccess?: (variantId: string) => Promise<void>;
 };
 
+type Props = ChoiceProps & { isOpen: boolean; handleClose: () => void };
+
 /** The sizes of a product, and a button that puts the chosen one into the bag. */
-export function SelectSizeModal({
-  isOpen,
-  product,
-  selectedVariantId,
-  setSelectedVariantId,
-  handleClose,
-  onAddedToBagSuccess,
-}: Props) {
-  const { data } = useShopifyProductQuery({
-    enabled: isOpen && product.type === PRODUCT_TYPE.REDUCED,
-    productId: product.slug || product.id,
-  });
-  const fullProduct = product.type === PRODUCT_TYPE.REDUCED ? (data ?? product) : product;
+export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
+  <Sheet closeLabel="Close the modal!" isOpen={isOpen} onClose={handleClose} style={{ gap: 20, padding: 20 }}>
+    <Choice {...choice} />
+  </Sheet>
+);
+
+function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBagSuccess }: ChoiceProps) {
+  const isReduced = product.type === PRODUCT_TYPE.REDUCED;
+  const { data } = useShopifyProductQuery({ enabled: isReduced, productId: product.slug || product.id });
+  const fullProduct = (isReduced && data) || product;
   return (
-    <Sheet
-      closeLabel="Close the modal!"
-      isOpen={isOpen}
-      onClose={handleClose}
-      style={{ gap: 20, padding: 20 }}
-    >
+    <>
       <ProductSizes
         product={fullProduct}
         selectedVariantId={selectedVariantId}
@@ -49,6 +41,6 @@ export function SelectSizeModal({
         product={fullProduct}
         variantId={getSingleSizeVariantId(fullProduct) ?? selectedVariantId}
       />
-    </Sheet>
+    </>
   );
 }

@@ -17,6 +17,11 @@ const GAP = 12;
 const LABEL_ROOM = 48;
 const SIDES = 40;
 const HEIGHT = 36;
+const LETTER_WIDTH = 8;
+
+/** Close to the width of the widest label, so that nothing moves when that is known. */
+const guessWidth = (sizes: Props['sizes']): number =>
+  Math.max(...sizes.map(({ label }) => label.length)) * LETTER_WIDTH;
 
 /** Equal buttons, as many in a row as the widest size allows. */
 function getButtonWidth(rowWidth: number, labelWidth: number): number {
@@ -30,6 +35,7 @@ export function SizeButtons({ product, sizes, selectedVariantId, onSelect }: Pro
   const labels = sizes.map(({ label }) => label).join();
   const [measured, setMeasured] = useState<{ labels: string; width: number }>();
   const isMeasured = measured?.labels === labels;
+  const labelWidth = isMeasured ? measured.width : guessWidth(sizes);
   const suffix = isFootwear(product) ? ` ${getSizeType(product.tags)}` : '';
   return (
     <View style={styles.rows}>
@@ -47,39 +53,38 @@ export function SizeButtons({ product, sizes, selectedVariantId, onSelect }: Pro
           ))}
         </View>
       )}
-      {isMeasured &&
-        sizes.map(({ label, value }) => {
-          const variant = product.variants?.find(({ title }) => title === label);
-          const isSelected = variant !== undefined && variant.id === selectedVariantId;
-          return (
-            <Pressable
-              accessibilityLabel={label}
-              accessibilityRole="button"
-              aria-selected={isSelected}
-              key={value}
-              onPress={() => variant && onSelect(variant.id)}
-              style={[
-                styles.button,
-                { width: getButtonWidth(screenWidth - SIDES, measured.width) },
-                isSelected && styles.selected,
-              ]}
+      {sizes.map(({ label, value }) => {
+        const variant = product.variants?.find(({ title }) => title === label);
+        const isSelected = variant !== undefined && variant.id === selectedVariantId;
+        return (
+          <Pressable
+            accessibilityLabel={label}
+            accessibilityRole="button"
+            aria-selected={isSelected}
+            key={value}
+            onPress={() => variant && onSelect(variant.id)}
+            style={[
+              styles.button,
+              { width: getButtonWidth(screenWidth - SIDES, labelWidth) },
+              isSelected && styles.selected,
+            ]}
+          >
+            <Text
+              color={isSelected ? palette.textButtonLabelPrimary : palette.textPrimary}
+              numberOfLines={1}
+              type="proxima-regular-xs"
             >
-              <Text
-                color={isSelected ? palette.textButtonLabelPrimary : palette.textPrimary}
-                numberOfLines={1}
-                type="proxima-regular-xs"
-              >
-                {label + suffix}
-              </Text>
-            </Pressable>
-          );
-        })}
+              {label + suffix}
+            </Text>
+          </Pressable>
+        );
+      })}
     </View>
   );
 }
 
 const stylesFactory = createStyles(({ buttonPrimary, separatorPrimary }) => ({
-  rows: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, minHeight: HEIGHT },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   measure: { opacity: 0, pointerEvents: 'none', position: 'absolute' },
   button: {
     alignItems: 'center',

@@ -6,10 +6,11 @@ export const getSelectableSizes = ({ options }: Pick<CorlaProduct, 'options'>): 
   getOptionsById('size', options)?.values.filter(({ isSelectable }) => isSelectable) ?? [];
 
 /** The sizing system that a shoe's sizes are named in. */
-export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' {
+export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' | 'cm' {
   const has = (part: string) => tags.some((tag) => tag.toLowerCase().includes(part));
   if (has('uk-sizing')) return 'UK';
-  return has('eu-sizing') ? 'EU' : 'US';
+  if (has('eu-sizing')) return 'EU';
+  return has('cm-sizing') ? 'cm' : 'US';
 }
 
 export const isFootwear = ({ tags = [] }: Pick<CorlaProduct, 'tags'>): boolean =>

@@ -35,11 +35,14 @@ export function ProductSwatches({
   reserveSpace,
 }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const available = useAvailableSwatches(product);
+  const known = useAvailableSwatches(product);
+  const available = known ?? [];
   const parts = product.title.split(' - ');
   const color = parts.at(-1)?.trim() ?? '';
-  if (!available.length && parts.length === 1) return null;
-  if (!available.length && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
+  // The place is kept until the shop has said which ones there are: nothing below is to jump.
+  const hasRow = !known || available.length > 0;
+  if (!hasRow && parts.length === 1) return null;
+  if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
   const shown = showLessSwatches ? available.slice(0, FEW) : available;
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
@@ -50,7 +53,7 @@ export function ProductSwatches({
           {isLook ? color : `${i18n.string(keys.pdp.color)} ${color}`}
         </Text>
       )}
-      {available.length > 0 && (
+      {hasRow && (
         <View style={styles.row}>
           {shown.map((swatch) => (
             <SwatchButton
@@ -66,7 +69,7 @@ export function ProductSwatches({
         </View>
       )}
       {showDivider && (
-        <View style={available.length > 0 && styles.divided}>
+        <View style={hasRow && styles.divided}>
           <Divider />
         </View>
       )}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable } from 'react-native';
 import type { ProductSwatch } from '@/commerce/records/CorlaProduct';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
@@ -9,6 +10,12 @@ type Props = { swatch: ProductSwatch; isSelected: boolean; onSelect: (swatch: Pr
 /** One colour, as a small round picture of its cloth. */
 export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
+  const [isPending, setPending] = useState(false);
+  const select = async () => {
+    setPending(true);
+    await attempt(() => onSelect(swatch));
+    setPending(false);
+  };
   if (!swatch.image) return null;
   return (
     <Pressable
@@ -16,8 +23,11 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
       accessibilityRole="imagebutton"
       accessibilityState={{ selected: isSelected }}
       hitSlop={8}
-      onPress={() => attempt(() => onSelect(swatch))}
-      style={[styles.ring, { borderColor: isSelected ? palette.black : 'transparent' }]}
+      onPress={select}
+      style={[
+        styles.ring,
+        { borderColor: isSelected ? palette.black : 'transparent', opacity: isPending ? 0.4 : 1 },
+      ]}
     >
       <CorlaFastImage source={{ uri: swatch.image }} style={styles.cloth} />
     </Pressable>

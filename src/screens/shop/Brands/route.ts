@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { withTopBar } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./Brands'),
   options: withTopBar(() => keys.screenTitles.brands),
-  title: 'Brands',
-  line: 'Every brand from A to Z.',
-  links: { Collection: '/shop/pindex/new-arrivals' },
 });

@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./ShopCategory'),
   options: titled(() => keys.screenTitles.shop),
-  title: 'Department',
-  line: 'One department and its menu.',
-  links: { Collection: '/shop/pindex/new-arrivals' },
 });

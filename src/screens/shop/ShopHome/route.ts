@@ -1,15 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./ShopHome'),
   options: titled(() => keys.screenTitles.menu),
-  title: 'Shop',
-  line: 'The shop’s departments and menus.',
-  links: {
-    Department: '/shop/category/women',
-    Collection: '/shop/pindex/new-arrivals',
-    Brands: '/shop/brands',
-    Search: '/shop/query?keyword=linen',
-  },
 });

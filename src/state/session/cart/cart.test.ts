@@ -8,7 +8,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
-import { rebindCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -434,17 +434,14 @@ describe('whose bag it is', () => {
 
   test('a bag is opened only by the buyer it was made for', async () => {
     const guests = await fill();
-    const token = await signIn();
+    secrets.add(await signIn());
     expect((await fetchCart(dispatch))?.items).toEqual([]);
     const own = await fill();
     expect(own?.id).not.toBe(guests?.id);
     expect(own?.customer?.email).toBe('june@corla.test');
-    secrets.add(token);
 
-    // Renewed, the token still stands for the same buyer.
-    const renewed = await signIn();
-    await rebindCartId('of somebody else', 'new');
-    await rebindCartId(token, renewed);
+    // With another token they are still the same buyer.
+    secrets.add(await signIn());
     expect((await fetchCart(dispatch))?.id).toBe(own?.id);
 
     await signOut();

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DescriptionTab } from './DescriptionTab';
 import { ShippingTab } from './ShippingTab';
@@ -26,6 +27,8 @@ const contents = {
   shippingAndReturns: ShippingTab,
 };
 
+const NARROW = 360;
+
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 
 /** All that is written about a product, in three parts of which one is on show. */
@@ -33,6 +36,8 @@ export function PDPInfoTabView(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [selected, setSelected] = useState<keyof typeof INFO_TABS>(INFO_TABS.description);
   const Content = contents[selected];
+  // On the narrowest phones the titles would not stand beside each other.
+  const letterSpacing = useScreenDimensions().screenWidth < NARROW ? 0 : 1;
   return (
     <View>
       <View accessibilityRole="tablist" style={styles.bar}>
@@ -44,7 +49,7 @@ export function PDPInfoTabView(props: Props) {
             onPress={() => setSelected(key)}
             style={[styles.tab, styles[place], key !== selected && styles.other]}
           >
-            <Text lineHeight={14} type="proxima-bold-xs">
+            <Text letterSpacing={letterSpacing} lineHeight={14} numberOfLines={1} type="proxima-bold-xs">
               {title}
             </Text>
           </Pressable>

@@ -1,0 +1,2 @@
+import { prepare } from './page.mjs';
+import { createPhone, median, passGuest, withApp } from './shoppers.mjs';

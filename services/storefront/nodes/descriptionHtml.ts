@@ -1,0 +1,18 @@
+import type { Product } from '@services/seed/catalogue';
+import { describe } from '@services/seed/descriptions';
+import { type Scope, text } from '../scope';
+
+/** A product's description as the shop's editors leave it, stray line breaks and empty paragraphs included. */
+export function describeInHtml(scope: Scope, product: Product): string {
+  const { language, website } = scope;
+  const { text: opening, particulars } = describe(product, language);
+  const list = particulars.map((line) => `<li>${line}</li>`).join('\n');
+  const description = `<p>${opening}</p>\n<ul>\n${list}\n</ul>\n`;
+  if (product.number % 5 !== 1) return description;
+  const care = text(scope, ['Made to be mended.', '直して、長く。']);
+  const [before, link, after] = text(scope, [
+    'Bring it back when it wears, or see <a>how to care for it</a>.',
+    '傷んだらお持ちください。<a>お手入れ方法</a>もご覧いただけます。',
+  ]).split(/<\/?a>/);
+  return `${description}<p><br data-mce-fragment="1"></p>\n<p><strong>${care}</strong><br>${before}<a href="${website}/pages/faq">${link}</a>${after}</p>`;
+}

@@ -1,0 +1,37 @@
+import { dayAt } from '@services/vosk/days';
+import type { Order } from '@services/vosk/nodes/order';
+
+type Step = readonly [details: string, place: string, hour: number];
+
+const CREATED: Step = ['Shipping label created', '', 9];
+const COLLECTED: Step = ['Picked up by the carrier', 'Harbor City, NY', 17];
+const SORTED: Step = ['Departed the sorting centre\nNext stop: your city&nbsp', 'Newark, NJ', 4];
+const OUT: Step = ['Out for delivery', 'Brookfield, NY', 8];
+
+/** What has happened to a parcel by the time that it is where it is. */
+const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Step[]>> = {
+  CONFIRMED: [],
+  SHIPMENT_CREATED: [CREATED],
+  IN_TRANSIT: [CREATED, COLLECTED, SORTED],
+  SHIPMENT_STALLED: [CREATED, COLLECTED, ['Delayed by the weather', 'Newark, NJ', 11]],
+  OUT_FOR_DELIVERY: [CREATED, COLLECTED, SORTED, OUT],
+  ATTEMPTED_DELIVERY: [
+    CREATED,
+    COLLECTED,
+    SORTED,
+    OUT,
+    ['Nobody was home. We’ll come again tomorrow.', 'Brookfield, NY', 13],
+  ],
+  READY_FOR_PICKUP: [CREATED, COLLECTED, SORTED, ['Ready for pick-up', 'Brookfield, NY', 10]],
+  DELIVERED: [CREATED, COLLECTED, SORTED, OUT, ['Delivered, left at the front door', 'Brookfield, NY', 15]],
+};
+
+/** A day for each step from the order on, but none that is still to come. The latest is told first. */
+export const journeyOf = ({ ago, shipping = 'CONFIRMED' }: Order) =>
+  journeys[shipping]
+    .map(([details, locationDisplay, hour], day) => ({
+      date: dayAt(Math.min(day - ago, -1), hour + 2 * Math.max(0, day - ago)),
+      details,
+      locationDisplay,
+    }))
+    .reverse();

@@ -1,0 +1,72 @@
+import { localSettings } from '@config/local';
+import { escapeHtml, page } from '@services/core/page';
+import { type Service, type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
+import { sessionIdOf } from '@services/core/steering';
+import { knownCustomers } from '@services/seed/customers';
+import { titleOf } from '@services/seed/descriptions';
+import { addressOf, productPictures } from '@services/seed/pictures';
+import { type Store, stores } from '@services/storefront/store';
+import { findMember } from '@services/vosk/members';
+import { type Order, ordersOf } from '@services/vosk/nodes/order';
+import { journeyOf } from './journey';
+
+const SEARCH = '/2022-10/shipments/search/';
+
+const settings = localSettings(0);
+
+/** Each store has a key of its own. */
+const findStore = (key: unknown): Store | undefined =>
+  stores.find(({ kind, region }) => {
+    const name = kind === 'shop' ? 'SHOP' : 'DRAWING';
+    return key === settings[`WONDERMENT_${name}_TOKEN_${region}`];
+  });
+
+/** Whoever searches says for whom: the order's number, and the buyer's e-mail address. */
+function readSearch(token: string | null): { query?: string; email?: string } {
+  try {
+    return JSON.parse(Buffer.from(token ?? '', 'base64').toString('utf8'));
+  } catch {
+    return {};
+  }
+}
+
+function findOrder({ headers, url }: ServiceRequest, shop: Store): Order | undefined {
+  const number = decodeURIComponent(url.pathname.slice(SEARCH.length));
+  const { email, query } = readSearch(url.searchParams.get('t'));
+  const customer = knownCustomers.find((candidate) => candidate.email === email);
+  if (!customer || query !== number) return undefined;
+  const scope = { shop, drawingStore: shop, member: findMember(sessionIdOf(headers), customer) };
+  return ordersOf(scope).find((order) => order.number === number);
+}
+
+/** The shipment-tracking service: an order's parcel with its journey so far, the latest event first. */
+export const tracking: Service = {
+  name: 'tracking',
+  hosts: ['tracking'],
+  handle(request, response) {
+    const shop = findStore(request.headers['x-wonderment-access-token']);
+    if (!shop) return sendNothing(response, 401);
+    if (!request.url.pathname.startsWith(SEARCH)) return sendNothing(response, 404);
+    const order = findOrder(request, shop);
+    const events = order && journeyOf(order);
+    if (!order || !events) return sendJson(response, { shipments: [] });
+    const lineItems = order.lines.map(({ product, size, sku }) => ({
+      lineItemId: sku,
+      productImage: productPictures(product).slice(0, 1).map(addressOf)[0],
+      productName: titleOf(product, 'en'),
+      variantName: size,
+    }));
+    sendJson(response, { shipments: [{ events, lineItems }] });
+  },
+};
+
+/** Where the shopper says what comes back, and why. */
+export const returnsPages: Service = {
+  name: 'returns',
+  hosts: ['returns-us', 'returns-ca'],
+  handle({ url }, response) {
+    const [number, email] = ['order', 'email'].map((name) => escapeHtml(url.searchParams.get(name) ?? ''));
+    const form = `<h1>Start a return</h1><p>Order ${number}<br>${email}</p><button class="go">Continue</button>`;
+    sendText(response, page('Returns', form), 'text/html; charset=utf-8');
+  },
+};

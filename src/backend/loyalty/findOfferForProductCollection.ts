@@ -1,0 +1,40 @@
+import { decodeId } from '@framework/storefront-api/ids';
+import { COLLECTION_OFFER_TYPE } from '@/core/enums/loyalty';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+
+type Offer = { offer: object | null };
+
+const hasCollection = g.object({ collection: g.object({ id: g.string() }) });
+
+/** The collection that an offer opens. */
+export const getOfferCollection = (customerOffer: Offer | undefined): { id: string } | undefined =>
+  validate(customerOffer?.offer, hasCollection)?.collection;
+
+type Lists<T> = {
+  cleanOut?: readonly T[];
+  earlyAccess?: readonly T[];
+  exclusiveAccess?: readonly T[];
+};
+
+/** The member's offer that opens a collection, which is known by the id or handle of its page and by the shop's id. */
+export function findOfferForProductCollection<T extends Offer>(
+  { cleanOut, earlyAccess, exclusiveAccess }: Lists<T>,
+  collectionId: string | undefined,
+  productIndexId: string | undefined,
+): { offer?: T; type?: COLLECTION_OFFER_TYPE } {
+  const isOfCollection = (candidate: T) => {
+    const id = getOfferCollection(candidate)?.id;
+    return id !== undefined && (id === collectionId || decodeId(id) === productIndexId);
+  };
+  const lists = [
+    { type: COLLECTION_OFFER_TYPE.CleanOut, offers: cleanOut },
+    { type: COLLECTION_OFFER_TYPE.EarlyAccess, offers: earlyAccess },
+    { type: COLLECTION_OFFER_TYPE.ExclusiveAccess, offers: exclusiveAccess },
+  ];
+  for (const { type, offers } of lists) {
+    const offer = offers?.find(isOfCollection);
+    if (offer) return { offer, type };
+  }
+  return {};
+}

@@ -1,0 +1,15 @@
+import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { defineQuery } from '@/state/query/defineQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+const metaobjectQuery = defineQuery((id: string) => ({
+  key: ['shopify', 'metaobject', id],
+  fetch: async () => (await metaobjectsShopifyDataSourcePromise()).fetchMetaobject(id),
+  access: 'everybody',
+}));
+
+type Options = { enabled?: boolean; id: string };
+
+/** One of the shop's editorial records. */
+export const useShopifyMetaobjectQuery = ({ enabled, id }: Options) =>
+  useDefinedQuery(metaobjectQuery(id), { enabled });

@@ -1,0 +1,28 @@
+import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { defineQuery } from '@/state/query/defineQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+/** A collection that another one leads to: `url` is its handle. */
+export type RelatedCollection = { title: string; url: string };
+
+const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
+  key: ['shopify', 'related-collections', handle],
+  fetch: async () => {
+    if (!handle) return undefined;
+    const menu = await (await menuShopifyDataSourcePromise()).fetchRelatedCollections(undefined, handle);
+    const items = menu?.items.flatMap(({ title, url }): RelatedCollection[] => {
+      const [place, name = ''] = url?.split('/').slice(-2) ?? [];
+      return place === 'collections' ? [{ title, url: name }] : [];
+    });
+    return { ...menu, items: items ?? [] };
+  },
+  access: 'everybody',
+}));
+
+type Options = { enabled?: boolean; relatedCollectionsHandle: string | undefined };
+
+/** The collections that the shop names beside one, in the menu of the given handle. */
+export const useRelatedCollectionsQuery = ({ enabled = true, relatedCollectionsHandle }: Options) =>
+  useDefinedQuery(relatedCollectionsQuery(relatedCollectionsHandle), {
+    enabled: enabled && Boolean(relatedCollectionsHandle),
+  });

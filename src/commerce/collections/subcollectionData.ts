@@ -1,0 +1,26 @@
+import {
+  NAV_IMAGE_METAFIELD_KEY,
+  SHORT_DESCIPTION_METAFIELD_KEY,
+  SUBCOLLECTION_DATA_METAOBJECT_KEY,
+} from '@/commerce/storefront/metafields';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import { type CollectionRecord, findMetafield } from './CollectionRecord';
+
+const isRecord = g.object({
+  fields: g.array(g.object({ key: g.string(), value: g.string().nullable() })),
+});
+const hasPicture = g.object({
+  reference: g.object({ image: g.object({ originalSrc: g.string() }) }),
+});
+
+/** What the shop's editors say of a collection where it is shown below another. */
+export function getSubcollectionData(collection: CollectionRecord) {
+  const record = findMetafield(collection, SUBCOLLECTION_DATA_METAOBJECT_KEY)?.reference;
+  const find = (key: string) => validate(record, isRecord)?.fields.find((field) => field.key === key);
+  return {
+    image: validate(find(NAV_IMAGE_METAFIELD_KEY), hasPicture)?.reference.image.originalSrc,
+    /** A text of the editors' own form, as `readRichText` takes it. */
+    shortDescription: find(SHORT_DESCIPTION_METAFIELD_KEY)?.value ?? undefined,
+  };
+}

@@ -1,0 +1,16 @@
+import type { Test } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { base64UrlToBytes } from './base64Url';
+
+/** Nothing for a text that is no Base64url. */
+export function decodePart(part: string): Uint8Array | undefined {
+  try {
+    return base64UrlToBytes(part);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Reads the header or the payload of a token. */
+export const parseBase64UrlJson = <T>(part: string, guard: Test<T>): T | undefined =>
+  parseJSON(new TextDecoder().decode(decodePart(part)), guard, { ignoreError: true });

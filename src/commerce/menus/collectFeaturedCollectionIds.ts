@@ -1,0 +1,15 @@
+import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
+import type { ShopMenuItem } from './ShopMenuItem';
+
+const { carousel, grid } = collectionTitles;
+
+/** The collections that menus show by their pictures, on every level. */
+export const collectFeaturedCollectionIds = (
+  items: readonly (Pick<ShopMenuItem, 'items' | 'title'> & Partial<ShopMenuItem>)[],
+  parentTitle?: string,
+): string[] =>
+  items.flatMap(({ items: below = [], resourceId, title }) => {
+    const isFeatured =
+      title.includes(FEATURED_COLLECTION_TOKEN) || parentTitle === carousel || parentTitle === grid;
+    return [...(isFeatured && resourceId ? [resourceId] : []), ...collectFeaturedCollectionIds(below, title)];
+  });

@@ -1,0 +1,32 @@
+import { menuShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { delay } from '@/core/utilities/timing';
+import { defineQuery } from '@/state/query/defineQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+async function request(handles: readonly string[]) {
+  await delay(0);
+  next = undefined;
+  return (await menuShopifyDataSourcePromise()).fetchMenus(handles);
+}
+
+let next: { handles: string[]; answer: ReturnType<typeof request> } | undefined;
+
+/** One of the shop's menus. Those that are asked for at the same moment come in one answer. */
+export async function readMenu(handle: string) {
+  if (!next) {
+    const handles: string[] = [];
+    next = { handles, answer: request(handles) };
+  }
+  const { answer, handles } = next;
+  const place = handles.push(handle) - 1;
+  return (await answer)[place];
+}
+
+const menuQuery = defineQuery((handle: string) => ({
+  key: ['shopify', 'menu', handle],
+  fetch: () => readMenu(handle),
+  access: 'everybody',
+}));
+
+export const useShopifyMenuQuery = ({ enabled, handle }: { enabled?: boolean; handle: string }) =>
+  useDefinedQuery(menuQuery(handle), { enabled });

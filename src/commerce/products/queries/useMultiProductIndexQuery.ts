@@ -1,0 +1,90 @@
+import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
+import type { InfiniteData } from '@tanstack/react-query';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { logError } from '@/core/logging/console';
+import { queryClient } from '@/core/query/queryClient';
+import { setQueryData } from '@/state/query';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { getPagedKey } from '@/state/query/pagedKey';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { readColors } from './availability';
+import { retryOptions } from './retryOptions';
+import { fetchProductPage, getProductIndexKey, type Listing, PAGE_SIZE } from './useProductIndexQuery';
+
+type Options = {
+  /** In the order in which they are read. */
+  categoryIds: readonly string[];
+  initialPageSize: number;
+  pageSize: number;
+  refinements?: SelectedRefinements;
+  sortBy?: string;
+};
+
+/** Which collection comes next, and how far it has been read. */
+type Place = { categoryIndex: number; pageData?: PageData };
+
+type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
+
+/** The page of a single collection begins with what was read of it here. */
+function keepForItsOwnPage(query: Listing, request: PageData, answer: CorlaProductIndex): void {
+  const key = getPagedKey(getProductIndexKey({ ...query, id: answer.handle ?? query.id }), PAGE_SIZE);
+  const known = queryClient.getQueryData<InfiniteData<CorlaProductIndex | null, PageData | undefined>>(key);
+  const isNext = request.nextCursor === known?.pages.at(-1)?.pageData?.nextCursor;
+  if (known && (!isNext || known.pageParams.some((page) => page?.limit === request.limit))) return;
+  const { pageParams = [], pages = [] } = known ?? {};
+  setQueryData(
+    key,
+    { pages: [...pages, answer], pageParams: [...pageParams, request] },
+    { hideBreadcrumb: true },
+  );
+}
+
+/**
+ * Fills a page from one collection after the other. One that can't be read is passed over, since the others are worth
+ * showing; one that has more goes on with the next page.
+ */
+async function fetchPage(
+  { categoryIds, initialPageSize, pageSize, ...listing }: Options,
+  from?: Place,
+): Promise<Page> {
+  const first = from?.categoryIndex ?? 0;
+  const productIndexes: CorlaProductIndex[] = [];
+  let room = from ? pageSize : initialPageSize;
+  let failure: unknown;
+  for (const [index, id] of categoryIds.entries()) {
+    if (index < first) continue;
+    if (room <= 0) return { productIndexes, next: { categoryIndex: index } };
+    const request = { ...(index === first && from?.pageData), limit: room };
+    try {
+      const answer = await fetchProductPage({ ...listing, id }, request);
+      keepForItsOwnPage({ ...listing, id }, request, answer);
+      if (answer.products.length) productIndexes.push(answer);
+      room -= answer.products.length;
+      if (answer.pageData?.hasNextPage) {
+        return { productIndexes, next: { categoryIndex: index, pageData: answer.pageData } };
+      }
+    } catch (error) {
+      logError(`Failed to fetch products for category ${id}:`, error);
+      failure = error;
+    }
+  }
+  if (failure && !productIndexes.length) throw failure;
+  return { productIndexes };
+}
+
+const multiProductIndexQuery = definePagedQuery((options: Options) => ({
+  key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
+  fetch: async (from?: Place) => {
+    const page = await fetchPage(options, from);
+    void readColors(page.productIndexes.flatMap(({ products }) => products));
+    return page;
+  },
+  getNext: (last) => last?.next,
+  pageSize: options.pageSize,
+  access: 'everybody',
+  ...retryOptions,
+}));
+
+/** The products of several collections, page by page, as if they were one list. */
+export const useMultiProductIndexQuery = (options: Options) =>
+  useDefinedPages(multiProductIndexQuery(options), { enabled: options.categoryIds.length > 0 });

@@ -1,0 +1,54 @@
+import { type Block, readHtml } from './readHtml';
+import { repairHtml } from './repairHtml';
+
+/** What is drawn, as plain lines: a mark for each item of a list, and links in brackets. */
+function write(blocks: readonly Block[], indent = ''): string[] {
+  return blocks.flatMap((block) => {
+    if (block.type === 'text') {
+      return indent + block.runs.map(({ href, text }) => (href ? `[${text}](${href})` : text)).join('');
+    }
+    if (block.type === 'list') return block.items.flatMap((item) => write(item, `${indent}• `));
+    if (block.type === 'row') return block.cells.map((cell) => write(cell).join(' ')).join(' | ');
+    return `picture ${block.address}`;
+  });
+}
+
+const read = (html: string) => write(readHtml(repairHtml(html)));
+
+test.each<[string, string, string[]]>([
+  ['nothing', '', []],
+  [
+    'a break between two words of one line',
+    '<p>Full-grain leather<br>Sole of rubber</p>',
+    ['Full-grain leather Sole of rubber'],
+  ],
+  ['breaks in a text of several lines', '<p>Leather<br/>\nRubber<br>\nCork</p>', ['Leather\nRubber Cork']],
+  ['an empty line', '<p>One</p>\n<p><br></p>\n<p>Two</p>', ['One', ' ', 'Two']],
+  ['no empty line after a list', '<ul>\n<li>One</li>\n</ul>\n<p><br></p>\n<p>Two</p>', ['• One', 'Two']],
+  ['an empty list', '<ul></ul>\n<p>One</p>', ['One']],
+  ['a list in a list', '<ul><li>One<ul><li>Two</li></ul></li></ul>', ['• One', '• • Two']],
+  [
+    'signs and blanks',
+    '<p> Salt &amp;&nbsp;pepper,\n  <b> caf&eacute; </b> </p>',
+    ['Salt &\u00a0pepper, café '],
+  ],
+  [
+    'a link',
+    '<p>See <a href="https://a.test/?b=1&amp;c=2">the <b>care</b> page</a>.</p>',
+    ['See [the ](https://a.test/?b=1&c=2)[care](https://a.test/?b=1&c=2)[ page](https://a.test/?b=1&c=2).'],
+  ],
+  ['a table of sizes', '<table><tr><th>S</th><td>48 cm</td></tr></table>', ['S | 48 cm']],
+  [
+    'what is meant to be run',
+    '<meta charset="utf-8"><script>alert(1)</script><button>Buy</button><img src="javascript:x"><p onclick="x">One</p>',
+    ['One'],
+  ],
+])('%s', (_name, html, lines) => {
+  expect(read(html)).toEqual(lines);
+});
+
+test('a long text on one line is read at once', () => {
+  const start = performance.now();
+  read(`<br>${'<p>One</p>'.repeat(10_000)}`);
+  expect(performance.now() - start).toBeLessThan(500);
+});

@@ -1,0 +1,64 @@
+import { type ReactNode, useDeferredValue } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+
+type Props<T> = {
+  pages: readonly T[];
+  index: number;
+  onIndexChange: (index: number) => void;
+  /** Of `usePagePosition`, which whatever moves along with the pages takes, too. */
+  position: SharedValue<number>;
+  renderPage: (page: T, isShown: boolean) => ReactNode;
+};
+
+/** Pages as wide as the screen, which are swiped sideways. The one on show is drawn first, then the others. */
+export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPage }: Props<T>) {
+  const { screenWidth: width } = useScreenDimensions();
+  const isReady = useDeferredValue(true, false);
+  const last = pages.length - 1;
+
+  const swipe = Gesture.Pan()
+    .activeOffsetX([-SLOP, SLOP])
+    .failOffsetY([-SLOP, SLOP])
+    .onUpdate(({ translationX }) => {
+      position.set(Math.max(0, Math.min(index - translationX / width, last)));
+    })
+    .onFinalize(({ translationX, velocityX }, isSwipe) => {
+      const isFar = Math.abs(translationX) > width / 2 || Math.abs(velocityX) > FLICK;
+      const next = index - Math.sign(translationX);
+      if (isSwipe && isFar && next >= 0 && next <= last) scheduleOnRN(onIndexChange, next);
+      else position.set(withTiming(index));
+    });
+  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width }] }));
+
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <Animated.View style={[styles.row, moving]}>
+        {pages.map((page, place) => {
+          const isShown = place === index;
+          return (
+            <View
+              aria-hidden={!isShown}
+              importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
+              // biome-ignore lint/suspicious/noArrayIndexKey: pages are told apart by their places.
+              key={place}
+              style={{ width }}
+            >
+              {(isReady || isShown) && renderPage(page, isShown)}
+            </View>
+          );
+        })}
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+/** How far a finger goes sideways before it moves the pages. */
+const SLOP = 16;
+/** Points in a second. */
+const FLICK = 400;
+
+const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' } });

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import type { VoskOrder } from '@/backend/records/records.generated';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { getWebPagePath } from '@/navigation/linking/webPagePath';
+import { useModals } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
+import { getRegionAndStore } from './regionAndStore';
+import { getReturnsAddress } from './returnsAddress';
+import { ShipmentJourneyModal } from './ShipmentJourneyModal';
+
+type Props = {
+  orderNumber: string;
+  voskOrder?: VoskOrder | null;
+  wondermentOrder?: WondermentOrder | null;
+};
+
+/** What can be done about an order: each button shows only where it leads somewhere. */
+export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props) {
+  const { push } = useNavigator();
+  const { showModal } = useModals();
+  const { data: customer } = useVoskCustomerQuery();
+  const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder ?? {};
+  const shipmentJourney = wondermentOrder?.shipments?.[0]?.events ?? [];
+  const canReturn = !store && (fulfillmentStatus === 'PARTIAL' || fulfillmentStatus === 'FULFILLED');
+
+  const openReturns = () => {
+    const address = getReturnsAddress({
+      ...getRegionAndStore(voskOrder),
+      email: customer?.email,
+      orderNumber,
+    });
+    if (address) push(getWebPagePath(address, 'Return Items'));
+  };
+  const openJourney = () => void showModal(ShipmentJourneyModal, { shipmentJourney }).catch(logError);
+
+  return (
+    <View style={styles.actions}>
+      {shipmentJourney.length > 0 && <Action name="showShipmentJourney" onPress={openJourney} />}
+      {receiptUrl && (
+        <Action name="moreDetails" onPress={() => push(getWebPagePath(receiptUrl, 'Order Details'))} />
+      )}
+      {canReturn && <Action name="returnItems" onPress={openReturns} />}
+      {returns && returns.length > 0 && (
+        <Action name="viewReturns" onPress={() => push(`/account/order/${id}/returns`)} />
+      )}
+    </View>
+  );
+}
+
+type ActionName = 'moreDetails' | 'returnItems' | 'showShipmentJourney' | 'viewReturns';
+
+const Action = ({ name, onPress }: { name: ActionName; onPress: () => void }) => (
+  <CTAButton
+    handleOnPress={onPress}
+    text={i18n.string(keys.myOrderDetails[name])}
+    type={CTAButtonTypes.secondary}
+  />
+);
+
+const styles = StyleSheet.create({ actions: { gap: 12, marginTop: 24 } });

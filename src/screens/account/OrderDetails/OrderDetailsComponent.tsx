@@ -1,0 +1,83 @@
+import { copyText } from '@platform/clipboard';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import type { VoskOrder } from '@/backend/records/records.generated';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { showToast } from '@/components/ui/showToast/showToast';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
+import { RecentlyViewedProductCarousel } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
+import { getDisplayLines } from './displayLines';
+import { OrderActions } from './OrderActions';
+import { OrderLine } from './OrderLine';
+import { OrderSummary } from './OrderSummary';
+
+type Props = {
+  orderNumber: string;
+  voskOrder?: VoskOrder | null;
+  wondermentOrder?: WondermentOrder | null;
+};
+
+function getStatus(order?: VoskOrder | null): 'Refunded' | 'Fulfilled' | 'Pending' {
+  if (order?.financialStatus === 'REFUNDED') return 'Refunded';
+  return order?.fulfillmentStatus === 'FULFILLED' ? 'Fulfilled' : 'Pending';
+}
+
+async function copyNumber(orderNumber?: string | null): Promise<void> {
+  if (!orderNumber) return;
+  try {
+    await copyText(orderNumber);
+    showToast({ type: 'success', text2: i18n.string(keys.myOrderDetails.orderNumberCopied) });
+  } catch (error) {
+    logError(error);
+  }
+}
+
+/** The whole story of an order: how far it has come, what was bought, what was paid and what came back. */
+export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder }: Props) {
+  const { tierColor } = useTierInfo();
+  const { myOrderDetails } = keys;
+  const status = getStatus(voskOrder);
+  const lines = getDisplayLines(voskOrder, wondermentOrder);
+  return (
+    <>
+      <View style={styles.page}>
+        <Text color={tierColor} type="proxima-bold-xs">
+          {i18n.string(myOrderDetails.status, { status })}
+        </Text>
+        <Gap height={8} />
+        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => copyNumber(voskOrder?.orderNumber)}>
+          <Text type="georgia-2xl">{i18n.string(myOrderDetails.orderNumber, { id: orderNumber })}</Text>
+        </Pressable>
+        {voskOrder?.orderedAt && (
+          <Text style={styles.date} type="base-xs">
+            {i18n.string(myOrderDetails.orderPlaced, {
+              date: formatDate(voskOrder.orderedAt, 'MMMM DD, YYYY h:mma'),
+            })}
+          </Text>
+        )}
+        <OrderActions orderNumber={orderNumber} voskOrder={voskOrder} wondermentOrder={wondermentOrder} />
+        {lines.length > 0 && (
+          <View style={styles.lines}>
+            {lines.map((line) => (
+              <OrderLine isRefunded={status === 'Refunded'} key={line.id} line={line} />
+            ))}
+          </View>
+        )}
+        {voskOrder && <OrderSummary voskOrder={voskOrder} />}
+      </View>
+      <Gap height={20} />
+      <RecentlyViewedProductCarousel />
+      <Gap height={60} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 20 },
+  date: { marginTop: 4 },
+  lines: { gap: 12, marginTop: 28 },
+});

@@ -1,0 +1,55 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { encodeSegment } from '@/navigation/linking/pathText';
+import { useNavigator } from '@/navigation/navigator';
+import type { DisplayLine } from './displayLines';
+
+/** Nothing is left of what has come back. */
+const getCount = (quantity: number, isRefunded: boolean): string =>
+  quantity > 0 && !isRefunded
+    ? `${i18n.string(keys.myOrderDetails.quantity)}: ${quantity}`
+    : i18n.string(keys.myOrderDetails.refunded);
+
+export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: DisplayLine }) {
+  const { color, handle, imageUrl, name, price, quantity, variantName } = line;
+  const { push } = useNavigator();
+  const link = {
+    accessibilityLabel: name,
+    accessibilityRole: handle ? ('link' as const) : undefined,
+    disabled: !handle,
+    onPress: () => handle && push(`/shop/PDP/${encodeSegment(handle)}`),
+  };
+  return (
+    <View style={styles.line}>
+      {imageUrl && (
+        <Pressable {...link}>
+          <MediaComponent
+            imageProps={{ resizeMode: 'contain' }}
+            imageWidth={100}
+            style={styles.picture}
+            url={imageUrl}
+          />
+        </Pressable>
+      )}
+      <View style={styles.facts}>
+        <Pressable {...link}>
+          <Text fontWeight="bold">{name}</Text>
+        </Pressable>
+        {color && <Text type="base-xs">{color}</Text>}
+        {variantName && (
+          <Text type="base-xs">{`${i18n.string(keys.myOrderDetails.size)}: ${variantName}`}</Text>
+        )}
+        {price && <Text type="base-xs">{i18n.currency(price)}</Text>}
+        {quantity !== undefined && <Text type="base-xs">{getCount(quantity, isRefunded)}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 16 },
+  picture: { height: 100, width: 100 },
+  facts: { flex: 1, gap: 4, justifyContent: 'center' },
+});

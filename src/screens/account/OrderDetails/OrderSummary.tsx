@@ -1,0 +1,80 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { View } from 'react-native';
+import type { Store, VoskOrder } from '@/backend/records/records.generated';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getAmounts } from './amounts';
+
+function StoreAddress({ store }: { store: Store }) {
+  const { styles } = useStyles(stylesFactory);
+  const [lineOne, city, stateCode, zip, phone] = (
+    ['lineOne', 'city', 'stateCode', 'zip', 'phone'] as const
+  ).map((name) => store.address?.[name]?.trim() ?? '');
+  return (
+    <>
+      <View style={styles.section}>
+        <Text style={styles.title} type="proxima-bold-xs">
+          {i18n.string(keys.myOrderDetails.storeAddress)}
+        </Text>
+        <Text type="proxima-xs">{lineOne}</Text>
+        <Text type="proxima-xs">{`${city}, ${stateCode} ${zip}`}</Text>
+        {phone !== '' && <Text type="proxima-xs">{phone}</Text>}
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+function Row({ isBold, label, value }: { isBold?: boolean; label: string; value: string }) {
+  const { styles } = useStyles(stylesFactory);
+  const type = isBold ? 'proxima-bold-xs' : 'proxima-xs';
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label} type={type}>
+        {label}
+      </Text>
+      <Text type={type}>{value}</Text>
+    </View>
+  );
+}
+
+/** Where an order was made, and what it has cost. */
+export function OrderSummary({ voskOrder }: { voskOrder: VoskOrder }) {
+  const { styles } = useStyles(stylesFactory);
+  const { refund, shipping, subtotal, tax, total } = getAmounts(voskOrder);
+  const { store, totalLoyaltyPoints } = voskOrder;
+  if (!store && !total) return null;
+
+  const { myOrderDetails } = keys;
+  const row = (key: string, amount?: CurrencyValue, isBold?: boolean) =>
+    amount && <Row isBold={isBold} label={i18n.string(key)} value={i18n.currency(amount)} />;
+  return (
+    <View style={styles.card}>
+      {store && <StoreAddress store={store} />}
+      {total && (
+        <View style={styles.section}>
+          {row(myOrderDetails.subtotal, subtotal)}
+          {row(myOrderDetails.shippingTotal, shipping)}
+          {row(myOrderDetails.taxes, tax)}
+          {row(myOrderDetails.orderTotal, total, true)}
+          {row(myOrderDetails.refund, refund, true)}
+          <Row
+            isBold
+            label={i18n.string(myOrderDetails.loyaltyPoints)}
+            value={String(totalLoyaltyPoints ?? '')}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
+  card: { backgroundColor: systemBackgroundSecondary, borderRadius: 6, marginTop: 16 },
+  section: { gap: 8, padding: 20 },
+  title: { marginBottom: 4 },
+  row: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
+  label: { flexShrink: 1 },
+}));

@@ -1,0 +1,53 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { cleanText } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
+import { makeModal } from '@/navigation/modals';
+import type { WondermentShipmentEvent } from '@/screens/account/tracking/WondermentDataSource';
+
+/** The service's texts are cut from web pages. */
+const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');
+
+const getDetails = ({ details }: WondermentShipmentEvent): string =>
+  clean(details)
+    .split('\n')
+    .map((line) => line.trim())
+    .join('\n');
+
+type Props = { dismiss: () => void; shipmentJourney: readonly WondermentShipmentEvent[] };
+
+/** Where a parcel has been, and when. */
+export function ShipmentJourneyComponent({ dismiss, shipmentJourney }: Props) {
+  return (
+    <ScreenWrapper scroll={false} theme="dark" wrapInSafeArea>
+      <ModalHeader onClose={dismiss} title={i18n.string(keys.myOrderDetails.shipmentJourney)} />
+      <ScrollView contentContainerStyle={styles.list}>
+        {shipmentJourney.map((event) => {
+          const details = getDetails(event);
+          const place = clean(event.locationDisplay);
+          return (
+            <View key={`${event.date}-${event.details}`} style={styles.event}>
+              {details !== '' && <Text fontWeight="600">{details}</Text>}
+              {event.date && <Text type="base-xs">{formatDate(event.date, 'ddd, MMMM D, YYYY h:mm A')}</Text>}
+              {place !== '' && <Text type="base-xs">{place}</Text>}
+            </View>
+          );
+        })}
+      </ScrollView>
+    </ScreenWrapper>
+  );
+}
+
+export const ShipmentJourneyModal = makeModal(
+  ({ reject, shipmentJourney }: Pick<Props, 'shipmentJourney'> & { reject: () => void }) => (
+    <ShipmentJourneyComponent dismiss={() => reject()} shipmentJourney={shipmentJourney} />
+  ),
+);
+
+const styles = StyleSheet.create({
+  list: { gap: 24, padding: 20 },
+  event: { gap: 4 },
+});

@@ -1,0 +1,47 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import type { VoskOrder } from '@/backend/records/records.generated';
+import { makeCurrency } from '@/commerce/products/money';
+import { cleanText } from '@/core/utilities/text';
+import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
+
+export type DisplayLine = {
+  id: string;
+  imageUrl?: string | null;
+  name?: string;
+  color?: string;
+  variantName?: string | null;
+  price?: CurrencyValue;
+  quantity?: number;
+  handle?: string;
+};
+
+/** "Court shoe - Black" */
+const splitTitle = (title?: string | null) => {
+  const [name, color] = title ? cleanText(title).split(' - ') : [];
+  return { name, color };
+};
+
+/** What was bought; an order of which the program knows no lines has those of its parcel. */
+export function getDisplayLines(
+  voskOrder?: VoskOrder | null,
+  wondermentOrder?: WondermentOrder | null,
+): DisplayLine[] {
+  if (voskOrder?.lineItems) {
+    return voskOrder.lineItems.map((item, index) => ({
+      id: String(index),
+      ...splitTitle(item.title),
+      imageUrl: item.imageUrl,
+      price: makeCurrency(item.netAmount?.amount, item.netAmount?.currencyCode),
+      quantity: Number(item.quantity ?? 1),
+      variantName: item.size,
+      handle: item.handle?.toLowerCase(),
+    }));
+  }
+  const items = wondermentOrder?.shipments?.[0]?.lineItems ?? [];
+  return items.map((item, index) => ({
+    id: item.lineItemId ?? String(index),
+    ...splitTitle(item.productName),
+    imageUrl: item.productImage,
+    variantName: item.variantName,
+  }));
+}

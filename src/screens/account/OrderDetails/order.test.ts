@@ -1,0 +1,85 @@
+import { content, env } from '@framework/env/env';
+import type { VoskOrder } from '@/backend/records/records.generated';
+import { createWondermentSearchToken } from '@/screens/account/tracking/searchToken';
+import { getAmounts } from './amounts';
+import { getRegionAndStore } from './regionAndStore';
+import { getReturnsAddress } from './returnsAddress';
+
+const order: VoskOrder = {
+  id: '1',
+  financialStatus: 'PAID',
+  fulfillmentStatus: 'FULFILLED',
+  kind: 'SHOPIFY',
+  lineItems: null,
+  orderNumber: '#CR-12',
+  orderedAt: null,
+  receiptUrl: null,
+  returns: null,
+  shippingAmount: null,
+  shippingStatus: null,
+  shopifyId: null,
+  store: null,
+  taxAmount: null,
+  totalAmount: null,
+  totalCurrentAmount: null,
+  totalLoyaltyPoints: null,
+  trackingUrl: null,
+};
+
+const { drawing, shop } = env.dataSource.shopify;
+
+test.each([
+  ['a shop', { receiptUrl: `${shop.GB.baseUrl}/orders/1` }, { region: 'GB', store: 'shop' }],
+  ['a drawings store', { receiptUrl: `${drawing.JP.baseUrl}/orders/1` }, { region: 'JP', store: 'drawing' }],
+  ['a web site', { trackingUrl: `${env.corla.baseUrl.EU}/a` }, { region: 'EU', store: 'shop' }],
+  ['cross-border', { receiptUrl: `https://${content.crossBorderHost}/1` }, { region: 'EU', store: 'shop' }],
+  ['an empty receipt', { receiptUrl: '', trackingUrl: `${shop.US.baseUrl}/1` }, {}],
+  ['somebody else', { receiptUrl: 'https://example.com/1' }, {}],
+])('the store of an order from %s', (_name, addresses, expected) => {
+  expect(getRegionAndStore({ ...order, ...addresses })).toEqual(expected);
+});
+
+test.each([
+  [{ region: 'US', store: 'shop' }, '?order=12&email=a%2Bb%40c.test'],
+  [{ region: 'JP', store: 'shop' }, '/pages/returns?orderId=12&email=a%2Bb%40c.test'],
+  [{ region: 'US', store: 'drawing' }, undefined],
+  [{}, undefined],
+] as const)('the returns page of %j', (place, expected) => {
+  const address = getReturnsAddress({ ...place, email: 'a+b@c.test', orderNumber: '#CR-12' });
+  if (expected) expect(address).toMatch(new RegExp(`${expected.replace(/[?+]/g, '\\$&')}$`));
+  else expect(address).toBeUndefined();
+});
+
+const dollars = (amount: string) => ({ amount, currencyCode: 'USD' });
+
+test.each([
+  ['nothing but goods', ['100', '0', '0', '100'], { total: '100' }],
+  [
+    'shipping and taxes',
+    ['118', '8', '10', '118'],
+    { shipping: '8', subtotal: '100', tax: '10', total: '118' },
+  ],
+  ['a part that came back', ['100', '0', '0', '60'], { refund: '-40', total: '100' }],
+])('the amounts of an order with %s', (_name, [total = '', shipping = '', tax = '', kept = ''], expected) => {
+  const amounts = getAmounts({
+    ...order,
+    shippingAmount: dollars(shipping),
+    taxAmount: dollars(tax),
+    totalAmount: dollars(total),
+    totalCurrentAmount: dollars(kept),
+  });
+  const texts = Object.entries(amounts).flatMap(([name, amount]) =>
+    amount ? [[name, amount.value.toString()]] : [],
+  );
+  expect(Object.fromEntries(texts)).toEqual(expected);
+});
+
+test.each([
+  ['12', { email: ' june@corla.test ' }, '{"query":"12","email":"june@corla.test"}'],
+  ['12', { email: '', phone: '+1' }, '{"query":"12","phone":"+1"}'],
+  ['12', { email: ' ' }, undefined],
+  ['', { email: 'june@corla.test' }, undefined],
+])('a search for order "%s" by %j', (query, buyer, expected) => {
+  const token = createWondermentSearchToken(query, buyer);
+  expect(token && atob(token)).toBe(expected);
+});

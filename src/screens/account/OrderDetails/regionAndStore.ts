@@ -1,0 +1,32 @@
+import type { RegionCode } from '@framework/env/config';
+import { content, env } from '@framework/env/env';
+import type { VoskOrder } from '@/backend/records/records.generated';
+import type { StoreKind } from '@/screens/account/tracking/WondermentDataSource';
+
+export type RegionAndStore = { region: RegionCode; store: StoreKind };
+
+const REGIONS: readonly RegionCode[] = ['US', 'CA', 'EU', 'GB', 'JP'];
+
+/** What an address names, its port included. */
+const getHost = (address: string): string | undefined => /https?:\/\/([^/]*)/.exec(address)?.[1];
+
+function createHosts(): Map<string, RegionAndStore> {
+  const { drawing, shop } = env.dataSource.shopify;
+  const rows = REGIONS.flatMap((region): [string | undefined, RegionAndStore][] => [
+    [getHost(env.corla.baseUrl[region]), { region, store: 'shop' }],
+    [getHost(shop[region].baseUrl), { region, store: 'shop' }],
+    [getHost(drawing[region].baseUrl), { region, store: 'drawing' }],
+  ]);
+  rows.push([content.crossBorderHost, { region: 'EU', store: 'shop' }]);
+  const hosts = new Map<string, RegionAndStore>();
+  // Regions may share a web site: it is the first one's.
+  for (const [host, place] of rows) if (host && !hosts.has(host)) hosts.set(host, place);
+  return hosts;
+}
+
+/** Which store an order was made in, as its receipt's address tells; nothing for one that is none of ours. */
+export function getRegionAndStore(order?: VoskOrder | null): Partial<RegionAndStore> {
+  const address = order?.receiptUrl ?? order?.trackingUrl;
+  const host = address && getHost(address);
+  return (host && createHosts().get(host)) || {};
+}

@@ -1,0 +1,14 @@
+import { content } from '@framework/env/env';
+import type { RegionAndStore } from './regionAndStore';
+
+const PARAMETERS = { US: 'order', CA: 'order', EU: 'orderId', GB: 'orderId', JP: 'orderId' } as const;
+
+type Order = Partial<RegionAndStore> & { orderNumber: string; email?: string | null };
+
+/** Where the order's products are sent back from. What was won in a drawing is not taken back. */
+export function getReturnsAddress({ email, orderNumber, region, store }: Order): string | undefined {
+  if (!region || !store || store === 'drawing') return undefined;
+  const digits = orderNumber.replace(/\D/g, '');
+  const buyer = email ? `&email=${encodeURIComponent(email)}` : '';
+  return `${content.returnsPages[region]}?${PARAMETERS[region]}=${digits}${buyer}`;
+}

@@ -1,0 +1,73 @@
+import { Pressable, View } from 'react-native';
+import type { VoskOrderReduced } from '@/backend/records/records.generated';
+import { makeCurrency } from '@/commerce/products/money';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
+
+export enum PurchaseLocation {
+  inStore,
+  web,
+}
+
+const getLocation = ({ store }: VoskOrderReduced): PurchaseLocation =>
+  store?.address ? PurchaseLocation.inStore : PurchaseLocation.web;
+
+/** One order in short, and the way to the whole of it. */
+export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
+  const { styles } = useStyles(stylesFactory);
+  const { push } = useNavigator();
+  if (!voskOrder) return null;
+  const { id, orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
+  const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
+  const location =
+    getLocation(voskOrder) === PurchaseLocation.inStore
+      ? keys.myOrders.purchaseLocation.inStore
+      : keys.myOrders.purchaseLocation.web;
+  const label = i18n.string(keys.myOrders.viewDetails);
+
+  const open = () => {
+    const query = `orderId=${id}&orderNumber=${encodeURIComponent(orderNumber ?? '')}&shopifyId=${shopifyId ?? ''}`;
+    try {
+      push(`/account/order/${id}?${query}`);
+    } catch (error) {
+      logError(error);
+    }
+  };
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.facts}>
+        <Text style={styles.date} type="georgia-lg">
+          {orderedAt && formatDate(orderedAt, 'MM/DD/YY')}
+        </Text>
+        <Text type="base-xs">{`${i18n.string(keys.myOrders.orderNumber)}: ${orderNumber || shopifyId}`}</Text>
+        <Text type="base-xs">{`${i18n.string(keys.myOrders.location)}: ${i18n.string(location)}`}</Text>
+        {total && (
+          <Text type="base-xs">{`${i18n.string(keys.myOrders.total)}: ${i18n.currency(total)}`}</Text>
+        )}
+      </View>
+      <Divider />
+      <Pressable
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        onPress={open}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Text type="proxima-2xs">{label}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
+  card: { backgroundColor: systemBackgroundSecondary, borderRadius: 6, overflow: 'hidden' },
+  facts: { gap: 6, padding: 20 },
+  date: { marginBottom: 4 },
+  button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  pressed: { opacity: 0.5 },
+}));

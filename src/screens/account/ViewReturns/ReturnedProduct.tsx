@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native';
+import type { Return, ReturnLineItem } from '@/backend/records/records.generated';
+import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { getPrice } from '@/core/utilities/money';
+import { i18n, keys } from '@/i18n/i18n';
+import { getWebPagePath } from '@/navigation/linking/webPagePath';
+import { useNavigator } from '@/navigation/navigator';
+import { loopReturnJS } from './loopReturnJS';
+
+const texts = () => keys.myOrderDetails.returns;
+
+/** "#RMA-1 - Parcel Post - PP1US", whose last part leads to the carrier's page. */
+function Heading({ entry, track }: { entry: Return; track?: () => void }) {
+  const { carrier, number } = entry.trackingInfo ?? {};
+  return (
+    <LinkText
+      linkTextStyle={styles.link}
+      links={[
+        [`#${entry.rmaNumber}`, carrier, number && ''].filter((part) => typeof part === 'string').join(' - '),
+        { text: number ?? '', onLinkPress: track },
+      ]}
+      textStyle={styles.heading}
+    />
+  );
+}
+
+/** The facts of one product that comes back, as far as they are known. */
+function Facts({ entry, line }: { entry: Return; line: ReturnLineItem }) {
+  const { closed, dropOffDeadlineAt, initiatedAt } = entry;
+  const day = (date: string) => ({ date: formatDate(date, 'M/D/YY') });
+  return (
+    <View style={styles.facts}>
+      <Text type="base-xs">
+        {i18n.string(texts().status)}
+        <Text fontWeight="bold" type="base-xs">
+          {entry.trackingInfo?.status}
+        </Text>
+      </Text>
+      <Text type="base-xs">{line.product?.title}</Text>
+      <Text type="base-xs">{i18n.string(texts().sku, { sku: line.sku ?? '' })}</Text>
+      <Text type="base-xs">{i18n.string(texts().reason, { reason: line.returnCause ?? '' })}</Text>
+      <Text type="base-xs">
+        {i18n.string(texts().price, { price: getPrice(voskMoneyToCurrencyValue(line.price)) ?? '' })}
+      </Text>
+      {closed && (
+        <Text type="base-xs">
+          {i18n.string(texts().refundStatus)}
+          <Text fontWeight="bold" type="base-xs">
+            {i18n.string(texts().refunded)}
+          </Text>
+        </Text>
+      )}
+      <Gap height={12} />
+      {!closed && initiatedAt && (
+        <Text type="base-xs">{i18n.string(texts().returnInitiationDate, day(initiatedAt))}</Text>
+      )}
+      {!closed && dropOffDeadlineAt && (
+        <Text type="base-xs">{i18n.string(texts().dropOffDeadline, day(dropOffDeadlineAt))}</Text>
+      )}
+    </View>
+  );
+}
+
+/** One product of a return, with all that is known of the return itself. */
+export function ReturnedProduct({ entry, line }: { entry: Return; line: ReturnLineItem }) {
+  const { push } = useNavigator();
+  const { closed, returnStatusUrl, trackingInfo } = entry;
+  const trackingUrl = trackingInfo?.url;
+  const track = trackingUrl
+    ? () => push(getWebPagePath(trackingUrl, i18n.string(keys.myOrderDetails.trackOrder)))
+    : undefined;
+  const openStatus = () => {
+    if (!returnStatusUrl) return;
+    const path = getWebPagePath(returnStatusUrl, i18n.string(texts().returnsStatus));
+    push(path, { injectedJavaScriptBeforeContentLoaded: loopReturnJS });
+  };
+
+  return (
+    <View style={styles.product}>
+      <Heading entry={entry} track={track} />
+      <View style={styles.row}>
+        <Facts entry={entry} line={line} />
+        <MediaComponent imageWidth={86} style={styles.picture} url={line.product?.image?.src ?? undefined} />
+      </View>
+      {closed && (
+        <Text fontWeight="bold" style={styles.note} type="base-xs">
+          {i18n.string(texts().refundCompleted)}
+        </Text>
+      )}
+      <Gap height={12} />
+      <CTAButton
+        handleOnPress={openStatus}
+        text={i18n.string(texts().viewReturnsStatusPage)}
+        type={CTAButtonTypes.secondary}
+      />
+      {track && (
+        <CTAButton
+          handleOnPress={track}
+          style={styles.second}
+          text={i18n.string(texts().viewShippingTracking)}
+          type={CTAButtonTypes.secondary}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  product: { paddingBottom: 20, paddingTop: 8 },
+  heading: { fontWeight: 'bold' },
+  link: { fontWeight: 'bold', textDecorationLine: 'underline' },
+  row: { flexDirection: 'row', gap: 16, marginTop: 12 },
+  facts: { flex: 1, gap: 3 },
+  picture: { height: 86, width: 86 },
+  note: { fontStyle: 'italic', marginTop: 20 },
+  second: { marginTop: 4 },
+});

@@ -1,0 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { removeNonAlphaNumeric } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useSpacedRefresh } from '@/screens/account/useSpacedRefresh';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { ViewReturnsComponent } from './ViewReturnsComponent';
+
+/** What came back of an order, and what is still on its way. */
+export default function ViewReturns({ params }: { params: { orderId: string; orderNumber?: string } }) {
+  const navigation = useNavigation();
+  const { data: order, refetch } = useDefinedQuery(
+    voskOrderQuery({ orderId: removeNonAlphaNumeric(params.orderId) }),
+  );
+  const orderNumber = order?.orderNumber;
+  const returns = order?.returns ?? [];
+
+  useEffect(() => {
+    if (orderNumber && orderNumber !== params.orderNumber) navigation.setParams({ orderNumber });
+  }, [navigation, orderNumber, params.orderNumber]);
+
+  return (
+    <ScreenWrapper
+      onRefresh={useSpacedRefresh(refetch)}
+      sentryLabel={i18n.string(keys.screenIds.viewReturns)}
+      showTopDivider
+      theme="dark"
+    >
+      {returns.length > 0 ? <ViewReturnsComponent returns={returns} /> : <LoadingScreen />}
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import type { Return } from '@/backend/records/records.generated';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { ReturnedProduct } from './ReturnedProduct';
+
+function Section({ returns, title }: { returns: readonly Return[]; title: string }) {
+  if (returns.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <Text accessibilityRole="header" fontWeight="bold" style={styles.title} type="base-lg">
+        {title}
+      </Text>
+      {returns.flatMap((entry) =>
+        entry.returnLineItems?.map((line, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two of a kind may come back.
+          <ReturnedProduct entry={entry} key={`${entry.rmaNumber}-${line.sku}-${index}`} line={line} />
+        )),
+      )}
+    </View>
+  );
+}
+
+/** What is still on its way stands above what has arrived. */
+export function ViewReturnsComponent({ returns }: { returns: readonly Return[] }) {
+  const texts = keys.myOrderDetails.returns;
+  return (
+    <View style={styles.page}>
+      <Section returns={returns.filter(({ closed }) => !closed)} title={i18n.string(texts.pending)} />
+      <Section returns={returns.filter(({ closed }) => closed)} title={i18n.string(texts.completed)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 20 },
+  section: { gap: 2 },
+  title: { textDecorationLine: 'underline' },
+});

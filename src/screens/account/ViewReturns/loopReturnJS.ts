@@ -1,0 +1,7 @@
+/** The status page of a return is made for wide windows: this lets it fit a phone's. */
+export const loopReturnJS = `document.addEventListener('DOMContentLoaded', () => {
+  const meta = document.createElement('meta');
+  meta.setAttribute('name', 'viewport');
+  meta.setAttribute('content', 'width=100, initial-scale=1, maximum-scale=0.8, user-scalable=0');
+  document.head.appendChild(meta);
+});`;

@@ -1,0 +1,40 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+test('an order is found in the history, followed and sent back', async () => {
+  const { getRoute } = await openScreen('/account/orders', 'june');
+  const orders = await screen.findAllByText('View Details');
+  expect(orders).toHaveLength(10);
+  await press('Show More');
+  await screen.findByText('Order Number: CR557330');
+
+  fireEvent.press(orders[1] ?? screen.root);
+  await screen.findByText('Order CR572139');
+  await screen.findByText('Glen Camp Shirt');
+  await press('Show Shipment Journey');
+  await screen.findByText('Picked up by the carrier');
+  fireEvent.press(screen.getByLabelText('Close Button'));
+
+  await press('Return Items');
+  const uri = expect.stringMatching(/\?order=572139&email=june%40corla.test$/);
+  await waitFor(() => expect(getRoute()).toMatchObject({ params: { uri } }));
+});
+
+test('a return is told with its product, and leads to its pages', async () => {
+  const { getRoute } = await openScreen('/account/order/8597144/returns', 'june');
+  await screen.findByText('Pending');
+  expect(screen.queryByText('Completed')).toBeNull();
+  screen.getByText('Reason: Too large');
+  await press('Track Return');
+  await waitFor(() => expect(getRoute()).toMatchObject({ params: { title: 'Returns Status' } }));
+});
+
+test('an order whose parcel cannot be followed is shown all the same', async () => {
+  const { services } = await openScreen('/account/orders', 'june');
+  await services.order({ service: 'tracking', status: 500 });
+  fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
+  await screen.findByText('Glen Camp Shirt');
+  expect(screen.queryByText('Show Shipment Journey')).toBeNull();
+});

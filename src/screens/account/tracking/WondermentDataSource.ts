@@ -1,0 +1,60 @@
+import type { RegionCode, WondermentEntry } from '@framework/env/config';
+import { env } from '@framework/env/env';
+import type { AxiosInstance, AxiosRequestConfig } from 'axios';
+import { type Guarded, g } from '@/core/guards/g';
+import { createNetworkClient } from '@/core/network/createNetworkClient';
+import { createWondermentSearchToken } from './searchToken';
+
+const isEvent = g.object({
+  date: g.maybe().string(),
+  details: g.maybe().string(),
+  locationDisplay: g.maybe().string(),
+});
+
+const isLineItem = g.object({
+  lineItemId: g.maybe().string(),
+  productImage: g.maybe().string(),
+  productName: g.maybe().string(),
+  variantName: g.maybe().string(),
+});
+
+const isShipment = g.object({
+  events: g.maybe().array(isEvent),
+  lineItems: g.maybe().array(isLineItem),
+});
+
+const isWondermentOrder = g.object({ shipments: g.maybe().array(isShipment) });
+
+export type WondermentShipmentEvent = Guarded<typeof isEvent>;
+export type WondermentOrder = Guarded<typeof isWondermentOrder>;
+export type StoreKind = keyof typeof env.dataSource.wonderment;
+
+/** The client of the outside service that follows parcels. */
+export class WondermentDataSource {
+  readonly client: AxiosInstance;
+
+  constructor({ accessToken, baseUrl }: WondermentEntry) {
+    this.client = createNetworkClient({
+      baseURL: baseUrl,
+      headers: { 'X-Wonderment-Access-Token': accessToken },
+    });
+  }
+
+  async getWondermentOrder(
+    orderNumber: string,
+    buyer: { email?: string; phone?: string },
+  ): Promise<WondermentOrder> {
+    const t = createWondermentSearchToken(orderNumber, buyer);
+    const { data } = await this.authRequest('GET', `/shipments/search/${orderNumber}`, { params: { t } });
+    if (isWondermentOrder(data)) return data;
+    throw new Error('The tracking service gave no shipments.');
+  }
+
+  authRequest(method: string, url: string, options: AxiosRequestConfig = {}) {
+    return this.client.request<unknown>({ method, url, ...options });
+  }
+}
+
+/** Every store of every region has an entry of its own at the service. */
+export const wondermentDataSource = (region: RegionCode, store: StoreKind) =>
+  new WondermentDataSource({ ...env.dataSource.wonderment[store][region] });

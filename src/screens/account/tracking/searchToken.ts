@@ -1,0 +1,11 @@
+type Buyer = { email?: string | null; phone?: string | null };
+
+const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
+
+/** What the tracking service wants to know of whoever asks; nothing when it would tell too little. */
+export function createWondermentSearchToken(query: string, buyer: Buyer): string | undefined {
+  const email = buyer.email?.trim();
+  const phone = buyer.phone?.trim();
+  if (!query || !(email || phone)) return undefined;
+  return toBase64(JSON.stringify({ query, email: email || undefined, phone: phone || undefined }));
+}

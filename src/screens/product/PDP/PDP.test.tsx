@@ -1,0 +1,95 @@
+import { catalogue, type Product } from '@services/seed/catalogue';
+import { variantsOf } from '@services/seed/variants';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+// Its parts may have to be translated first, and the shop is asked as they load.
+beforeAll(async () => void (await import('./PDP')), 60_000);
+
+const PLAIN = ['bottoms', 'mens', 'tees', 'tops', 'wmns'];
+
+function find(suits: (product: Product) => boolean): Product {
+  const found = catalogue.find((product) => !product.isSoldOut && suits(product));
+  if (!found) throw new Error('The shop has no such product.');
+  return found;
+}
+
+const findColor = ({ color, style }: Product) =>
+  catalogue.find((product) => !product.isSoldOut && product.style === style && product.color !== color);
+
+const shirt = find(
+  (product) =>
+    product.tags.every((tag) => PLAIN.includes(tag)) &&
+    findColor(product) !== undefined &&
+    (variantsOf(product, 'US')[0]?.stock ?? 0) > 5,
+);
+const [{ size } = { size: '' }] = variantsOf(shirt, 'US');
+
+const open = ({ handle }: Product, member?: string) => openScreen(`/shop/PDP/${handle}`, member);
+const findTitle = (name: string) => screen.findByRole('header', { name });
+
+/** Presses what has this name. Of several, the last one: the page's own button stands below all others. */
+async function press(name: string): Promise<void> {
+  const button = (await screen.findAllByRole('button', { name })).at(-1);
+  if (button) fireEvent.press(button);
+}
+
+/** Opens the first product that a page recommends, and gives its name. */
+async function openRecommended(): Promise<string> {
+  const [tile] = await screen.findAllByRole('image', { name: / - / });
+  if (tile) fireEvent.press(tile);
+  return tile?.props.accessibilityLabel.split(' - ')[0];
+}
+
+/** Of what the shop is asked, the product itself. */
+const ofProduct = { service: 'storefront', match: '"operationName":"product"' };
+
+test('a size is put into the bag once, however often the button is pressed, and the way leads to the bag', async () => {
+  const app = await open(shirt);
+  await findTitle(shirt.style);
+  await press(size);
+  await Promise.all([press('Add to Bag'), press('Add to Bag')]);
+  await screen.findByText('Item Added To Your Bag');
+  expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
+  expect(app.store.getState().cart.data.value?.itemCount).toBe(1);
+  fireEvent.press(screen.getByText('View My Bag (1)'));
+  await waitFor(() => expect(app.getRoute()?.name).toBe('ShopCart'));
+});
+
+test('a size that was chosen only when the button asked for it is the one that the shopper is told of', async () => {
+  await open(shirt);
+  await press('Select a Size');
+  await press(size);
+  await press('Add to Bag');
+  await screen.findByText('Item Added To Your Bag');
+  expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
+});
+
+test('a product that was seen opens with what is known of it, and the rest can be asked for again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(shirt);
+  await services.order({ ...ofProduct, delayMs: 500, status: 500, times: 4 });
+  const name = await openRecommended();
+  await findTitle(name);
+  expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
+  await press('Retry');
+  await screen.findByRole('button', { name: 'Select a Size' });
+});
+
+test('another colour takes the place of the first one, which stays until it is there', async () => {
+  const { services } = await open(shirt);
+  const other = findColor(shirt);
+  await services.order({ ...ofProduct, delayMs: 500, times: 1 });
+  fireEvent.press(await screen.findByLabelText(other?.handle ?? ''));
+  expect(screen.getByText(`Color: ${shirt.color}`)).toBeOnTheScreen();
+  await screen.findByText(`Color: ${other?.color}`);
+});
+
+test('a product kept for members is there for them alone', async () => {
+  const kept = find(({ tags }) => tags.includes('ll-archive-access'));
+  await open(kept);
+  await screen.findByText(/This product is not available/);
+  screen.unmount();
+  await open(kept, 'june');
+  await findTitle(kept.style);
+});

@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { Text } from '@/components/ui/Text/Text';
+import type { TextType } from '@/components/ui/Text/textTypes';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+
+type Props = {
+  handleShowMorePress: () => unknown;
+  hasNextPage: boolean;
+  isFetchingNextPage: boolean;
+  /** The member's tier's, unless given. */
+  color?: string;
+  /** Of the caret. */
+  size?: number;
+  textType?: TextType;
+};
+
+/** Below a list: loads its next page, if there is one. */
+export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNextPage, ...look }: Props) {
+  const { size = 16, textType = 'proxima-regular-sm' } = look;
+  const { tierColor } = useTierInfo();
+  const ink = color ?? tierColor;
+  if (isFetchingNextPage) return <Loading containerProps={styles.loading} />;
+  if (!hasNextPage) return null;
+  const showMore = async () => {
+    try {
+      await handleShowMorePress();
+    } catch (error) {
+      logError(error);
+    }
+  };
+  const label = i18n.string(keys.id_v2.buttons.showMore);
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        hitSlop={12}
+        onPress={showMore}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Text color={ink} type={textType}>
+          {label}
+        </Text>
+        <DownCaretIcon color={ink} height={size} width={size} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { height: 48, justifyContent: 'center' },
+  row: { alignItems: 'center' },
+  button: { alignItems: 'center', gap: 4, padding: 4 },
+  pressed: { opacity: 0.5 },
+});

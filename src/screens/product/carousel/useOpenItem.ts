@@ -1,0 +1,14 @@
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { useOpenProduct } from '@/screens/product/useOpenProduct';
+import { analytics } from '@/state/session/analytics/analytics';
+import type { CarouselItemProps } from './types';
+
+/** Leads from a product of a carousel to its page, and reports it where the carousel has a name. */
+export function useOpenItem({ event, onImagePress }: Pick<CarouselItemProps, 'event' | 'onImagePress'>) {
+  const openProduct = useOpenProduct();
+  return (product: CorlaProduct): void => {
+    onImagePress?.();
+    if (event) analytics.screen.logViewItem(event, product);
+    openProduct(product);
+  };
+}

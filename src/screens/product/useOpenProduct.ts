@@ -1,0 +1,16 @@
+import { cacheReducedProducts } from '@/commerce/products/queries/productCache';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { PRODUCT_TYPE } from '@/core/enums/products';
+import { type NavigatorParams, useNavigator } from '@/navigation/navigator';
+
+/**
+ * Leads from wherever a product is shown to its page, which opens with what was shown. `categoryId` names the collection
+ * that the shopper comes from.
+ */
+export function useOpenProduct() {
+  const { push } = useNavigator();
+  return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
+    if (product.type === PRODUCT_TYPE.REDUCED) cacheReducedProducts([product]);
+    push(`/shop/PDP/${encodeURIComponent(product.slug || product.id)}`, params);
+  };
+}

@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { useNavigator } from '@/navigation/navigator';
+import { getCollectionPath } from '@/screens/shop/menu/getMenuItemPath';
+import type { Brand } from './brandNames';
+import { FavoriteBrandHeart } from './FavoriteBrandHeart';
+import type { FavoriteBrands } from './useFavoriteBrand';
+
+type Props = { brand: Brand; favorites: FavoriteBrands; isFavorite: boolean; numberOfLines?: number };
+
+/** A brand's name, which leads to what there is of it, behind a member's heart. */
+export function BrandLine({ brand, favorites, isFavorite, numberOfLines = 1 }: Props) {
+  const { push } = useNavigator();
+  const { resourceId, title } = brand;
+  return (
+    <View style={styles.line}>
+      {favorites.canFavorite && (
+        <FavoriteBrandHeart
+          color={favorites.heartColor}
+          isFavorite={isFavorite}
+          isSaving={favorites.savingId === brand.id}
+          onPress={() => favorites.toggleFavorite(brand)}
+        />
+      )}
+      <Pressable
+        accessibilityLabel={title}
+        accessibilityRole="button"
+        onPress={() => resourceId && push(getCollectionPath(resourceId))}
+        style={styles.name}
+      >
+        <Text adjustsFontSizeToFit numberOfLines={numberOfLines} type="proxima-bold-sm">
+          {title}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+export const BRAND_HEIGHT = 32;
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', columnGap: 12, flexDirection: 'row', height: BRAND_HEIGHT },
+  name: { flex: 1, height: '100%', justifyContent: 'center' },
+});

@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
+import type { AlphabetItem, AlphabetSection } from '@/components/ui/AlphabetList/groupByAlphabet';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { createStyles, useStyles } from '@/theme/styles';
+import { BrandLine } from './BrandLine';
+import type { Brand } from './brandNames';
+import { MenuFavoriteBrands } from './MenuFavoriteBrands';
+import { useFavoriteBrand } from './useFavoriteBrand';
+
+type Props = { brands: readonly Brand[]; favoriteBrands: readonly Brand[] };
+
+/** The brands by their first letters, below a member's favourites. */
+export function BrandList({ brands, favoriteBrands }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const favorites = useFavoriteBrand();
+  const byId = new Map(brands.map((brand) => [brand.id, brand]));
+
+  const renderBrand = ({ key }: AlphabetItem) => {
+    const brand = byId.get(key);
+    return (
+      brand && (
+        <View style={styles.line}>
+          <BrandLine brand={brand} favorites={favorites} isFavorite={favoriteBrands.includes(brand)} />
+        </View>
+      )
+    );
+  };
+  const renderLetter = ({ title }: AlphabetSection) => (
+    <View style={styles.letter}>
+      <Divider />
+      <Text accessibilityRole="header" type="georgia-xl">
+        {title}
+      </Text>
+    </View>
+  );
+  return (
+    <View style={styles.list}>
+      <BrandsAlphabetList
+        items={brands.map(({ id, title }) => ({ key: id, value: title }))}
+        listFooterComponent={<Gap height={32} />}
+        listHeaderComponent={<MenuFavoriteBrands favoriteBrands={favoriteBrands} favorites={favorites} />}
+        renderRow={renderBrand}
+        renderSectionHeader={renderLetter}
+      />
+    </View>
+  );
+}
+
+/** For the letters at the side. */
+const SIDE = 32;
+
+const stylesFactory = createStyles({
+  list: { flex: 1, paddingHorizontal: 20 },
+  letter: { height: 56, marginRight: SIDE, paddingTop: 12, rowGap: 12 },
+  line: { paddingRight: SIDE },
+});

@@ -1,0 +1,15 @@
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { BrandList } from './BrandList';
+import { useMenuBrands } from './useMenuBrands';
+
+/** Every brand from A to Z, and above them a member's favourites. */
+export default function Brands() {
+  const { brands, favoriteBrands = [] } = useMenuBrands();
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.brands)} showTopDivider>
+      {brands ? <BrandList brands={brands} favoriteBrands={favoriteBrands} /> : <LoadingScreen />}
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { hitSlop } from '@/core/utilities/hitSlop';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { BrandLine } from './BrandLine';
+import type { Brand } from './brandNames';
+import type { FavoriteBrands } from './useFavoriteBrand';
+
+type Props = { favoriteBrands: readonly Brand[]; favorites: FavoriteBrands };
+
+/** As many as are shown at first. */
+const FEW = 6;
+
+/** The brands that a member has marked, in two columns. */
+export function MenuFavoriteBrands({ favoriteBrands, favorites }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const [showsAll, setShowsAll] = useState(false);
+  const count = favoriteBrands.length;
+  if (!count) return null;
+  const label = i18n.string(showsAll ? keys.shop.showLess : keys.shop.showMore);
+  const look = { color: favorites.secondaryColor };
+  return (
+    <>
+      <View style={styles.heading}>
+        <Text accessibilityRole="header" style={styles.title} type="georgia-xl">
+          {i18n.string(keys.shop.favoriteBrands, { count })}
+        </Text>
+        {count > FEW && (
+          <Pressable
+            accessibilityLabel={label}
+            accessibilityRole="button"
+            aria-expanded={showsAll}
+            hitSlop={hitSlop(12)}
+            onPress={() => setShowsAll(!showsAll)}
+            style={styles.toggle}
+          >
+            <Text {...look} letterSpacing={2.75} type="proxima-xs">
+              {label}
+            </Text>
+            <Text {...look} style={styles.sign} type="proxima-2xl">
+              {showsAll ? '−' : '+'}
+            </Text>
+          </Pressable>
+        )}
+      </View>
+      <View style={styles.brands}>
+        {favoriteBrands.slice(0, showsAll ? count : FEW).map((brand) => (
+          <View key={brand.id} style={styles.brand}>
+            <BrandLine brand={brand} favorites={favorites} isFavorite numberOfLines={2} />
+          </View>
+        ))}
+      </View>
+    </>
+  );
+}
+
+const stylesFactory = createStyles({
+  heading: { alignItems: 'center', flexDirection: 'row', height: 60, paddingTop: 20 },
+  title: { flex: 1 },
+  toggle: { alignItems: 'center', columnGap: 4, flexDirection: 'row' },
+  sign: { textAlign: 'center', width: 15 },
+  brands: { flexDirection: 'row', flexWrap: 'wrap' },
+  brand: { paddingRight: 20, width: '50%' },
+});

@@ -1,0 +1,36 @@
+import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { removeNonAlphaNumeric } from '@/core/utilities/text';
+
+/** Brands go by several names: the menus' title, their collection's handle, and what is kept as a member's favourite. */
+
+export type Brand = Pick<ShopMenuItem, 'id' | 'resourceId' | 'title' | 'url'>;
+
+const HOUSE = 'corla';
+
+/** For comparing names: without case, accents and punctuation. One in another script has nothing else than itself. */
+export const normalizeBrandName = (name: string): string =>
+  removeNonAlphaNumeric(name.toLowerCase().normalize('NFD')) || name;
+
+export const extractHandle = (url: string | null | undefined): string | undefined =>
+  /\/([^/]+)$/.exec(url ?? '')?.[1];
+
+/** "haldenwomens" is the brand "halden"; the house's own lines are brands of their own. */
+export const removeSuffixFromBrandName = (name: string): string =>
+  name.startsWith(HOUSE) ? name : name.replace(/(wo)?mens?$/, '');
+
+/** Whether one of a member's favourites, in whichever form it was saved, means this brand. */
+export function isBrandEntry({ title, url }: Brand, entry: string): boolean {
+  const name = normalizeBrandName(entry);
+  return name === normalizeBrandName(title) || name === normalizeBrandName(extractHandle(url) ?? title);
+}
+
+export function addBrand(entries: readonly string[], { title }: Brand): string[] {
+  return [...entries, normalizeBrandName(title)];
+}
+
+export function removeBrand(entries: readonly string[], brand: Brand): string[] {
+  const title = normalizeBrandName(brand.title);
+  return entries.filter(
+    (entry) => !isBrandEntry(brand, entry) && removeSuffixFromBrandName(normalizeBrandName(entry)) !== title,
+  );
+}

@@ -1,0 +1,34 @@
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useShopifyMenuQuery } from '@/commerce/menus/menus';
+import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
+
+type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined;
+
+/** A menu holds its brands by their first letters. */
+const listBrands = (menu: Menu): readonly Brand[] => menu?.items.flatMap(({ items }) => items) ?? [];
+
+/** Each brand once, by title: the first of those that differ only in how they are written. */
+function mergeBrands(menus: readonly Menu[]): Brand[] {
+  const byName = new Map<string, Brand>();
+  for (const brand of menus.flatMap(listBrands)) {
+    const name = normalizeBrandName(brand.title);
+    if (!byName.has(name)) byName.set(name, brand);
+  }
+  return [...byName.values()].sort((first, second) => first.title.localeCompare(second.title));
+}
+
+/** The brands that the shop has, and those that the member has marked; neither until all of them are known. */
+export function useMenuBrands() {
+  const men = useShopifyMenuQuery({ handle: 'brands-men' });
+  const women = useShopifyMenuQuery({ handle: 'brands-women' });
+  const kids = useShopifyMenuQuery({ handle: 'brands-kids' });
+  const { data: customer } = useVoskCustomerQuery();
+  const brandsIsLoading = men.isLoading || women.isLoading || kids.isLoading;
+  const brands = brandsIsLoading ? undefined : mergeBrands([men.data, women.data, kids.data]);
+  const entries = customer?.preferredBrands ?? [];
+  return {
+    brands,
+    brandsIsLoading,
+    favoriteBrands: brands?.filter((brand) => entries.some((entry) => isBrandEntry(brand, entry))),
+  };
+}

@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+import {
+  findOfferForProductCollection,
+  getOfferCollection,
+} from '@/backend/loyalty/findOfferForProductCollection';
+import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
+import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { usePIP } from '@/screens/shop/productIndex/usePIP';
+import { infiniteDataToData } from '@/state/query';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { analytics } from '@/state/session/analytics/analytics';
+
+export type PIPRouteParams = {
+  /** The collection's handle, or its id in either form. */
+  categoryId?: string;
+  /** Product types, which commas part. */
+  product_type?: unknown;
+  /** By a filter's id the labels of its values, which commas part. */
+  refinements?: Record<string, string>;
+};
+
+/** The products of a collection, which every tab can show. */
+export default function PIP({ params }: { params: PIPRouteParams }) {
+  const { categoryId, product_type, refinements = NO_REFINEMENTS } = params;
+  const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
+  const { data } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const earlyAccess = infiniteDataToData(data, (offers) => offers?.edges?.map(({ node }) => node));
+  const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
+
+  const offered = getOfferCollection(offer);
+  useEffect(() => {
+    if (offered) analytics.screen.logViewCollection(offered.id);
+  }, [offered]);
+
+  return (
+    <PIPDataContext value={page}>
+      <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
+        <PIPComponent earlyAccessOffer={offer} refinementQueries={refinements} />
+      </ScreenWrapper>
+    </PIPDataContext>
+  );
+}
+
+const NO_REFINEMENTS = {};

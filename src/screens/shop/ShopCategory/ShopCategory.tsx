@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { isShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { validate } from '@/core/guards/validate';
+import { i18n, keys } from '@/i18n/i18n';
+import { returnToRoot } from '@/navigation/home/returnToRoot';
+import { useRouteParams } from '@/navigation/navigator';
+import { MenuPage } from '@/screens/shop/menu/MenuPage';
+import { MenuCategoryHeader } from './MenuCategoryHeader';
+
+/** One entry of the shop's menu, with what lies below it. */
+export default function ShopCategory() {
+  const category = validate(useRouteParams().category, isShopMenuItem);
+  // The entry comes with the press; a link from outside has none.
+  const isLost = !category;
+  useEffect(() => {
+    if (isLost) returnToRoot('ShopTab');
+  }, [isLost]);
+  if (!category) return null;
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>
+      <MenuCategoryHeader category={category} />
+      <MenuPage category={category} />
+    </ScreenWrapper>
+  );
+}

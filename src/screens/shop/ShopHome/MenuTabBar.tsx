@@ -1,0 +1,95 @@
+import { useEffect, useRef } from 'react';
+import { type LayoutRectangle, Pressable, ScrollView } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { MENU_MARGIN } from '@/screens/shop/menu/menuMargin';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = {
+  titles: readonly string[];
+  index: number;
+  onPress: (index: number) => void;
+  /** Of the pages: the line below the titles moves along. */
+  position: SharedValue<number>;
+};
+
+type Place = Pick<LayoutRectangle, 'x' | 'width'>;
+
+const NOWHERE: Place = { x: 0, width: 0 };
+/** More titles than these don't fit beside each other. */
+const MOST_FIXED = 4;
+/** To both sides of a title in a bar that scrolls. */
+const MARGIN = 16;
+
+/** The titles of the shop's tabs. */
+export function MenuTabBar({ index, onPress, position, titles }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const bar = useRef<ScrollView>(null);
+  const places = useSharedValue<readonly Place[]>([]);
+  const isFixed = titles.length <= MOST_FIXED;
+  const margin = isFixed ? 0 : MARGIN;
+
+  useEffect(() => {
+    const { width, x } = places.get()[index] ?? NOWHERE;
+    bar.current?.scrollTo({ x: x + (width - screenWidth) / 2 });
+  }, [index, places, screenWidth]);
+
+  const underline = useAnimatedStyle(() => {
+    const before = Math.floor(position.get());
+    const way = position.get() - before;
+    const from = places.get()[before] ?? NOWHERE;
+    const to = places.get()[before + 1] ?? from;
+    return { left: from.x + way * (to.x - from.x), width: from.width + way * (to.width - from.width) };
+  });
+
+  const measure = (tab: number, layout: LayoutRectangle) => {
+    const place = { x: layout.x + margin, width: layout.width - 2 * margin };
+    places.set(titles.map((_title, other) => (other === tab ? place : (places.get()[other] ?? NOWHERE))));
+  };
+
+  return (
+    <ScrollView
+      accessibilityRole="tablist"
+      contentContainerStyle={isFixed ? styles.fixed : styles.loose}
+      horizontal
+      ref={bar}
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+    >
+      {titles.map((title, tab) => (
+        <Pressable
+          accessibilityRole="tab"
+          aria-selected={tab === index}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two tabs may have the same title.
+          key={tab}
+          onLayout={({ nativeEvent }) => measure(tab, nativeEvent.layout)}
+          onPress={() => onPress(tab)}
+          style={[
+            styles.tab,
+            isFixed && styles.fixedTab,
+            { paddingHorizontal: margin },
+            tab !== index && styles.other,
+          ]}
+        >
+          <Text letterSpacing={2} numberOfLines={1} type="proxima-bold-xs">
+            {title}
+          </Text>
+        </Pressable>
+      ))}
+      <Animated.View style={[styles.underline, underline]} />
+    </ScrollView>
+  );
+}
+
+const stylesFactory = createStyles(({ iconStrokeSelected, systemBackgroundPrimary }) => ({
+  bar: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },
+  fixed: { width: '100%' },
+  // The first title stands above the menu's.
+  loose: { paddingHorizontal: MENU_MARGIN - MARGIN },
+  tab: { alignItems: 'center', height: 44, justifyContent: 'center' },
+  fixedTab: { flex: 1 },
+  other: { opacity: 0.4 },
+  underline: { backgroundColor: iconStrokeSelected, bottom: 0, height: 1, position: 'absolute' },
+}));

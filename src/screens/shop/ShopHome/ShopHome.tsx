@@ -1,0 +1,60 @@
+import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
+import type { ShopMenuCategory } from '@/commerce/menus/shopCategories';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
+import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
+import { i18n, keys } from '@/i18n/i18n';
+import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
+import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
+import { MenuPage } from '@/screens/shop/menu/MenuPage';
+import { MenuTabBar } from './MenuTabBar';
+import { useMenu } from './useMenu';
+
+/** The shop's departments, each with its menu. */
+export default function ShopHome() {
+  const hasBeenSeen = useHasBeenSeen();
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>
+      {hasBeenSeen ? <Menu /> : <LoadingScreen />}
+    </ScreenWrapper>
+  );
+}
+
+function Menu() {
+  const { categories, ...menu } = useMenu();
+  return <QueryContent query={categories}>{(found) => <Tabs {...menu} categories={found} />}</QueryContent>;
+}
+
+type TabsProps = Omit<ReturnType<typeof useMenu>, 'categories'> & { categories: readonly ShopMenuCategory[] };
+
+function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsProps) {
+  const position = usePagePosition(tabIndex);
+  const { scrollRef } = useTabScrollToTop<ScrollViewType>();
+  return (
+    <View style={styles.tabs}>
+      <MenuTabBar
+        index={tabIndex}
+        onPress={setTabIndex}
+        position={position}
+        titles={categories.map(({ title }) => title)}
+      />
+      <SwipedPages
+        index={tabIndex}
+        onIndexChange={setTabIndex}
+        pages={categories}
+        position={position}
+        renderPage={(category, isShown) => (
+          <MenuPage
+            category={category}
+            scrollRef={isShown ? scrollRef : undefined}
+            secondaryMenuItems={secondaryMenuItems}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { flex: 1, overflow: 'hidden' } });

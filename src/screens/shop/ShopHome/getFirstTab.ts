@@ -1,0 +1,28 @@
+import type { ShopMenuCategory } from '@/commerce/menus/shopCategories';
+import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
+
+const { kidswear, menswear, womenswear } = CLOTHING_LINE;
+
+/** How the title of a shopper's own tab begins, or one of its words. */
+function getKeyword(clothingLines: readonly string[]): string | undefined {
+  const worn = new Set(clothingLines.map((line) => line.toLowerCase()));
+  if (worn.has(menswear) && worn.has(womenswear)) return 'new';
+  if (worn.has(menswear)) return 'men';
+  if (worn.has(womenswear)) return 'women';
+  return worn.has(kidswear) ? 'kid' : undefined;
+}
+
+/** The tab that the shop opens with: that of what the shopper wears, or else the first. */
+export function getFirstTab(
+  categories: readonly Pick<ShopMenuCategory, 'title'>[],
+  clothingLines: readonly string[],
+): number {
+  const keyword = getKeyword(clothingLines);
+  const isOwn = new RegExp(`\\b${keyword}`, 'i');
+  return keyword
+    ? Math.max(
+        0,
+        categories.findIndex(({ title }) => isOwn.test(title)),
+      )
+    : 0;
+}

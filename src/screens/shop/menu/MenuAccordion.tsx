@@ -1,0 +1,68 @@
+import { Pressable, View } from 'react-native';
+import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
+import { parseImageIndex } from '@/commerce/collections/navImages';
+import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Text } from '@/components/ui/Text/Text';
+import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getCategoryPath, getMenuItemPath } from './getMenuItemPath';
+import { MenuAccordionCollectionsCarousel } from './MenuAccordionCollectionsCarousel';
+import { MenuAccordionCollectionsGrid } from './MenuAccordionCollectionsGrid';
+import { MENU_MARGIN } from './menuMargin';
+
+const { blog, carousel, grid } = collectionTitles;
+
+/** An entry of a menu: its title says whether it is a line that leads on, or shows collections by their pictures. */
+export function MenuAccordion({ item }: { item: ShopMenuItem }) {
+  const { items = [], resourceId, title } = item;
+  if (title.includes(FEATURED_COLLECTION_TOKEN) && resourceId) {
+    return (
+      <View style={BLOCK}>
+        <MenuAccordionCollectionsCarousel imageIndex={parseImageIndex(title)} menuItems={[item]} />
+      </View>
+    );
+  }
+  if (title === blog) return null;
+  if (title !== carousel && title !== grid) return <MenuLine item={item} />;
+  if (!items.length) return null;
+  const Collections = title === grid ? MenuAccordionCollectionsGrid : MenuAccordionCollectionsCarousel;
+  return (
+    <View style={BLOCK}>
+      <Collections menuItems={items} />
+    </View>
+  );
+}
+
+function MenuLine({ item }: { item: ShopMenuItem }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { push } = useNavigator();
+  const hasMore = Boolean(item.items?.length);
+  const open = () => {
+    const path = getMenuItemPath(item);
+    // Its own menu is drawn from what is here already.
+    if (hasMore) push(getCategoryPath(item), { category: item });
+    else if (path) push(path);
+  };
+  return (
+    <Pressable accessibilityLabel={item.title} accessibilityRole="button" onPress={open} style={styles.line}>
+      <Text letterSpacing={1.8} style={styles.title} type="proxima-sm">
+        {item.title}
+      </Text>
+      {hasMore && <RightCaretIcon color={palette.black} height={10} width={10} />}
+    </Pressable>
+  );
+}
+
+const BLOCK = { paddingVertical: 20 };
+
+const stylesFactory = createStyles({
+  line: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    minHeight: 40,
+    paddingHorizontal: MENU_MARGIN,
+    paddingVertical: 8,
+  },
+  title: { flex: 1 },
+});

@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { IMAGE_SCALE_FACTOR } from '@/commerce/collections/navImages';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { useNavigator } from '@/navigation/navigator';
+import { getPath } from './menuCollections';
+import type { MenuCollection } from './useMenuCollections';
+
+type Props = {
+  /** Nothing while it is on its way: the card then keeps its room. */
+  featured?: MenuCollection;
+  picture?: string;
+  title?: string;
+  width: number;
+};
+
+/** A collection's picture over its title. */
+export function MenuCollectionCard({ featured, picture, title, width }: Props) {
+  const { push } = useNavigator();
+  return (
+    <Pressable
+      accessibilityLabel={featured?.collection.title}
+      accessibilityRole="button"
+      disabled={!featured}
+      onPress={() => featured && push(getPath(featured))}
+      style={[styles.card, { width }]}
+    >
+      <MediaComponent
+        imageWidth={width}
+        scaleFactor={IMAGE_SCALE_FACTOR}
+        style={styles.picture}
+        url={picture}
+      />
+      <Text lineHeight={16} textAlign="center" textTransform="none" type="proxima-xs">
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ card: { alignSelf: 'center', rowGap: 12 }, picture: { aspectRatio: 1 } });

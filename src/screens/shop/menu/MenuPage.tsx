@@ -1,0 +1,18 @@
+import type { ComponentProps, Ref } from 'react';
+import type { ScrollView as ScrollViewType } from 'react-native';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { invalidateQueries } from '@/state/query';
+import { MenuItemsTree } from './MenuItemsTree';
+
+type Props = ComponentProps<typeof MenuItemsTree> & { scrollRef?: Ref<ScrollViewType> };
+
+const refresh = () => invalidateQueries(['shopify', 'collections'], ['shopify', 'menu']);
+
+/** A menu that scrolls; pulled down, it asks the shop anew. */
+export const MenuPage = ({ scrollRef, ...menu }: Props) => (
+  <ScrollView onRefresh={refresh} ref={scrollRef} showsVerticalScrollIndicator={false}>
+    <MenuItemsTree {...menu} />
+    <Gap height={60} />
+  </ScrollView>
+);

@@ -1,0 +1,54 @@
+import type { SelectedRefinements } from '@framework/commerce-integration';
+import type { SortOption } from '@framework/commerce-integration/search/CommerceProductIndex';
+import { createContext, type RefObject } from 'react';
+import type Animated from 'react-native-reanimated';
+import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
+
+/** What a page of products, be it a collection's or a search's, shows and does. */
+export type PIPData = {
+  /** The first page's record with the products of every page that was read. */
+  productIndex?: CorlaProductIndex;
+  productIndexIsLoading: boolean;
+  /** The shop could not be asked; it may well have products. */
+  productIndexHasFailed: boolean;
+  productIndexHasNextPage: boolean;
+  productIndexIsFetchingNextPage: boolean;
+  productIndexFetchNextPage: () => Promise<unknown>;
+  productIndexRefetch: () => Promise<unknown>;
+  productIndexSubcollections?: readonly CollectionRecord[];
+  productIndexSubcollectionsIsLoading: boolean;
+  relatedCollectionsIsLoading: boolean;
+  /** Those that the last answer was narrowed by. */
+  refinements: SelectedRefinements;
+  sortOption?: SortOption;
+  updateRefinements: (refinements: SelectedRefinements) => void;
+  updateSortBy: (sortBy: string | undefined) => void;
+  /** Every product is a whole outfit. */
+  isLookPIP?: boolean;
+  loyaltyScrollViewRef?: RefObject<Animated.ScrollView | null>;
+  pipFlatListRef?: RefObject<ListHandle | null>;
+  pipSectionListRef?: RefObject<ListHandle | null>;
+  /** Members' collections change places on one page. */
+  updateCategoryData?: (category: { categoryId: string; relatedCollectionsHandle?: string }) => void;
+};
+
+const doNothing = async () => {};
+
+/** A page of which nothing is known yet; others begin with it and put in what they have. */
+export const emptyPIPData: PIPData = {
+  productIndexIsLoading: false,
+  productIndexHasFailed: false,
+  productIndexHasNextPage: false,
+  productIndexIsFetchingNextPage: false,
+  productIndexFetchNextPage: doNothing,
+  productIndexRefetch: doNothing,
+  productIndexSubcollectionsIsLoading: false,
+  relatedCollectionsIsLoading: false,
+  refinements: {},
+  updateRefinements: doNothing,
+  updateSortBy: doNothing,
+};
+
+export const PIPDataContext = createContext(emptyPIPData);

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { useRouteParams } from '@/navigation/navigator';
+
+/** What the tab bar, the title and the filters take of the screen. */
+const REST = 240;
+
+/** Stands in place of products that there are none of. */
+export function PIPNoResults() {
+  const { visibleHeight } = useScreenDimensions();
+  const { keyword } = useRouteParams();
+  return (
+    <View style={[styles.block, { height: visibleHeight - REST }]}>
+      <Text fontSize={20} textAlign="center">
+        {keyword
+          ? i18n.string(keys.pip.noResultsFor, { keyword: String(keyword) })
+          : i18n.string(keys.pip.noResults)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { paddingHorizontal: 20, paddingTop: 40 } });

@@ -1,0 +1,28 @@
+import type { SelectedRefinements } from '@framework/commerce-integration';
+import type { Refinement } from '@/commerce/records/CorlaProductIndex';
+
+/** The values of a refinement that carry one of the labels, to the letter. */
+export const findMatchingRefinementsFromParam = (
+  refinementId: string,
+  labels: readonly string[],
+  refinements: readonly Refinement[],
+): string[] =>
+  labels.flatMap((label) =>
+    refinements
+      .filter(({ id }) => id === refinementId)
+      .flatMap(({ values = [] }) => values)
+      .filter((value) => value.label === label)
+      .map(({ value }) => value),
+  );
+
+/** Turns the filters that a link names by their labels, which commas part, into those that the list offers. */
+export const getRefinementsFromQuery = (
+  refinementQueries: Readonly<Record<string, string>>,
+  refinements: readonly Refinement[],
+): SelectedRefinements =>
+  Object.fromEntries(
+    Object.entries(refinementQueries).flatMap(([id, labels]) => {
+      const values = labels ? findMatchingRefinementsFromParam(id, labels.split(','), refinements) : [];
+      return values.length ? [[id, values]] : [];
+    }),
+  );

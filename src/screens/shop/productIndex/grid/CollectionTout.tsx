@@ -1,0 +1,42 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { useNavigator } from '@/navigation/navigator';
+import { resizeProductImage } from '@/theme/imageSizing';
+import type { Tout } from './useCollectionTout';
+
+type Props = { tout: Tout; cellWidth: number };
+
+/** Invites to another collection from among the products of this one. */
+export function CollectionTout({ cellWidth, tout: { color, description, handle, image, title } }: Props) {
+  const { push } = useNavigator();
+  return (
+    <Pressable
+      accessibilityLabel={title || 'collection tout'}
+      accessibilityRole="button"
+      onPress={() => handle && push(`/shop/pindex/${handle}`)}
+    >
+      <MediaComponent
+        imageWidth={cellWidth}
+        style={{ width: resizeProductImage({}, cellWidth).productImageWidth }}
+        url={image}
+      />
+      {title && (
+        <View style={styles.words}>
+          <Text color={color} textAlign="center" type="georgia-sm">
+            {title}
+          </Text>
+          {description && (
+            <Text color={color} textAlign="center" type="proxima-regular-2xs">
+              {description}
+            </Text>
+          )}
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { left: 0, padding: 12, position: 'absolute', right: 0, rowGap: 6, top: 0 },
+});

@@ -1,0 +1,85 @@
+import { use } from 'react';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
+import { PIPListHeader } from '../header/PIPListHeader';
+import { type PIPData, PIPDataContext } from '../PIPDataContext';
+import { CollectionTout } from './CollectionTout';
+import { cutIntoRows } from './cutIntoRows';
+import { GridRow } from './GridRow';
+import { PIPListFooter } from './PIPListFooter';
+import { PIPProductItem } from './PIPProductItem';
+import { type Tout, useCollectionTout } from './useCollectionTout';
+import { useGrid } from './useGrid';
+
+type Props = Pick<
+  PIPData,
+  | 'pipFlatListRef'
+  | 'productIndexFetchNextPage'
+  | 'productIndexHasNextPage'
+  | 'productIndexIsFetchingNextPage'
+> & {
+  productIndex: CorlaProductIndex;
+  onRefresh?: () => void;
+  isRefreshing?: boolean;
+  scrollWorklet?: ScrollWorklet;
+  scrollEnabled?: boolean;
+};
+
+type Item = CorlaProduct | { id: 'collection-tout'; tout: Tout };
+
+const PAGE_SIZE = 20;
+/** With a page of forty, the next one is asked for four screens before the end. */
+const PRODUCTS_A_SCREEN = 10;
+
+const productRowKeyExtractor = (row: readonly Item[]): string => row.map(({ id }) => id).join('-');
+
+/** The products of a page, in rows. */
+export function PIPList({
+  productIndex,
+  productIndexFetchNextPage,
+  productIndexHasNextPage,
+  productIndexIsFetchingNextPage,
+  pipFlatListRef,
+  ...listProps
+}: Props) {
+  const { isLookPIP, refinements } = use(PIPDataContext);
+  const { cellWidth, columns } = useGrid();
+  const tout = useCollectionTout(productIndex);
+  const { handle, pageData, products } = productIndex;
+  const items: Item[] = tout ? [{ id: 'collection-tout', tout }, ...products] : products;
+  const isFiltered = Object.keys(refinements).length > 0;
+  return (
+    <RecyclingList
+      {...listProps}
+      footer={
+        <PIPListFooter
+          handleShowMorePress={productIndexFetchNextPage}
+          productIndexHasNextPage={productIndexHasNextPage}
+          productIndexIsFetchingNextPage={productIndexIsFetchingNextPage}
+        />
+      }
+      getKey={productRowKeyExtractor}
+      header={isFiltered ? <Gap height={20} /> : <PIPListHeader productIndex={productIndex} />}
+      items={cutIntoRows(items, columns)}
+      listRef={pipFlatListRef}
+      nearEnd={(pageData?.limit ?? PAGE_SIZE) / PRODUCTS_A_SCREEN}
+      onNearEnd={productIndexFetchNextPage}
+      renderItem={(row) => (
+        <GridRow
+          columns={columns}
+          items={row}
+          renderItem={(item) =>
+            'tout' in item ? (
+              <CollectionTout cellWidth={cellWidth} tout={item.tout} />
+            ) : (
+              <PIPProductItem categoryId={handle} cellWidth={cellWidth} isLook={isLookPIP} product={item} />
+            )
+          }
+        />
+      )}
+    />
+  );
+}

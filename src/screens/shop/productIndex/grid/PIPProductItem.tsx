@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
+import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { Text } from '@/components/ui/Text/Text';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { useStoreFlag } from '@/core/store/flags';
+import { i18n, keys } from '@/i18n/i18n';
+import { ProductBadge } from '@/screens/product/badge/ProductBadge';
+import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
+import { useOpenProduct } from '@/screens/product/useOpenProduct';
+import { resizeProductImage } from '@/theme/imageSizing';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { TileHeart } from './TileHeart';
+
+type Props = {
+  product: CorlaProduct;
+  /** The room that the tile has. */
+  cellWidth: number;
+  /** The collection that it is shown in; a search's results have none. */
+  categoryId?: string;
+  /** Shows whole outfits, which speak for themselves. */
+  isLook?: boolean;
+};
+
+const SHARPNESS = 1.5;
+
+/** A product of a list. A colour that is pressed takes its place. */
+export function PIPProductItem({ categoryId, cellWidth, isLook = false, product: given }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { wishlist_enabled } = useStoreFlag('remoteConfig');
+  const openProduct = useOpenProduct();
+  // The tile is used again for other products, to which the choice means nothing.
+  const [choice, setChoice] = useState<{ insteadOf: string; product: CorlaProduct }>();
+  const product = choice?.insteadOf === given.id ? choice.product : given;
+
+  const select = async (swatch: ProductSwatch) => {
+    const other = await fetchShopifyProduct({ productId: swatch.product });
+    if (other) setChoice({ insteadOf: given.id, product: other });
+  };
+  const [image = assetsImages.imagePlaceholder2] = product.images;
+  const { productImageHeight, productImageResized, productImageWidth } = resizeProductImage(
+    image,
+    cellWidth,
+    SHARPNESS,
+  );
+  const size = { height: productImageHeight, width: productImageWidth };
+  const hasFacts = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
+  const isSoldOut = useProductBadge(product).badge === 'sold-out';
+  return (
+    <Pressable
+      accessibilityLabel={product.title}
+      onPress={() => openProduct(product, { categoryId })}
+      style={styles.tile}
+    >
+      <View style={size}>
+        <CorlaFastImage
+          recyclingKey={product.id}
+          resizeMode="contain"
+          source={productImageResized}
+          style={size}
+        />
+        {wishlist_enabled && <TileHeart product={product} />}
+        {hasFacts && isSoldOut && (
+          <Text style={styles.soldOut} type="proxima-bold-3xs">
+            {i18n.string(keys.pdp.soldOutText)}
+          </Text>
+        )}
+      </View>
+      {hasFacts && (
+        <View style={[styles.facts, { width: productImageWidth }]}>
+          {!isSoldOut && <ProductBadge product={product} />}
+          <Text type="georgia-2xs">{product.newTitle || product.title}</Text>
+          <ShopifyPrice priceTextProps={PRICE} product={product} />
+          <ProductSwatches onSwatchSelect={select} product={product} reserveSpace showLessSwatches />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const PRICE = { type: 'proxima-regular-2xs' } as const;
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  tile: { alignItems: 'center', rowGap: 8 },
+  facts: { rowGap: 4 },
+  soldOut: {
+    backgroundColor: systemBackgroundPrimary,
+    bottom: 0,
+    left: 0,
+    paddingHorizontal: 6,
+    paddingVertical: 3,
+    position: 'absolute',
+  },
+}));

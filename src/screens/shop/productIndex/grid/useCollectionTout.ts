@@ -1,0 +1,27 @@
+import { useShopifyMetaobjectQuery } from '@/commerce/collections/metaobject';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { g } from '@/core/guards/g';
+import { parseJSON, validate } from '@/core/guards/validate';
+import { readRichText } from '@/screens/product/metafields/readRichText';
+
+export type Tout = { image: string; title?: string; description?: string; color?: string; handle?: string };
+
+const isIdList = g.array(g.string());
+const isPicture = g.object({ image: g.object({ src: g.string() }) });
+
+/** What the shop's editors put before the products of a collection; without a picture it is nothing. */
+export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | undefined {
+  const [id = ''] = parseJSON(metafields?.collection_tout, isIdList, { ignoreError: true }) ?? [];
+  const { data } = useShopifyMetaobjectQuery({ enabled: Boolean(id), id });
+  const fields = new Map(data?.metaobject?.fields.map((field) => [field.key, field]));
+  const getText = (key: string) => fields.get(key)?.value ?? undefined;
+  const image = validate(fields.get('image')?.reference, isPicture)?.image.src;
+  if (!image) return undefined;
+  return {
+    image,
+    title: getText('title'),
+    description: readRichText(getText('text'))?.[0],
+    color: getText('font_color'),
+    handle: getText('url')?.split('/').at(-1),
+  };
+}

@@ -1,0 +1,9 @@
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { BASE_PIP_IMAGE_SIZE } from '@/core/constants';
+
+/** How many products stand side by side, and the room that each has. */
+export function useGrid(): { columns: number; cellWidth: number } {
+  const { screenWidth } = useScreenDimensions();
+  const columns = Math.max(Math.floor(screenWidth / BASE_PIP_IMAGE_SIZE), 2);
+  return { columns, cellWidth: screenWidth / columns };
+}

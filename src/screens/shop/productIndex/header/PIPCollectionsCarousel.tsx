@@ -1,0 +1,95 @@
+import { use } from 'react';
+import { FlatList, Pressable, View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
+import { getOwnNavImage } from '@/commerce/collections/navImages';
+import { getSubcollectionData } from '@/commerce/collections/subcollectionData';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { cleanText } from '@/core/utilities/text';
+import { useNavigator } from '@/navigation/navigator';
+import { readRichText } from '@/screens/product/metafields/readRichText';
+import { createStyles, useStyles } from '@/theme/styles';
+import { PIPDataContext } from '../PIPDataContext';
+
+type Props = {
+  collections: readonly CollectionRecord[];
+  title?: string;
+  hideDescription?: boolean;
+  /** On members' pages, in the colours of their tier; a collection opens as a members' one. */
+  isLoyalty?: boolean;
+  /** Shows the pictures of the menus. */
+  shouldUseNavImages?: boolean;
+  /** For a row that hangs from a title. */
+  onCollectionsMenuClose?: () => void;
+  /** What the collection that is on show already leads to. */
+  scrollToTop?: () => void;
+};
+
+/** Collections side by side, each with its picture. */
+export function PIPCollectionsCarousel({ isLoyalty, ...props }: Props) {
+  return isLoyalty ? <MemberRow {...props} /> : <Row {...props} />;
+}
+
+const MemberRow = (props: Props) => <Row {...props} color={useTierInfo().secondaryHexColor} isLoyalty />;
+
+function Row({ collections, color, title, ...props }: Props & { color?: string }) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View style={[styles.ground, color !== undefined && { backgroundColor: color }]}>
+      {title && (
+        <Text style={styles.title} type="georgia-md">
+          {title}
+        </Text>
+      )}
+      <FlatList
+        contentContainerStyle={styles.row}
+        data={collections}
+        horizontal
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <Card {...props} collection={item} />}
+        showsHorizontalScrollIndicator={false}
+      />
+    </View>
+  );
+}
+
+type CardProps = Omit<Props, 'collections' | 'title'> & { collection: CollectionRecord };
+
+function Card({ collection, hideDescription, isLoyalty, shouldUseNavImages, ...actions }: CardProps) {
+  const { styles } = useStyles(stylesFactory);
+  const { open, push } = useNavigator();
+  const { productIndex } = use(PIPDataContext);
+  const { image, shortDescription } = getSubcollectionData(collection);
+  const [description] = readRichText(shortDescription) ?? [];
+  const { handle, id, title } = collection;
+
+  const handleCollectionPress = () => {
+    const isOnShow = handle === productIndex?.handle || id === productIndex?.id;
+    if (isOnShow && actions.scrollToTop) return actions.scrollToTop();
+    actions.onCollectionsMenuClose?.();
+    if (isLoyalty) open(`/id/pindex/${handle}`);
+    else push(`/shop/pindex/${handle}`);
+  };
+  return (
+    <Pressable
+      accessibilityLabel={title}
+      accessibilityRole="imagebutton"
+      onPress={handleCollectionPress}
+      style={styles.card}
+    >
+      <MediaComponent imageWidth={CARD_WIDTH} url={shouldUseNavImages ? getOwnNavImage(collection) : image} />
+      <Text type="georgia-xs">{cleanText(title)}</Text>
+      {!hideDescription && description && <Text type="proxima-regular-2xs">{description}</Text>}
+    </Pressable>
+  );
+}
+
+const CARD_WIDTH = 150;
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  ground: { backgroundColor: systemBackgroundPrimary, paddingTop: 20 },
+  title: { marginBottom: 20, marginHorizontal: 20 },
+  row: { columnGap: 8, paddingHorizontal: 20 },
+  card: { rowGap: 6, width: CARD_WIDTH },
+}));

@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { createStyles, useStyles } from '@/theme/styles';
+import { PIPDescription } from './PIPDescription';
+import { PIPTitle } from './PIPTitle';
+
+/** Says, above a collection's products, what they are. */
+export function PIPListHeader({ productIndex }: { productIndex?: CorlaProductIndex }) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View style={styles.header}>
+      <PIPTitle productIndex={productIndex} />
+      <PIPDescription productIndex={productIndex} />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  header: {
+    backgroundColor: systemBackgroundPrimary,
+    paddingHorizontal: 20,
+    paddingVertical: 20,
+    rowGap: 10,
+  },
+}));

@@ -1,0 +1,62 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text, type TextProps } from '@/components/ui/Text/Text';
+
+type Props = Omit<TextProps, 'children' | 'numberOfLines' | 'onLayout' | 'style'> & {
+  children: string;
+  /** Of the folded text. */
+  numberOfLines?: number;
+  /** What stands below a folded text, and unfolds it; a text that is short enough has none. */
+  renderTruncatedFooter: (unfold: () => void) => ReactNode;
+  renderRevealedFooter: (fold: () => void) => ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: TextProps['style'];
+};
+
+/** Of a long text the beginning, and the rest for those who ask. Give it a key when its text may change. */
+export function ReadMoreText({
+  children,
+  containerStyle,
+  numberOfLines = 3,
+  renderRevealedFooter,
+  renderTruncatedFooter,
+  textStyle,
+  ...textProps
+}: Props) {
+  const [isUnfolded, setUnfolded] = useState(false);
+  const [fullHeight, setFullHeight] = useState<number>();
+  const [foldedHeight, setFoldedHeight] = useState<number>();
+  const isMeasured = fullHeight !== undefined && foldedHeight !== undefined;
+  const isFoldable = isMeasured && fullHeight > foldedHeight;
+  return (
+    <View style={containerStyle}>
+      {!isMeasured && (
+        <View aria-hidden pointerEvents="none" style={styles.measure}>
+          <Text
+            {...textProps}
+            onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)}
+            style={textStyle}
+          >
+            {children}
+          </Text>
+        </View>
+      )}
+      <Text
+        {...textProps}
+        numberOfLines={isUnfolded ? undefined : numberOfLines}
+        onLayout={({ nativeEvent }) => setFoldedHeight((known) => known ?? nativeEvent.layout.height)}
+        style={textStyle}
+      >
+        {children}
+      </Text>
+      {isFoldable &&
+        (isUnfolded
+          ? renderRevealedFooter(() => setUnfolded(false))
+          : renderTruncatedFooter(() => setUnfolded(true)))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  measure: { left: 0, opacity: 0, position: 'absolute', right: 0, top: 0 },
+});

@@ -1,0 +1,44 @@
+import { use } from 'react';
+import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
+import type { RelatedCollection } from '@/commerce/collections/relatedCollections';
+import { cleanText } from '@/core/utilities/text';
+import { useNavigator } from '@/navigation/navigator';
+import { PIPDataContext } from '../PIPDataContext';
+
+export type CollectionLinks = {
+  /** Those that the shop names beside this one. */
+  collections: readonly RelatedCollection[];
+  /** Those below this one, which are offered in place of the others. */
+  subcollections?: readonly CollectionRecord[];
+};
+
+/** Where the title of a collection leads: to the collections below it, or else beside it, with itself at the top. */
+export function useCollectionLinks(
+  { collections, subcollections = [] }: CollectionLinks,
+  scrollToTop: () => void,
+) {
+  const { push } = useNavigator();
+  const { productIndex } = use(PIPDataContext);
+  const isThisOne = ({ url }: RelatedCollection) => url === productIndex?.handle || url === productIndex?.id;
+  const open = (handle: string) => push(`/shop/pindex/${handle}`);
+
+  if (subcollections.length) {
+    return subcollections.map(({ handle, title }) => ({
+      accessibilityLabel: title,
+      key: handle,
+      onPress: () => open(handle),
+      title: cleanText(title),
+    }));
+  }
+  const selected = collections.find(isThisOne);
+  const others = collections.filter((collection) => collection !== selected);
+  return (selected ? [selected, ...others] : others).map((collection) => ({
+    accessibilityLabel: collection.title,
+    key: collection.url,
+    onPress: () => {
+      if (!isThisOne(collection)) open(collection.url);
+      scrollToTop();
+    },
+    title: cleanText(collection.title),
+  }));
+}

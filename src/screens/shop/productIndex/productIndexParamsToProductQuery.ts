@@ -1,0 +1,14 @@
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { SelectedRefinements } from '@framework/commerce-integration';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+
+/** What the search is asked for a page of products. */
+export function productIndexParamsToProductQuery(
+  keyword: string | undefined,
+  pageData: CorlaProductIndex['pageData'],
+  refinements?: SelectedRefinements,
+  sortBy?: string,
+): ProductQuery {
+  const { limit, nextCursor, page, prevCursor } = pageData ?? {};
+  return { keyword, limit, nextCursor, page, prevCursor, refinements, sortBy };
+}

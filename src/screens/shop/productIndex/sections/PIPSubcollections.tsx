@@ -1,0 +1,119 @@
+import { use, useState } from 'react';
+import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
+import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Error503 } from '@/components/ui/Error503/Error503';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
+import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
+import { useStoreFlag } from '@/core/store/flags';
+import { attempt } from '@/core/utilities/attempt';
+import { infiniteDataToData } from '@/state/query';
+import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { GridRow } from '../grid/GridRow';
+import { PIPListFooter } from '../grid/PIPListFooter';
+import { PIPProductItem } from '../grid/PIPProductItem';
+import { useGrid } from '../grid/useGrid';
+import { PIPCollectionsCarousel } from '../header/PIPCollectionsCarousel';
+import { PIPListHeader } from '../header/PIPListHeader';
+import { PIPDataContext } from '../PIPDataContext';
+import { PIPGhost } from '../PIPGhost';
+import { joinSections, toSectionItems } from './joinSections';
+
+type Props = {
+  productIndexSubcollections: readonly CollectionRecord[];
+  /** Hears of the title of the section on show. */
+  onActiveSection: (title: string) => void;
+  scrollWorklet?: ScrollWorklet;
+};
+
+const FIRST_PAGE = 60;
+const PAGE = 150;
+/** The order that a collection has by itself. */
+const FEATURED = 'COLLECTION_DEFAULT';
+
+/** The collections below one, each with its title and products, in one list. */
+export function PIPSubcollections({ onActiveSection, productIndexSubcollections, scrollWorklet }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { show_pip_subcollections_carousel: hasCarousel } = useStoreFlag('remoteConfig');
+  const { pipSectionListRef, sortOption } = use(PIPDataContext);
+  const { cellWidth, columns } = useGrid();
+  const [isRefreshing, setRefreshing] = useState(false);
+  const query = useMultiProductIndexQuery({
+    categoryIds: productIndexSubcollections.map(({ handle }) => handle),
+    initialPageSize: FIRST_PAGE,
+    pageSize: PAGE,
+    // As a collection's own page asks for it, which then finds it read.
+    sortBy: sortOption?.id === FEATURED ? undefined : sortOption?.id,
+  });
+  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey, refetch } =
+    query;
+  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
+
+  const sections = joinSections(infiniteDataToData(data, (page) => page?.productIndexes) ?? []);
+  const refresh = async () => {
+    if (isRefreshing) return;
+    setRefreshing(true);
+    await attempt(() => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }));
+    setRefreshing(false);
+  };
+  if (isError && !data) return <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} />;
+  if (isLoading) {
+    return (
+      <>
+        <Gap height={18} />
+        <PIPGhost />
+      </>
+    );
+  }
+  return (
+    <RecyclingList
+      footer={
+        <PIPListFooter
+          handleShowMorePress={fetchNextPage}
+          productIndexHasNextPage={hasNextPage}
+          productIndexIsFetchingNextPage={isFetchingNextPage}
+        />
+      }
+      getKey={({ id }) => id}
+      getType={({ type }) => type}
+      header={
+        hasCarousel ? (
+          <>
+            <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
+            <Divider style={styles.divider} />
+          </>
+        ) : null
+      }
+      isRefreshing={isRefreshing}
+      items={toSectionItems(sections, columns)}
+      listRef={pipSectionListRef}
+      onRefresh={refresh}
+      onVisibleItems={(items) => {
+        const [first] = items;
+        const top = items.find(({ type }) => type === 'header') ?? first;
+        if (top?.section.title) onActiveSection(top.section.title);
+      }}
+      renderItem={(item) => {
+        if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;
+        if (item.type === 'divider') return <Divider style={styles.divider} />;
+        return (
+          <GridRow
+            columns={columns}
+            items={item.products}
+            renderItem={(product) => (
+              <PIPProductItem categoryId={item.section.handle} cellWidth={cellWidth} product={product} />
+            )}
+          />
+        );
+      }}
+      scrollWorklet={scrollWorklet}
+    />
+  );
+}
+
+const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  divider: { backgroundColor: separatorPrimary, marginHorizontal: 18, marginTop: 12 },
+}));

@@ -1,0 +1,39 @@
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { cutIntoRows } from '../grid/cutIntoRows';
+
+type Product = CorlaProductIndex['products'][number];
+
+/** A row of the list. */
+export type SectionItem = { id: string; section: CorlaProductIndex } & (
+  | { type: 'header' }
+  | { type: 'product-row'; products: readonly Product[] }
+  | { type: 'divider' }
+);
+
+/** A collection that comes on several pages is one section, in which no product stands twice. */
+export function joinSections(parts: readonly CorlaProductIndex[]): CorlaProductIndex[] {
+  const sections = new Map<string, { part: CorlaProductIndex; products: Map<string, Product> }>();
+  for (const part of parts) {
+    const section = sections.get(part.id) ?? { part, products: new Map() };
+    sections.set(part.id, section);
+    for (const product of part.products) {
+      if (!section.products.has(product.id)) section.products.set(product.id, product);
+    }
+  }
+  return [...sections.values()].map(({ part, products }) => ({ ...part, products: [...products.values()] }));
+}
+
+/** The sections as the rows of one list: title, products and a line for each. */
+export const toSectionItems = (sections: readonly CorlaProductIndex[], columns: number): SectionItem[] =>
+  sections.flatMap((section): SectionItem[] => [
+    { id: `header-${section.id}`, section, type: 'header' },
+    ...cutIntoRows(section.products, columns).map(
+      (products, index): SectionItem => ({
+        id: `product-row-${section.id}-${index}`,
+        products,
+        section,
+        type: 'product-row',
+      }),
+    ),
+    { id: `divider-${section.id}`, section, type: 'divider' },
+  ]);

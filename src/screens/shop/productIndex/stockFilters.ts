@@ -1,0 +1,26 @@
+import type { SelectedRefinements } from '@framework/commerce-integration';
+
+/** How a list is kept to what is in stock, or sold out, unless the shopper's own filters say something of it. */
+
+const AVAILABILITY = 'filter.v.availability';
+const STOCK_STATUS = 'stock_status';
+
+const isEmpty = (refinements: SelectedRefinements) => Object.keys(refinements).length === 0;
+
+/** For a collection. An empty record asks for everything. */
+export function appendInStockFilter(
+  refinements?: SelectedRefinements,
+  available = true,
+): SelectedRefinements {
+  if (refinements && (isEmpty(refinements) || refinements[AVAILABILITY]?.[0])) return refinements;
+  return { ...refinements, [AVAILABILITY]: [JSON.stringify({ available })] };
+}
+
+/** For a search by keyword, where also an empty list of states asks for everything. */
+export function appendInStockSearchFilter(
+  refinements?: SelectedRefinements,
+  available = true,
+): SelectedRefinements {
+  if (refinements && (isEmpty(refinements) || refinements[STOCK_STATUS])) return refinements;
+  return { ...refinements, [STOCK_STATUS]: [available ? 'In Stock' : 'Out Of Stock'] };
+}

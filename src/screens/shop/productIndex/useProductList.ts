@@ -1,0 +1,54 @@
+import type { InfiniteData, QueryKey, UseInfiniteQueryResult } from '@tanstack/react-query';
+import { useRef } from 'react';
+import type { CorlaProductIndex, Refinement } from '@/commerce/records/CorlaProductIndex';
+import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
+import type { PIPData } from './PIPDataContext';
+
+type Pages = InfiniteData<CorlaProductIndex | null, unknown>;
+
+type Query = Pick<
+  UseInfiniteQueryResult<Pages>,
+  'data' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading'
+> & { queryKey: QueryKey };
+
+/** The first page speaks for the list; its products are those of every page. */
+function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
+  const [first] = data?.pages ?? [];
+  return first
+    ? { ...first, products: data?.pages.flatMap((page) => page?.products ?? []) ?? [] }
+    : undefined;
+}
+
+const getSelected = (refinements: readonly Refinement[] = []) =>
+  Object.fromEntries(
+    refinements.flatMap(({ id, values = [] }) => {
+      const selected = values.filter(({ isSelected }) => isSelected).map(({ value }) => value);
+      return selected.length ? [[id, selected]] : [];
+    }),
+  );
+
+/** What a page of products shows of a list that is read page by page. */
+export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
+  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey } = query;
+  const pipFlatListRef = useRef<ListHandle>(null);
+  const productIndex = joinPages(data);
+  const products = productIndex?.products ?? [];
+  return {
+    productIndex,
+    productIndexIsLoading: isLoading,
+    productIndexHasFailed: isError && !productIndex,
+    productIndexHasNextPage: hasNextPage,
+    productIndexIsFetchingNextPage: isFetchingNextPage,
+    productIndexFetchNextPage: async () => {
+      if (!isLoading && hasNextPage) await fetchNextPage();
+    },
+    productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
+    refinements: getSelected(productIndex?.refinements),
+    sortOption: productIndex?.sortingOptions?.find(({ isSelected }) => isSelected),
+    isLookPIP:
+      products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK),
+    pipFlatListRef,
+  } satisfies Partial<PIPData>;
+}

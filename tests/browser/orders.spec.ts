@@ -1,0 +1,38 @@
+import type { App } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a parcel is followed, and what was in it sent back', async () => {
+  const app = await openAs('june', '/account/orders');
+  const { page } = app;
+  await page.getByRole('button', { name: 'View Details' }).nth(2).click();
+  await page.getByText('Order CR597144').last().waitFor();
+
+  await press(app, 'Show Shipment Journey');
+  await page.getByText('Delivered, left at the front door').waitFor();
+  await page.goBack();
+
+  await press(app, 'Return Items');
+  const returns = page.frameLocator('iframe');
+  await returns.getByText('Order 597144').waitFor();
+  await returns.getByText('june@corla.test').waitFor();
+  await page.goBack();
+
+  await press(app, 'View Returns');
+  await press(app, 'Track Return');
+  await page.frameLocator('iframe').getByText('We will tell you when it has arrived.').waitFor();
+  await page.goBack();
+  await page.getByText('Reason: Too large').waitFor();
+});
+
+test('a history that cannot be read is tried again', async () => {
+  const app = await openAs('june', '/');
+  await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
+  await app.order({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
+  await app.page.evaluate(() => {
+    dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/orders' }));
+  });
+  await press(app, 'Retry');
+  await app.page.getByText('Order Number: CR448972').waitFor();
+});
