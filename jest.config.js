@@ -59,12 +59,15 @@ const android = {
   haste: preset.haste,
   moduleFileExtensions: preset.moduleFileExtensions,
   transform: { ...preset.transform, ...components.transform },
-  transformIgnorePatterns: ['/node_modules/(?![^/]*(react-native|navigation|expo|datadog|noble|sentry|shopify))'],
+  transformIgnorePatterns: [
+    '/node_modules/(?![^/]*(react-native|navigation|expo|datadog|noble|sentry|shopify))',
+  ],
   moduleNameMapper: {
     // The bundler alone can gather the files of a folder.
     '^@platform/pictures$': '<rootDir>/platform/pictures.ts',
     ...components.moduleNameMapper,
-    // Its form for browsers comes first here.
+    // What the bundler takes of a package is not what Node.js would.
+    '^react-native-pdf-renderer$': '<rootDir>/node_modules/react-native-pdf-renderer/src',
     '^(@react-native-firebase/app/dist/module/internal/nativeModule)$':
       '<rootDir>/node_modules/$1.android.js',
     '^@platform/([^.]*)$': ['android.ts', 'android.tsx', 'ts', 'tsx'].map(

@@ -1,6 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { cleanup, configure, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppRegistry } from 'react-native';
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
@@ -21,5 +21,9 @@ test('the app starts on a phone, and a guest gets into it', async () => {
   render(<App />);
   fireEvent.press(await screen.findByText('Continue As Guest'));
   await screen.findByText('Discover');
+
+  await cleanup();
+  const { queryClient }: typeof import('@/core/query/queryClient') = require('@/core/query/queryClient');
+  queryClient.clear();
   await services.close();
 });

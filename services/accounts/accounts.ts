@@ -10,6 +10,8 @@ export type Account = Customer & {
   /** Who signs in by the identity service has none. */
   password?: string;
   phone?: string;
+  /** Whether the shop may write to the phone. */
+  smsState?: 'SUBSCRIBED' | 'UNSUBSCRIBED';
   addresses: Address[];
   defaultAddressId?: string;
   /** Where their orders of the past have gone. */

@@ -28,7 +28,7 @@ export function customerNode(account: Account) {
     lastName: lastName || null,
     displayName: `${firstName} ${lastName}`.trim() || email,
     emailAddress: emailAddressNode(account),
-    phoneNumber: phone ? { phoneNumber: phone } : null,
+    phoneNumber: phone ? { phoneNumber: phone, marketingState: account.smsState ?? 'NOT_SUBSCRIBED' } : null,
     tags,
     metafields: ({ identifiers }: { identifiers: readonly HasMetafieldsIdentifier[] }) =>
       identifiers.map(({ namespace, key }) => {

@@ -1,4 +1,4 @@
-import { findAccount } from '@services/accounts/accounts';
+import { type Account, findAccount } from '@services/accounts/accounts';
 import { getSession } from '@services/core/steering';
 import type { Product } from '@services/seed/catalogue';
 import { findCollection } from '@services/seed/collections';
@@ -18,7 +18,7 @@ export type Entry = {
 /** What the back-end keeps of a customer, and changes at their wish. */
 export type Member = Omit<MemberRow, 'entries' | 'moments' | 'wishlist' | 'buddies'> & {
   id: string;
-  customer: Customer;
+  customer: Account;
   enrolledAt: string | null;
   quizTakenAt: string | null;
   categories: readonly string[];
@@ -41,7 +41,7 @@ export const findItem = ([collection, place]: Item): Product | undefined =>
 const sizeIn = ({ tags }: Customer, kind: string): string | null =>
   tags.find((tag) => tag.startsWith(`preferred${kind}size:`))?.split(':')[1] ?? null;
 
-function createMember(customer: Customer): Member {
+function createMember(customer: Account): Member {
   const row = memberRows[customer.email] ?? newMember;
   const number = customer.id.slice(-4);
   return {
@@ -75,10 +75,7 @@ export function findMember(sessionId: string, customer: Customer): Member {
   const session = getSession(sessionId);
   const known = members.get(session) ?? new Map<string, Member>();
   members.set(session, known);
-  const member = known.get(customer.id) ?? {
-    ...createMember(customer),
-    customer: findAccount(sessionId, customer),
-  };
+  const member = known.get(customer.id) ?? createMember(findAccount(sessionId, customer));
   known.set(customer.id, member);
   return member;
 }

@@ -18,12 +18,14 @@ type CustomerUpdate = {
   clothingLines?: readonly string[] | null;
   interests?: readonly string[] | null;
   loyaltyProgramEnrolled?: boolean | null;
+  phoneNumber?: string | null;
   preferenceQuizzCompleted?: boolean | null;
   preferredApparelSize?: string | null;
   preferredBrands?: readonly string[] | null;
   preferredCategories?: readonly string[] | null;
   preferredPantsSize?: string | null;
   preferredShoesSize?: number | null;
+  smsMarketingConsentState?: 'SUBSCRIBED' | 'UNSUBSCRIBED' | null;
   vendors?: readonly string[] | null;
 };
 
@@ -39,6 +41,9 @@ function update(member: Member, input: CustomerUpdate): void {
     shoesSize: input.preferredShoesSize ?? member.shoesSize,
     vendors: input.vendors ?? member.vendors,
   } satisfies Partial<Member>);
+  // The shop's account has these, not the program.
+  member.customer.phone = input.phoneNumber ?? member.customer.phone;
+  member.customer.smsState = input.smsMarketingConsentState ?? member.customer.smsState;
   if (input.loyaltyProgramEnrolled) member.enrolledAt ??= now();
   if (input.preferenceQuizzCompleted) member.quizTakenAt ??= now();
 }

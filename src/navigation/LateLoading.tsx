@@ -1,9 +1,10 @@
 import type { StandInProps } from '@platform/lateComponent';
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
+import { StandInGround } from './StandInGround';
 
 const PATIENCE_MS = 400;
 
@@ -22,10 +23,10 @@ export function LateLoading({ retry }: StandInProps) {
   }, [opacity]);
   if (retry) return <ScreenFault message={i18n.string(keys.errors.networkError)} onRetry={retry} />;
   return (
-    <Animated.View style={[styles.centre, { opacity }]}>
-      <Loading />
-    </Animated.View>
+    <StandInGround>
+      <Animated.View style={{ opacity }}>
+        <Loading />
+      </Animated.View>
+    </StandInGround>
   );
 }
-
-const styles = StyleSheet.create({ centre: { alignItems: 'center', flex: 1, justifyContent: 'center' } });

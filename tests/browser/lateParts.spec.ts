@@ -1,14 +1,18 @@
 import { createApp } from '@tests/harness/app';
 
-test('a screen whose script is lost leaves the tabs standing, and comes once it can', async () => {
+test('screens whose scripts are lost leave the tabs standing, and come once they can', async () => {
   const { page, open } = await createApp();
   let isLost = true;
-  await page.route(/\/Placeholder-.*\.js/, (route) => (isLost ? route.abort() : route.continue()));
+  // All but what the tabs themselves are made of.
+  await page.route(/\/web\/(?!index|__|HomeRoot|StartCarousel).*\.js/, (route) =>
+    isLost ? route.abort() : route.continue(),
+  );
   await open('/');
   await page.getByRole('button', { name: /continue as guest/i }).click();
-  await page.getByText('Network Error').waitFor();
+  const failure = page.getByText('Network Error').filter({ visible: true });
+  await failure.waitFor();
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
   isLost = false;
-  await page.getByRole('heading', { name: 'Shop' }).waitFor();
+  await failure.waitFor({ state: 'detached' });
 });

@@ -28,7 +28,12 @@ test('the Japanese region speaks Japanese on a Japanese phone', async () => {
 
 test('Japanese texts that hang do not keep the app blank', async () => {
   const { page, open } = await createApp({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' });
-  await page.route(/\/ja-.*\.js/, () => {});
-  await open('/');
+  let release = () => {};
+  await page.route(/\/ja-.*\.js/, (route) => {
+    release = () => void route.continue();
+  });
+  const opening = open('/');
   await page.getByRole('button', { name: gate }).waitFor({ timeout: 5000 });
+  release();
+  await opening;
 });

@@ -24,6 +24,9 @@ async function signIn(steer: (app: App) => Promise<unknown> = async () => undefi
 
 const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }).click();
 
+const waitForShop = ({ page }: Pick<App, 'page'>) =>
+  page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
+
 const waitForGreeting = ({ page }: App) => page.getByText('Hello, June').waitFor();
 
 /** Signs out, and sees that nobody is signed in after a restart. */
@@ -46,7 +49,7 @@ test('a link waits for the sign-in, and is still on show after it', async () => 
   const app = await createApp();
   await app.open('/shop/brands');
   await passGate(app);
-  await app.page.getByText('Every brand from A to Z.').waitFor();
+  await waitForShop(app);
   await app.page.waitForLoadState('networkidle');
   expect(new URL(app.page.url()).pathname).toBe('/shop/brands');
 });
@@ -65,14 +68,14 @@ test.each([
 ])('the shop stays open with the back-end %s', async (_name, order) => {
   const { page } = await signIn((app) => app.order(order));
   await page.getByRole('tab', { name: 'SHOP' }).click();
-  await page.getByRole('heading', { name: 'Shop' }).waitFor();
+  await waitForShop({ page });
 });
 
 test('an app that is too old for the back-end asks for an update', async () => {
   const { page } = await signIn((app) => app.setValue('oldestVersion', '9.0.0'));
   await page.getByRole('alertdialog', { name: 'Update Available' }).getByText('Cancel').click();
   await page.getByRole('tab', { name: 'SHOP' }).click();
-  await page.getByRole('heading', { name: 'Shop' }).waitFor();
+  await waitForShop({ page });
 });
 
 test('a token that has run out is renewed once, and the customer notices nothing', async () => {

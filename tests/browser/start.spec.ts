@@ -102,7 +102,7 @@ test('a first name is not enough', async () => {
 
 test('a customer whose record can’t be had at first comes to Home, and is known a little later', async () => {
   const app = await open();
-  await app.order({ service: 'customerAccount', status: 500, times: 2 });
+  await app.order({ service: 'customerAccount', status: 500, times: 4 });
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
   await app.page.getByRole('tab', { name: 'LOYALTY' }).click();

@@ -10,15 +10,15 @@ async function enter(path = '/', options: Parameters<typeof createApp>[0] = {}):
 
 test('a guest starts at the gate, passes it, and finds the five tabs', async () => {
   const { page, errors } = await enter();
-  for (const [tab, title] of [
-    ['SHOP', 'Shop'],
+  for (const [tab, text] of [
+    ['SHOP', 'New for Men'],
     ['DRAWINGS', 'Drawings'],
     ['BAG', 'Bag'],
     ['LOYALTY', 'Loyalty'],
     ['HOME', 'Discover'],
   ] as const) {
     await page.getByRole('tab', { name: tab }).click();
-    await page.getByRole('heading', { name: title }).waitFor();
+    await page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
   }
   expect(errors).toEqual([]);
 });
@@ -50,7 +50,7 @@ test('a link that comes while the app is still starting is followed', async () =
   });
   await app.open('/');
   await app.page.getByRole('button', { name: /continue as guest/i }).click();
-  await app.page.getByText('Every brand from A to Z.').waitFor({ timeout: 5000 });
+  await app.page.getByText('Moss & Ember').waitFor({ timeout: 5000 });
 });
 
 test('a modal closes on the back button without an answer, and gives the one that is pressed', async () => {
@@ -68,7 +68,7 @@ test('a modal closes on the back button without an answer, and gives the one tha
 
 test('the back button closes a checkout and leaves the screen below it', async () => {
   const { page } = await enter('/shop/brands');
-  await page.getByText('Every brand from A to Z.').waitFor();
+  await page.getByText('Moss & Ember').waitFor();
   await page.evaluate(() => {
     const detail = `corla://app/checkout?checkoutUrl=${location.origin}/control/none`;
     dispatchEvent(new CustomEvent('corla-link', { detail }));
@@ -78,5 +78,5 @@ test('the back button closes a checkout and leaves the screen below it', async (
   await sheet.waitFor();
   await page.goBack();
   await sheet.waitFor({ state: 'hidden' });
-  await page.getByText('Every brand from A to Z.').waitFor();
+  await page.getByText('Moss & Ember').waitFor();
 });

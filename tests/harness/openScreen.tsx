@@ -1,5 +1,7 @@
 // An address and a history, before any part of the app looks for them.
 import '@/navigation/testing/page';
+// Lists draw the rows that they have room for, and here nothing is measured.
+import '@shopify/flash-list/jestSetup';
 // Loaded with the test and not in its time.
 import '@/navigation/home/HomeRoot';
 import { signInToApp } from '@services/testing/signInToApp';

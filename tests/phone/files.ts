@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -25,13 +25,24 @@ class FileSystemFile extends FileSystemPath {
   textSync(): string {
     return readFileSync(this.file, 'utf8');
   }
+  async move({ uri }: FileSystemPath): Promise<void> {
+    renameSync(this.file, fileURLToPath(uri));
+  }
   delete(): void {
     if (!this.exists) throw new Error(`uri '${this.uri}' does not exist`);
     rmSync(this.file);
   }
 }
 
+async function downloadFileAsync(address: string, { uri }: FileSystemPath): Promise<string> {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`response has status: ${response.status}`);
+  new FileSystemFile(uri).write(new Uint8Array(await response.arrayBuffer()));
+  return uri;
+}
+
 export const FileSystem = {
+  downloadFileAsync,
   FileSystemFile,
   FileSystemDirectory: FileSystemPath,
   cacheDirectory: folder,

@@ -1,5 +1,5 @@
 import '@tests/setup/localNames';
-import { randomUUID, webcrypto } from 'node:crypto';
+import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
 import { JSDOM } from 'jsdom';
 import { NativeModules } from 'react-native';
@@ -30,13 +30,23 @@ jest.mock('expo/src/async-require/messageSocket', () => ({}));
 
 Object.assign(globalThis, { XMLHttpRequest: new JSDOM().window.XMLHttpRequest });
 
+// The packages' clocks run for as long as the app does; no test waits for them.
+const startClock = globalThis.setInterval;
+globalThis.setInterval = ((...given: Parameters<typeof startClock>) =>
+  startClock(...given).unref()) as typeof startClock;
+
 installExpoGlobalPolyfill();
 
 Object.assign(globalThis.expo.modules, {
   ...device,
   ...notifications,
   ExpoAsset,
-  ExpoCrypto: { getRandomValues: (bytes: Uint8Array) => webcrypto.getRandomValues(bytes), randomUUID },
+  ExpoCrypto: {
+    digestStringAsync: async (_algorithm: string, text: string) =>
+      createHash('sha256').update(text).digest('hex'),
+    getRandomValues: (bytes: Uint8Array) => webcrypto.getRandomValues(bytes),
+    randomUUID,
+  },
   ExpoCryptoAES: { EncryptionKey: Object, SealedData: Object },
   ExpoFontLoader,
   ExpoImage: { Image: Object },

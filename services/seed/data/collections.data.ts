@@ -388,7 +388,7 @@ export const collectionRows: readonly CollectionRow[] = [
     handle: 'everything',
     title: ['Everything', 'すべてのアイテム'],
     about: [
-      'All that we sell, on one long shelf. Take your time: there are more than a thousand things here, from the first pair of socks to the last candle.',
+      'All that we sell, on one long shelf. Take your time: there are more than a thousand things here, from the first pair of socks to the last candle, and a good many coats between the two.',
       'お取り扱いのすべてを、ひとつの長い棚に。靴下からキャンドルまで、千点を超えるアイテムをゆっくりとご覧ください。どこから見ても、どこで終えても、棚はいつでもここにあります。',
     ],
     has: { for: [...grown, ...young] },

@@ -5,7 +5,7 @@ const { carousel, grid } = collectionTitles;
 
 /** The collections that menus show by their pictures, on every level. */
 export const collectFeaturedCollectionIds = (
-  items: readonly (Pick<ShopMenuItem, 'items' | 'title'> & Partial<ShopMenuItem>)[],
+  items: readonly ShopMenuItem[],
   parentTitle?: string,
 ): string[] =>
   items.flatMap(({ items: below = [], resourceId, title }) => {

@@ -1,13 +1,15 @@
 import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { transformMetaobjectsData } from '@/commerce/storefront/transformMetaobjectsData';
 import { isUATEnv } from '@/core/constants';
+import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
+import { setQueryData } from '@/state/query/setQueryData';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { keepCategories, readKeptCategories } from './keptCategories';
 import { readMenu } from './menus';
 import type { ShopMenuItem } from './ShopMenuItem';
 
-/** One tab of the shop: like an entry of a menu, with the whole menu below it. */
-export type ShopMenuCategory = Pick<ShopMenuItem, 'id' | 'items' | 'tags' | 'title' | 'type'>;
+/** The tabs of the shop: each is like an entry of a menu, with a whole menu below it. */
 
 type ShopCategoriesData = {
   menu_handle?: string | null;
@@ -33,17 +35,34 @@ async function readCategoriesData(): Promise<ShopCategoriesData[]> {
   return records.sort((first, second) => getOrder(first) - getOrder(second));
 }
 
-async function readCategory({ menu_handle, title }: ShopCategoriesData): Promise<ShopMenuCategory[]> {
+async function readCategory({ menu_handle, title }: ShopCategoriesData): Promise<ShopMenuItem[]> {
   const menu = menu_handle ? await readMenu(menu_handle) : undefined;
-  return menu ? [{ id: menu.id, items: menu.items, tags: [], title: title ?? '', type: 'PAGE' }] : [];
+  if (!menu) return [];
+  const { id, items } = menu;
+  return [{ id, items, resourceId: null, tags: [], title: title ?? '', type: 'PAGE', url: null }];
+}
+
+async function readCategories(): Promise<ShopMenuItem[]> {
+  const categories = (await Promise.all((await readCategoriesData()).map(readCategory))).flat();
+  attempt(() => keepCategories(categories));
+  return categories;
+}
+
+/** Until the shop has answered; should it not, they are out of date for whoever comes next. */
+async function showKeptCategories(): Promise<void> {
+  const kept = await readKeptCategories();
+  const { queryKey, read } = shopCategoriesQuery();
+  if (kept && !read()) setQueryData(queryKey, kept, { updatedAt: 0 });
 }
 
 export const shopCategoriesQuery = defineQuery(() => ({
   key: ['shopify', 'menu', 'shop-categories-data'],
-  fetch: async () => (await Promise.all((await readCategoriesData()).map(readCategory))).flat(),
+  fetch: () => {
+    attempt(showKeptCategories);
+    return readCategories();
+  },
   access: 'everybody',
   retry: 2,
 }));
 
-export const useShopifyMenusQuery = ({ enabled }: { enabled?: boolean } = {}) =>
-  useDefinedQuery(shopCategoriesQuery(), { enabled });
+export const useShopifyMenusQuery = () => useDefinedQuery(shopCategoriesQuery());

@@ -1,11 +1,16 @@
-import { AsYouType, parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import { AsYouType, type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import { REGION } from '@/core/enums/regions';
+import { getCachedLocale } from '@/core/locale/access';
 import { i18n, keys } from '@/i18n/i18n';
 import { meets } from './schema';
 
-/** The country of a number that is written without one. */
-const HOME = 'US';
-/** What a number of that country has at the most. */
-const HOME_DIGITS = 10;
+/** Where a number written without a country belongs. Continental Europe has no country of its own. */
+const homes: Partial<Record<REGION, CountryCode>> = { CA: 'CA', GB: 'GB', JP: 'JP' };
+const getHome = () => homes[getCachedLocale()?.region ?? REGION.WW] ?? 'US';
+
+/** What a North American number has at the most; more can only be one from elsewhere. */
+const AMERICAN_DIGITS = 10;
+const isAmerican = (home: CountryCode) => home === 'US' || home === 'CA';
 
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
@@ -13,14 +18,15 @@ const getDigits = (text: string) => text.replace(/\D/g, '');
 export function formatPhoneForDisplay(text: string): string {
   const trimmed = text.trim();
   const digits = getDigits(trimmed);
-  const isForeign = trimmed.startsWith('+') || digits.length > HOME_DIGITS;
-  if (!isForeign) return trimmed && new AsYouType(HOME).input(trimmed);
+  const home = getHome();
+  const isForeign = trimmed.startsWith('+') || (isAmerican(home) && digits.length > AMERICAN_DIGITS);
+  if (!isForeign) return trimmed && new AsYouType(home).input(trimmed);
   return new AsYouType().input(trimmed.startsWith('+') ? trimmed : `+${digits}`);
 }
 
 /** A phone number as services take it; nothing for a text that is none. */
 export function getE164PhoneNumber(text: string): string | undefined {
-  const number = parsePhoneNumberFromString(text, HOME);
+  const number = parsePhoneNumberFromString(text, getHome());
   return number?.isValid() ? number.number : undefined;
 }
 

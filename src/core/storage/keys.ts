@@ -23,6 +23,7 @@ export const AsyncStorageKeys = {
   RequireFreshCustomerAccountLogin: 'requireFreshCustomerAccountLogin',
   SearchHistory: 'SEARCH_MODAL_HISTORY_KEY',
   ShopBrands: 'shopBrands',
+  ShopMenu: 'shopMenu',
   UserEmail: 'UserEmail',
   VisitStatus: 'visitStatus',
   WonDrawings: 'wonDrawings',

@@ -55,6 +55,16 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
   expect(getShownParams()).toEqual(params);
 });
 
+test('a second tap, which still meets the screen below, opens nothing again', async () => {
+  await openApp({}, '/shop');
+  const { navigator } = getShown();
+  for (const path of ['/shop/PDP/abc', '/shop/PDP/abc', '/shop/PDP/xyz']) {
+    await act(async () => navigator.push(path));
+  }
+  await wait();
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP ShopPDP' });
+});
+
 test('a tab keeps its screens while the shopper is in another', async () => {
   await openApp({}, '/shop/PDP/abc');
   await call(({ open }) => open('/cart'));

@@ -7,6 +7,7 @@ import {
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
@@ -63,13 +64,18 @@ function openResolved(resolvedPath: string, given?: object): void {
   });
 }
 
+function isOnShow(name: string, params: object): boolean {
+  const shown = getLeafRoute(getRootState());
+  return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
+}
+
 function navigateOnCurrentStack(
   navigation: Navigation,
   kind: 'push' | 'replace',
   path: string,
-  params?: unknown,
+  callerParams?: unknown,
 ): void {
-  const given = getNavigatorParams(params);
+  const given = getNavigatorParams(callerParams);
   const resolvedPath = resolvePath(path, toQueryData(given));
   const parsed = isExternalPath(resolvedPath)
     ? undefined
@@ -88,7 +94,10 @@ function navigateOnCurrentStack(
     openResolved(resolvedPath, given);
     return;
   }
-  const action = StackActions[kind](route.name, { ...route.params, ...given });
+  const params = { ...route.params, ...given };
+  // A second tap comes from the screen below, while the first one's is on its way.
+  if (kind === 'push' && isOnShow(route.name, params)) return;
+  const action = StackActions[kind](route.name, params);
   if (tabStackKey) navigationRef.dispatch({ ...action, target: tabStackKey });
   else navigation.dispatch(action);
 }

@@ -77,8 +77,14 @@ export function shouldUseAbsoluteTabBar(path: Path): boolean {
   return screen !== undefined && ABSOLUTE_TAB_BAR_SCREENS.has(screen);
 }
 
+const isDarkBelow = (path: Path): boolean => isTransparentRoute(path) || shouldApplyDarkMode(path);
+
 /** Dark marks in the status bar, unless the screen below it is dark itself. */
-export function getAndroidRouteStatusBarStyleOptions(path: Path): NativeStackNavigationOptions {
-  const isDarkBelow = isTransparentRoute(path) || shouldApplyDarkMode(path);
-  return isAndroid && !isDarkBelow ? { statusBarStyle: 'dark' } : {};
-}
+export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNavigationOptions =>
+  isAndroid && !isDarkBelow(path) ? { statusBarStyle: 'dark' } : {};
+
+/** Whether a route's screen is dark, so that the marks on the bars over it are light. */
+export const isDarkRoute = (routeName: string): boolean =>
+  Object.keys(TAB_PATTERNS).some((tabRouteName) =>
+    isDarkBelow(getTabChildRoutePath({ tabRouteName, routeName })),
+  );

@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { TAB_PATTERNS } from '@/navigation/linking/patterns';
 import { useNavigator, useRouteParams } from '@/navigation/navigator';
 import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
-import { isTransparentRoute, shouldApplyDarkMode } from '@/navigation/tabBar/routeStyling';
+import { isDarkRoute } from '@/navigation/tabBar/routeStyling';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { PlaceholderText } from './definePlaceholder';
 import { Member } from './Member';
@@ -19,7 +19,7 @@ export function Placeholder(text: PlaceholderText) {
   const { name } = useRoute();
   const pattern = Object.values(TAB_PATTERNS).find(({ screens }) => name in screens)?.screens[name];
   const path = pattern && `/${pattern}`;
-  const isDark = isTransparentRoute(path) || shouldApplyDarkMode(path);
+  const isDark = isDarkRoute(name);
   const isBare = bare.includes(name);
   return (
     // The stack's header keeps a pushed screen clear of the status bar, and titles it.

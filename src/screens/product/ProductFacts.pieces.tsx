@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { ListProduct } from '@/commerce/records/CorlaProduct';
 import { Piece, PiecesPage } from '@/components/pieces/PiecesPage';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
@@ -16,7 +16,7 @@ import { store } from '@/state/store';
 const usd = (amount: string) => ({ currencyCode: 'USD', value: new Big(amount) });
 const yen = (amount: string) => ({ currencyCode: 'JPY', value: new Big(amount) });
 
-const shirt: CorlaProduct = {
+const shirt = {
   id: '1',
   slug: 'linen-shirt',
   title: 'Linen Shirt - Chalk',
@@ -28,7 +28,7 @@ const shirt: CorlaProduct = {
   images: [],
   price: usd('128'),
   variants: [{ id: 'v', optionValues: {}, metafields: { product_variant_loyalty_point: '1280' } }],
-} as unknown as CorlaProduct;
+} as unknown as ListProduct;
 
 const tags = [
   'pre-order',

@@ -1,9 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { withTopBar } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./AddAddress'),
   options: withTopBar(() => keys.addressBookComponent.addAddress),
-  title: 'New address',
-  line: 'A new address.',
 });

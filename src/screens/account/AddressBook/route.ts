@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { withTopBar } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./AddressBook'),
   options: withTopBar(() => keys.accountDetails.addressBook),
-  title: 'Address book',
-  line: 'Saved addresses.',
-  links: { 'New address': '/account/address-book/add-address' },
 });

@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { withTopBar } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./Help'),
   options: withTopBar(() => keys.accountDetails.help),
-  title: 'Help',
-  line: 'Questions and contact.',
-  links: { Questions: '/faq', Contact: '/contact' },
 });

@@ -5,6 +5,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CartItem } from '@/screens/bag/line/CartItem';
+import { tellFailure } from '@/screens/bag/tellFailure';
 import { removeItemsFromCart } from '@/state/session/cart/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 import { Button } from './Button';
@@ -18,7 +19,10 @@ export function OOSList() {
   const [isRemoving, setRemoving] = useState(false);
   const removeAll = async () => {
     setRemoving(true);
-    await removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id)).finally(() => setRemoving(false));
+    const removal = removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id));
+    const { error } = await removal.catch((failure) => ({ error: failure }));
+    setRemoving(false);
+    if (error) tellFailure(error);
   };
   return (
     <View style={styles.frame}>
@@ -28,9 +32,7 @@ export function OOSList() {
       {OOSItems.map((item, index) => (
         <Fragment key={item.id}>
           {index > 0 && <Divider />}
-          <View accessibilityLabel={item.product?.title}>
-            <CartItem isOutOfStock item={item} />
-          </View>
+          <CartItem isOutOfStock item={item} />
         </Fragment>
       ))}
       <Button

@@ -31,7 +31,12 @@ export function CartItem({ item, isOutOfStock = false, onItemDelete }: Props) {
   return (
     <View style={[styles.line, quantity.shown === 0 && quantity.isPending && styles.leaving]}>
       <View style={styles.row}>
-        <Pressable accessibilityRole="link" disabled={isOutOfStock} onPress={open}>
+        <Pressable
+          accessibilityLabel={item.product?.title}
+          accessibilityRole="link"
+          disabled={isOutOfStock}
+          onPress={open}
+        >
           <LinePicture item={item} product={product} />
         </Pressable>
         <View style={styles.rest}>

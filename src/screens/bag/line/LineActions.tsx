@@ -4,9 +4,9 @@ import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
-import { attempt } from '@/core/utilities/attempt';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
+import { tellFailure } from '@/screens/bag/tellFailure';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Quantity } from './useQuantity';
 
@@ -20,10 +20,10 @@ export function LineActions({ hideWishlist = false, item: { product }, quantity 
   const moveToWishlist = async () => {
     if (!product?.id) return;
     setMoving(true);
-    await attempt(async () => {
-      await setInWishlist('add', product.id);
-      await quantity.change(0);
-    });
+    // It leaves the bag only once it is a favourite.
+    await setInWishlist('add', product.id)
+      .then(() => quantity.change(0))
+      .catch(tellFailure);
     setMoving(false);
   };
   return (

@@ -39,8 +39,8 @@ export function getLinePrices(
   const unit = variant?.price;
   if (unit && totalPrice && counted > 0 && totalPrice.currencyCode === unit.currencyCode) {
     const paid = totalPrice.value.div(counted);
-    if (unit.value.gt(paid))
-      return { price: times({ ...totalPrice, value: paid }), originalPrice: times(unit) };
+    const isReduced = unit.value.gt(paid);
+    if (isReduced) return { price: times({ ...totalPrice, value: paid }), originalPrice: times(unit) };
   }
   return { price: times(unit), originalPrice: times(variant?.originalPrice) };
 }

@@ -34,13 +34,6 @@ async function press(name: string): Promise<void> {
   if (button) fireEvent.press(button);
 }
 
-/** Opens the first product that a page recommends, and gives its name. */
-async function openRecommended(): Promise<string> {
-  const [tile] = await screen.findAllByRole('image', { name: / - / });
-  if (tile) fireEvent.press(tile);
-  return tile?.props.accessibilityLabel.split(' - ')[0];
-}
-
 /** Of what the shop is asked, the product itself. */
 const ofProduct = { service: 'storefront', match: '"operationName":"product"' };
 
@@ -68,9 +61,10 @@ test('a size that was chosen only when the button asked for it is the one that t
 test('a product that was seen opens with what is known of it, and the rest can be asked for again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
+  const [tile] = await screen.findAllByRole('image', { name: / - / });
   await services.order({ ...ofProduct, delayMs: 500, status: 500, times: 4 });
-  const name = await openRecommended();
-  await findTitle(name);
+  if (tile) fireEvent.press(tile);
+  await findTitle(tile?.props.accessibilityLabel.split(' - ')[0]);
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
   await press('Retry');
   await screen.findByRole('button', { name: 'Select a Size' });
@@ -79,10 +73,11 @@ test('a product that was seen opens with what is known of it, and the rest can b
 test('another colour takes the place of the first one, which stays until it is there', async () => {
   const { services } = await open(shirt);
   const other = findColor(shirt);
+  const swatch = await screen.findByLabelText(other?.handle ?? '');
   await services.order({ ...ofProduct, delayMs: 500, times: 1 });
-  fireEvent.press(await screen.findByLabelText(other?.handle ?? ''));
-  expect(screen.getByText(`Color: ${shirt.color}`)).toBeOnTheScreen();
-  await screen.findByText(`Color: ${other?.color}`);
+  fireEvent.press(swatch);
+  expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
+  await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
 });
 
 test('a product kept for members is there for them alone', async () => {

@@ -77,7 +77,9 @@ function Content({ closeModal, product, variantId }: Props) {
         <BagTotals />
         <CTAButton handleOnPress={goToBag}>
           <BagIcon />
-          <Text style={styles.button}>{`${i18n.string(keys.pdp.viewBag)} (${count})`}</Text>
+          <Text letterSpacingPercentage={0.2} style={styles.button} type="proxima-medium-2xs">
+            {`${i18n.string(keys.pdp.viewBag)} (${count})`}
+          </Text>
         </CTAButton>
       </View>
     </>
@@ -86,5 +88,5 @@ function Content({ closeModal, product, variantId }: Props) {
 
 const stylesFactory = createStyles(({ textButtonLabelPrimary }) => ({
   content: { gap: 18, paddingBottom: 20, paddingHorizontal: 20 },
-  button: { color: textButtonLabelPrimary, marginLeft: 10, textTransform: 'uppercase' },
+  button: { color: textButtonLabelPrimary, marginLeft: 10 },
 }));

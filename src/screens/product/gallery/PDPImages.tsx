@@ -29,6 +29,9 @@ type Props = {
   favoriteIconVariant?: FavoriteIconVariant;
 };
 
+/** Whoever taps twice on a product's tile does not mean the picture that has come up under the finger. */
+const SECOND_TAP_MS = 400;
+
 /** A product's film and pictures over the width of the screen, to turn and to look at from close by. */
 export function PDPImages({
   images = [],
@@ -44,11 +47,13 @@ export function PDPImages({
   const { screenWidth: width } = useScreenDimensions();
   const [isPaused, setPaused] = useState(false);
   const [isZoomOpen, setZoomOpen] = useState(false);
+  const [openedAt] = useState(Date.now);
   const [hasPicture, setHasPicture] = useState(false);
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
   const { handle, index, panHandlers, position, progress } = usePager({ length: slides.length, width });
+  const zoom = () => setZoomOpen(Date.now() - openedAt > SECOND_TAP_MS);
   return (
     <View style={[styles.strip, size]} {...(hasPages && panHandlers)}>
       <Pager
@@ -61,7 +66,7 @@ export function PDPImages({
         renderItem={({ item }) => (
           <Slide
             isPaused={isPaused || item.id !== index}
-            onPress={disabled ? undefined : () => setZoomOpen(true)}
+            onPress={disabled ? undefined : zoom}
             onReady={() => setHasPicture(true)}
             size={size}
             slide={item}

@@ -27,16 +27,24 @@ export function ShopifyPrice(props: Props) {
 
 const MemberPrice = (props: Props) => <Amounts {...props} memberPrice={useMemberPrice(props.product)} />;
 
+/** Where its sizes cost different amounts, a product of a list has no one price. */
+function getRange({ maxPrice, minPrice }: CorlaProduct): string | undefined {
+  const [lowest, highest] = [getPrice(minPrice), getPrice(maxPrice)];
+  return lowest && highest && `${lowest}–${highest}`;
+}
+
 function Amounts({
-  product: { originalPrice, price },
+  product,
   memberPrice,
   priceTextProps,
   originalPriceTextProps = priceTextProps,
 }: Props & { memberPrice?: CurrencyValue }) {
   const { styles } = useStyles(stylesFactory);
   const { textPrimary, textSecondary } = usePalette();
-  const shown = getPrice(memberPrice ?? price);
+  const { originalPrice, price } = product;
+  const shown = price ? getPrice(memberPrice ?? price) : getRange(product);
   const reference = getPrice(memberPrice ? price : originalPrice);
+  if (!shown) return null;
   return (
     <View style={styles.row}>
       <Text color={textPrimary} {...(priceTextProps ?? look)}>

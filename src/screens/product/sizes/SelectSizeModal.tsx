@@ -1,3 +1,4 @@
+import { ScrollView } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
@@ -30,11 +31,13 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
   const fullProduct = (isReduced && data) || product;
   return (
     <>
-      <ProductSizes
-        product={fullProduct}
-        selectedVariantId={selectedVariantId}
-        setSelectedVariantId={setSelectedVariantId}
-      />
+      <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>
+        <ProductSizes
+          product={fullProduct}
+          selectedVariantId={selectedVariantId}
+          setSelectedVariantId={setSelectedVariantId}
+        />
+      </ScrollView>
       <Divider />
       <BagButton
         onAdded={onAddedToBagSuccess}

@@ -1,5 +1,6 @@
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
-import type { ShopMenuCategory } from '@/commerce/menus/shopCategories';
+import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { Divider } from '@/components/ui/Divider/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -27,7 +28,7 @@ function Menu() {
   return <QueryContent query={categories}>{(found) => <Tabs {...menu} categories={found} />}</QueryContent>;
 }
 
-type TabsProps = Omit<ReturnType<typeof useMenu>, 'categories'> & { categories: readonly ShopMenuCategory[] };
+type TabsProps = Omit<ReturnType<typeof useMenu>, 'categories'> & { categories: readonly ShopMenuItem[] };
 
 function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsProps) {
   const position = usePagePosition(tabIndex);
@@ -40,6 +41,7 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
         position={position}
         titles={categories.map(({ title }) => title)}
       />
+      <Divider />
       <SwipedPages
         index={tabIndex}
         onIndexChange={setTabIndex}

@@ -1,4 +1,4 @@
-import type { ShopMenuCategory } from '@/commerce/menus/shopCategories';
+import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
 
 const { kidswear, menswear, womenswear } = CLOTHING_LINE;
@@ -14,7 +14,7 @@ function getKeyword(clothingLines: readonly string[]): string | undefined {
 
 /** The tab that the shop opens with: that of what the shopper wears, or else the first. */
 export function getFirstTab(
-  categories: readonly Pick<ShopMenuCategory, 'title'>[],
+  categories: readonly Pick<ShopMenuItem, 'title'>[],
   clothingLines: readonly string[],
 ): number {
   const keyword = getKeyword(clothingLines);

@@ -63,29 +63,40 @@ const createAddress = (address: CorlaAddress): Promise<CorlaAddress> =>
     (addresses) => addresses.find((saved) => isSavedAs(saved, address)),
   );
 
-export async function saveCustomerAddress(dispatch: Dispatch, address: CorlaAddress): Promise<void> {
-  await awaitableAsyncAction(
+/** Gives nothing on failure. */
+export const saveCustomerAddress = (
+  dispatch: Dispatch,
+  address: CorlaAddress,
+): Promise<CorlaAddress | undefined> =>
+  awaitableAsyncAction(
     createAddress(address),
     accountActions.addSavedAddress,
     dispatch,
     'saveCustomerAddress',
     { address },
   );
-}
 
 type Change = { types: AsyncActionTypes; name: string; addressId?: string; run: () => Promise<unknown> };
 
-/** The service answers with one address at most, so the list is read anew after each change. */
-async function changeAddresses(dispatch: Dispatch, { addressId, name, run, types }: Change): Promise<void> {
+/**
+ * The service answers with one address at most, so the list is read anew after each change. Gives whether the change was
+ * made.
+ */
+async function changeAddresses(
+  dispatch: Dispatch,
+  { addressId, name, run, types }: Change,
+): Promise<boolean> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, types, name);
   start({ addressId });
   try {
     await run();
     done();
     await fetchSavedAddresses(dispatch);
+    return true;
   } catch (error) {
     fail(error);
     logError(error);
+    return false;
   }
 }
 
@@ -93,7 +104,7 @@ export const updateAccountAddress = (
   dispatch: Dispatch,
   addressId: string | undefined,
   address: CorlaAddress,
-): Promise<void> =>
+): Promise<boolean> =>
   changeAddresses(dispatch, {
     types: accountActions.editSavedAddress,
     name: 'editSavedAddress',
@@ -113,7 +124,7 @@ export const updateAccountAddress = (
     },
   });
 
-export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promise<void> =>
+export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promise<boolean> =>
   changeAddresses(dispatch, {
     types: accountActions.deleteSavedAddress,
     name: 'deleteSavedAddress',
@@ -129,7 +140,7 @@ export const updatePreferredAccountAddress = (
   dispatch: Dispatch,
   addressId: string | undefined,
   addresses: readonly CorlaAddress[] = [],
-): Promise<void> =>
+): Promise<boolean> =>
   changeAddresses(dispatch, {
     types: accountActions.updatePreferredAddress,
     name: 'updatePreferredAccountAddress',

@@ -2,7 +2,7 @@ import { hydrateCustomerAccountSession } from '@/commerce/customer-account/sessi
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { logError } from '@/core/logging/console';
 import { during, getSession, SessionOver } from '@/core/session/session';
-import { whenSignedOut } from '@/core/session/signOut';
+import { signOutRefused, whenSignedOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
@@ -10,7 +10,6 @@ import { setAnalyticsUserProperties } from '@/state/session/analytics/userProper
 import { updateTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
 import { fetchCart } from '@/state/session/cart/cart';
 import { setKlaviyoPushToken } from '@/state/session/marketing/marketing';
-import { logout } from '@/state/session/signOut/logout';
 import { accountActions } from '@/state/slices/accountActions';
 import { setAuthStatus } from './authStatus';
 import { rememberMissing } from './missingCustomer';
@@ -34,7 +33,7 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
     steps.error(error);
     rememberMissing(() => bringIn(dispatch));
     if (await hydrateCustomerAccountSession()) setAuthStatus(dispatch, 'authenticated');
-    else await logout(dispatch);
+    else await signOutRefused();
     return undefined;
   }
 }

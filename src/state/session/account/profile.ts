@@ -31,15 +31,12 @@ async function sendSubscription(shouldSubscribe: boolean): Promise<Pick<Customer
   return { emailAddress };
 }
 
-export async function updateEmailMarketingSubscription(
-  dispatch: Dispatch,
-  shouldSubscribe: boolean,
-): Promise<void> {
-  await awaitableAsyncAction(
+/** Gives nothing on failure. */
+export const updateEmailMarketingSubscription = (dispatch: Dispatch, shouldSubscribe: boolean) =>
+  awaitableAsyncAction(
     sendSubscription(shouldSubscribe),
     accountActions.updateEmailMarketingSubscription,
     dispatch,
     'updateEmailMarketingSubscription',
     { shouldSubscribe },
   );
-}

@@ -36,8 +36,13 @@ export function PDPInfoTabView(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [selected, setSelected] = useState<keyof typeof INFO_TABS>(INFO_TABS.description);
   const Content = contents[selected];
-  // On the narrowest phones the titles would not stand beside each other.
-  const letterSpacing = useScreenDimensions().screenWidth < NARROW ? 0 : 1;
+  // On the narrowest phones the titles just fit beside each other.
+  const isNarrow = useScreenDimensions().screenWidth < NARROW;
+  const sides = {
+    first: { paddingRight: isNarrow ? 4 : 12 },
+    middle: styles.middle,
+    last: { paddingLeft: isNarrow ? 4 : 12 },
+  };
   return (
     <View>
       <View accessibilityRole="tablist" style={styles.bar}>
@@ -47,9 +52,9 @@ export function PDPInfoTabView(props: Props) {
             aria-selected={key === selected}
             key={key}
             onPress={() => setSelected(key)}
-            style={[styles.tab, styles[place], key !== selected && styles.other]}
+            style={[styles.tab, sides[place], key !== selected && styles.other]}
           >
-            <Text letterSpacing={letterSpacing} lineHeight={14} numberOfLines={1} type="proxima-bold-xs">
+            <Text letterSpacing={isNarrow ? 0 : 1} lineHeight={14} numberOfLines={1} type="proxima-bold-xs">
               {title}
             </Text>
           </Pressable>
@@ -64,8 +69,6 @@ export function PDPInfoTabView(props: Props) {
 const stylesFactory = createStyles({
   bar: { flexDirection: 'row' },
   tab: { height: 40, justifyContent: 'center' },
-  first: { paddingRight: 12 },
   middle: { alignItems: 'center', flex: 1 },
-  last: { paddingLeft: 12 },
   other: { opacity: 0.35 },
 });

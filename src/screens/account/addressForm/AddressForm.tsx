@@ -1,91 +1,77 @@
 import { Fragment, type ReactNode, useState } from 'react';
+import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { countriesArray, stateArray } from '@/components/forms/pickLists';
-import { regexSchemaPresets } from '@/components/forms/presets';
-import { defineSchema, matches, required } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
-import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
-import { InDeviceLanguage } from './InDeviceLanguage';
+import {
+  type AddressField,
+  type AddressValues,
+  createAddressSchema,
+  getStates,
+  isChanged,
+  toAddress,
+  toValues,
+} from './addressValues';
 
-/** A whole form, as the author of a screen writes it. */
-export default () => (
-  <InDeviceLanguage>
-    <AddressForm />
-  </InDeviceLanguage>
-);
-
-const newAddress = {
-  firstName: '',
-  lastName: '',
-  address1: '',
-  address2: '',
-  countryCode: 'US',
-  stateCode: '',
-  city: '',
-  postalCode: '',
-  phone: '',
+type Props = {
+  /** The one to change; a new one without it. */
+  address?: CorlaAddress;
+  /** Gives whether it was saved: if not, what was typed stays. */
+  onSave: (address: CorlaAddress) => Promise<boolean>;
+  onDone: () => void;
 };
 
-type Field = keyof typeof newAddress;
-
-function createSchema() {
-  const { address1, city, firstName, lastName, zip } = keys.inputTitles;
-  const filled = (title: string) => required(`${i18n.string(title)} ${i18n.string(keys.errors.required)}`);
-  return defineSchema<Field>({
-    firstName: [filled(firstName)],
-    lastName: [filled(lastName)],
-    address1: [filled(address1)],
-    city: [filled(city)],
-    postalCode: [matches(/^[A-Za-z0-9 -]{3,10}$/, i18n.string(keys.errors.zipCode)), filled(zip)],
-    phone: regexSchemaPresets().phone2,
-  });
-}
-
-function AddressForm() {
+/** The fields of an address, in the order in which the shopper's language has them. */
+export function AddressForm({ address, onDone, onSave }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const [showsSecondLine, setShowsSecondLine] = useState(false);
-  const form = useForm({
-    initialValues: newAddress,
+  const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
+
+  const save = async (values: AddressValues) => {
+    const isSaved = (address && !isChanged(values, address)) || (await onSave(toAddress(values, address)));
+    if (isSaved) onDone();
+    else showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
+  };
+  const form = useForm<AddressField>({
+    initialValues: toValues(address),
     isLenient: true,
-    onSubmit: async ({ city }) => {
-      await delay(1500);
-      showToast({ text1: city });
-    },
-    schema: createSchema(),
+    onSubmit: save,
+    schema: createAddressSchema(address),
   });
   const titles = keys.inputTitles;
-  const states = stateArray(form.values.countryCode);
+  const states = getStates(form.values.countryCode, address);
 
-  const chooseCountry = (name: Field, country: string) => {
+  const chooseCountry = (name: AddressField, country: string) => {
+    if (country === form.values.countryCode) return;
     form.setValue(name, country);
-    if (!stateArray(country).some(({ value }) => value === form.values.stateCode))
-      form.setValue('stateCode', '');
+    const choices = stateArray(country);
+    if (choices.some(({ value }) => value === form.values.stateCode)) return;
+    form.setValue('stateCode', (address && choices[0]?.value) ?? '');
   };
 
-  const text = (name: Field, title: string) => ({
+  const text = (name: AddressField, title: string) => ({
     ...form.text(name),
     textInputStyles: styles.field,
     title: i18n.string(title),
   });
-  const picker = (name: Field, title: string) => ({
+  const picker = (name: AddressField, title: string) => ({
     ...form.picker(name),
     title: i18n.string(title),
     toggleContainerStyles: styles.field,
   });
 
-  const fields: Record<Field, ReactNode> = {
+  const fields: Record<AddressField, ReactNode> = {
     firstName: <FormTextInput {...text('firstName', titles.firstName)} required />,
     lastName: <FormTextInput {...text('lastName', titles.lastName)} required />,
     address1: <FormTextInput {...text('address1', titles.address1)} required />,
     address2: showsSecondLine ? (
-      <FormTextInput {...text('address2', titles.apt)} autoFocus />
+      <FormTextInput {...text('address2', titles.apt)} />
     ) : (
       <Text
         accessibilityRole="button"

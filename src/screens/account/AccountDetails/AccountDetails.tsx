@@ -1,0 +1,25 @@
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { MenuRow } from '../MenuRow';
+
+const { addressBook, appSettings, myPreferences, personalDetails } = keys.accountDetails;
+
+const rows = [
+  [personalDetails, '/account/personal-details'],
+  [addressBook, '/account/address-book'],
+  [myPreferences, '/account/my-preferences'],
+  [appSettings, '/account/app-settings'],
+] as const;
+
+/** The way to everything that a member can change of the account. */
+export default function AccountDetails() {
+  const { open } = useNavigator();
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.accountDetails)} showTopDivider>
+      {rows.map(([key, path]) => (
+        <MenuRow key={path} onPress={() => open(path)} title={i18n.string(key)} />
+      ))}
+    </ScreenWrapper>
+  );
+}

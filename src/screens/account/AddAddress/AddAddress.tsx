@@ -1,0 +1,19 @@
+import { useDispatch } from 'react-redux';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { AddressForm } from '@/screens/account/addressForm/AddressForm';
+import { saveCustomerAddress } from '@/state/session/account/addresses';
+
+export default function AddAddress() {
+  const dispatch = useDispatch();
+  const { pop } = useNavigator();
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.addAddress)} showTopDivider>
+      <AddressForm
+        onDone={pop}
+        onSave={async (address) => Boolean(await saveCustomerAddress(dispatch, address))}
+      />
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Image, type ImageSourcePropType, Pressable, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { showToast } from '@/components/ui/showToast/showToast';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { deleteSavedAddress, updatePreferredAccountAddress } from '@/state/session/account/addresses';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { AddressLines } from './AddressLines';
+import { RemoveAddressSheet } from './RemoveAddressSheet';
+
+/** Whoever pressed the button may have left the screen. */
+async function tellFailure(change: Promise<boolean>): Promise<void> {
+  if (!(await change)) showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
+}
+
+/** One address, and what can be done with it. */
+export function AddressBookCard({
+  addresses,
+  data,
+}: {
+  addresses: readonly CorlaAddress[];
+  data: CorlaAddress;
+}) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const dispatch = useDispatch();
+  const { open } = useNavigator();
+  const [isRemoving, setRemoving] = useState(false);
+  const { id, preferred } = data;
+  const texts = keys.addressBookComponent;
+
+  const makeDefault = () => {
+    if (id) return tellFailure(updatePreferredAccountAddress(dispatch, id, addresses));
+  };
+  const edit = () => id && open(`/account/address-book/edit?addressId=${encodeURIComponent(id)}`);
+  const remove = () => {
+    setRemoving(false);
+    if (id) void tellFailure(deleteSavedAddress(dispatch, id));
+  };
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.address}>
+        <AddressLines address={data} showsSecondLine />
+        <CTAButton
+          disabled={preferred}
+          handleOnPress={makeDefault}
+          style={styles.button}
+          text={i18n.string(preferred ? texts.defaultAddress : texts.setDefaultAddress)}
+          type={preferred ? CTAButtonTypes.secondary : CTAButtonTypes.primary}
+        />
+      </View>
+      <View style={styles.actions}>
+        <Action
+          color={palette.iconPrimary}
+          label={i18n.string(texts.btnEdit)}
+          onPress={edit}
+          source={assetsImages.filterWhite}
+        />
+        <Action
+          color={palette.systemBackgroundError}
+          label={i18n.string(keys.creditCard.remove)}
+          onPress={() => setRemoving(true)}
+          source={assetsImages.removeWhite}
+        />
+      </View>
+      <RemoveAddressSheet
+        address={data}
+        onClose={() => setRemoving(false)}
+        onRemove={remove}
+        visible={isRemoving}
+      />
+    </View>
+  );
+}
+
+type ActionProps = { color: string; label: string; onPress: () => void; source: ImageSourcePropType };
+
+function Action({ color, label, onPress, source }: ActionProps) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.action, { backgroundColor: color }, pressed && styles.pressed]}
+    >
+      <Image resizeMode="contain" source={source} style={styles.icon} />
+      <Text color="#FFFFFF" type="proxima-2xs">
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  card: {
+    borderBottomWidth: 1,
+    borderColor: separatorPrimary,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  address: { flex: 1, gap: 4, padding: 20 },
+  button: { marginTop: 12 },
+  actions: { width: 84 },
+  action: { alignItems: 'center', flex: 1, gap: 6, justifyContent: 'center', minHeight: 72 },
+  pressed: { opacity: 0.7 },
+  icon: { height: 16, width: 16 },
+}));

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Text } from '@/components/ui/Text/Text';
+import { ModalHalfScreen } from '@/components/ui/tkcomponents';
+import { i18n, keys } from '@/i18n/i18n';
+import { AddressLines } from './AddressLines';
+
+type Props = { address: CorlaAddress; onClose: () => void; onRemove: () => void; visible: boolean };
+
+/** Asks before an address is gone for good. */
+export function RemoveAddressSheet({ address, onClose, onRemove, visible }: Props) {
+  const { cancel, question, removeAddress } = keys.addressBookModal;
+  return (
+    <ModalHalfScreen onRequestClose={onClose} visible={visible}>
+      <ModalHeader onClose={onClose} title={i18n.string(removeAddress)} />
+      <View style={styles.content}>
+        <Text>{i18n.string(question)}</Text>
+        <View style={styles.address}>
+          <AddressLines address={address} />
+        </View>
+        <CTAButton handleOnPress={onRemove} text={i18n.string(removeAddress)} />
+        <CTAButton handleOnPress={onClose} text={i18n.string(cancel)} type={CTAButtonTypes.secondary} />
+      </View>
+    </ModalHalfScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, padding: 20 },
+  address: { gap: 4 },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { showToast } from '@/components/ui/showToast/showToast';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { updateEmailMarketingSubscription } from '@/state/session/account/profile';
+import {
+  cameraPermission,
+  locationPermission,
+  notificationPermission,
+} from '@/state/session/permissions/permissions';
+import { PermissionSwitch } from './PermissionSwitch';
+import { SettingSwitch } from './SettingSwitch';
+
+/** What the app may do on this device, and whether the shop may write to the member. */
+export default function AppSettings() {
+  const { pop } = useNavigator();
+  const dispatch = useDispatch();
+  const account = useSelector(accountSelector);
+  const isSaving = useSelector(accountLoadingSelector);
+  const color = useTierInfo().currentTier?.hex_color ?? undefined;
+  const isSubscribed = account?.emailAddress?.marketingState === 'SUBSCRIBED';
+  // Until the member presses the switch it shows what the account says.
+  const [wantsNewsletter = isSubscribed, setWantsNewsletter] = useState<boolean>();
+
+  const texts = keys.appSettings;
+  const update = async () => {
+    if (account && wantsNewsletter !== isSubscribed) {
+      const isDone = await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+      if (!isDone) return showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
+    }
+    pop();
+  };
+
+  return (
+    <ScreenWrapper
+      scroll={false}
+      sentryLabel={i18n.string(keys.screenIds.appSettings)}
+      showTopDivider
+      wrapInSafeArea
+    >
+      <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.appSettings)} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text accessibilityRole="header" style={styles.title} type="georgia-xl">
+          {i18n.string(keys.accountDetails.appSettings)}
+        </Text>
+        <PermissionSwitch
+          accessor={notificationPermission}
+          alertTitle={i18n.string(texts.enablePush)}
+          color={color}
+          info={i18n.string(texts.notificationsInfo)}
+          title={i18n.string(texts.notifications)}
+        />
+        <SettingSwitch
+          color={color}
+          info={i18n.string(texts.newsletterInfo)}
+          onValueChange={setWantsNewsletter}
+          title={i18n.string(texts.newsletter)}
+          value={wantsNewsletter}
+        />
+        <PermissionSwitch
+          accessor={locationPermission}
+          alertTitle={i18n.string(texts.enableLocation)}
+          color={color}
+          info={i18n.string(texts.locationInfo)}
+          title={i18n.string(texts.location)}
+        />
+        <PermissionSwitch
+          accessor={cameraPermission}
+          alertTitle={i18n.string(texts.enableCamera)}
+          color={color}
+          info={i18n.string(texts.cameraInfo)}
+          title={i18n.string(texts.camera)}
+        />
+      </ScrollView>
+      <View pointerEvents="box-none" style={styles.footer}>
+        <CTAButton
+          disabled={isSaving}
+          handleOnPress={update}
+          loading={isSaving}
+          text={i18n.string(texts.update)}
+        />
+      </View>
+    </ScreenWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for the button over the end of the list.
+  content: { gap: 18, paddingBottom: 120, paddingHorizontal: 20, paddingTop: 24 },
+  title: { marginBottom: 6 },
+  footer: { bottom: 18, left: 20, position: 'absolute', right: 20 },
+});

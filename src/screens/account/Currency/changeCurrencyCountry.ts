@@ -1,0 +1,16 @@
+import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/storefront/dataSources';
+import { fetchAndSyncLocale } from '@/core/locale/access';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValue } from '@/core/storage/storage';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+
+/** From now on the shop's prices are those for this country. */
+export async function changeCurrencyCountry(country: string): Promise<void> {
+  await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
+  const { currencyCountry } = await fetchAndSyncLocale();
+  // A read that was under way already may have missed the change.
+  if (currencyCountry !== country) await fetchAndSyncLocale();
+  await updateCommerceDataSource();
+  await updateShopifyDataSource();
+  await invalidateQueries(['shopify', 'product-index'], ['shopify', 'product-index-search']);
+}

@@ -1,0 +1,28 @@
+import { useDispatch } from 'react-redux';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { AddressForm } from '@/screens/account/addressForm/AddressForm';
+import { useSavedAddresses } from '@/screens/account/useSavedAddresses';
+import { updateAccountAddress } from '@/state/session/account/addresses';
+
+/** A link may name an address by the number at the end of its id alone. */
+export default function EditAddress({ params: { addressId } }: { params: { addressId: string } }) {
+  const dispatch = useDispatch();
+  const { pop } = useNavigator();
+  const addresses = useSavedAddresses();
+  const address =
+    addresses?.find(({ id }) => id === addressId) ?? addresses?.find(({ id }) => id.includes(addressId));
+  if (!address) return <LoadingScreen />;
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
+      <AddressForm
+        address={address}
+        key={address.id}
+        onDone={pop}
+        onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
+      />
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,32 @@
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { useLocale } from '@/core/locale/useLocale';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { MenuRow } from '../MenuRow';
+
+const pages = [
+  ['faq', '/faq'],
+  ['returnsExchanges', '/returns-exchanges'],
+  ['contactUs', '/contact'],
+  ['privacyStatement', '/privacy-statement'],
+  ['californiaPrivacyStatement', '/california-privacy-statement'],
+  ['cookiePolicy', '/cookie-policy'],
+  ['termsAndConditions', '/terms-and-conditions'],
+  ['dataRequestForm', '/data-request-form'],
+  ['specifiedCommercialTransactions', '/specified-commercial-transactions'],
+] as const;
+
+/** The retailer's pages for questions and for the law. */
+export default function Help() {
+  const { open } = useNavigator();
+  const isJapan = useLocale()?.isJPRegion;
+  return (
+    <ScreenWrapper sentryLabel={i18n.string(keys.screenIds.help)} showTopDivider>
+      {pages
+        .filter(([name]) => isJapan || name !== 'specifiedCommercialTransactions')
+        .map(([name, path]) => (
+          <MenuRow key={name} onPress={() => open(path)} title={i18n.string(keys.screenTitles[name])} />
+        ))}
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Text } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import { ModalHalfScreen } from '@/components/ui/tkcomponents';
+import { isAndroid } from '@/core/constants';
+import { i18n, keys } from '@/i18n/i18n';
+
+type Props = {
+  title?: string;
+  message?: string;
+  doneText?: string;
+  loading: boolean;
+  visible: boolean;
+  onConfirm: () => void;
+  onRequestClose: () => void;
+};
+
+/** Asks before the app is started anew in another region. */
+export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ...texts }: Props) {
+  const { textError } = usePalette();
+  const { cancel, continue: goOn, modalHeader, modalMessage, modalRestartMessage } = keys.id.user.region;
+  const warning = i18n.string(isAndroid ? modalRestartMessage : modalMessage);
+  return (
+    <ModalHalfScreen onRequestClose={onRequestClose} visible={visible}>
+      <View style={styles.content}>
+        <Text accessibilityRole="header" textAlign="center" type="georgia-lg">
+          {texts.title ?? i18n.string(modalHeader)}
+        </Text>
+        <Text color={textError} fontSize={10} style={styles.message} textAlign="center">
+          {texts.message ?? warning}
+        </Text>
+        <CTAButton
+          disabled={loading}
+          handleOnPress={onConfirm}
+          loading={loading}
+          text={texts.doneText ?? i18n.string(goOn)}
+        />
+        <CTAButton
+          handleOnPress={onRequestClose}
+          style={styles.cancel}
+          text={i18n.string(cancel)}
+          type={CTAButtonTypes.secondary}
+        />
+      </View>
+    </ModalHalfScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, paddingTop: 43 },
+  message: { marginBottom: 67, marginTop: 50 },
+  cancel: { marginTop: 20 },
+});

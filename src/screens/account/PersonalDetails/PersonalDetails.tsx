@@ -1,0 +1,25 @@
+import { useSelector } from 'react-redux';
+import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { accountSelector } from '@/state/selectors/account';
+import { PersonalDetailsComponent } from './PersonalDetailsComponent';
+
+/** Who the member is, and how to reach them. */
+export default function PersonalDetails() {
+  const account = useSelector(accountSelector);
+  const { pop } = useNavigator();
+  return (
+    <ScreenWrapper
+      scroll={false}
+      sentryLabel={i18n.string(keys.screenIds.personalDetails)}
+      showTopDivider
+      wrapInSafeArea
+    >
+      <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.personalDetails)} />
+      {account ? <PersonalDetailsComponent account={account} /> : <LoadingScreen />}
+    </ScreenWrapper>
+  );
+}

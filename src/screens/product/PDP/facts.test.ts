@@ -1,0 +1,46 @@
+import { getStripHeight, toSlides } from '@/screens/product/gallery/slides';
+import { readRichText } from '@/screens/product/metafields/readRichText';
+import { getVendorPath } from './more/getVendorPath';
+
+test.each([
+  ['Tarn & Co.', '/shop/pindex/tarn--co-'],
+  ["O'Neil", '/shop/pindex/oneil'],
+  // Makers whose collection goes by another name.
+  ['Caro Winsom', '/shop/pindex/caro-winsom-1'],
+  ['Fox & Ferry', '/shop/pindex/fox-ferry'],
+  [' ', undefined],
+])('everything by "%s" is at %s', (vendor, path) => {
+  expect(getVendorPath(vendor)).toBe(path);
+});
+
+const richText = (...blocks: object[][]) =>
+  JSON.stringify({ type: 'root', children: blocks.map((children) => ({ type: 'paragraph', children })) });
+
+test.each([
+  ['paragraphs', richText([{ value: 'One' }], [{ value: '' }], [{ value: 'Two' }]), ['One', '', 'Two']],
+  ['words in bold', richText([{ value: 'Ships in ' }, { value: 'May', bold: true }]), ['Ships in May']],
+  ['a link', richText([{ type: 'link', url: '/', children: [{ value: 'here' }] }]), undefined],
+  ['a list of texts', '["One"]', undefined],
+  ['plain text', 'One', undefined],
+  ['nothing', undefined, undefined],
+])('rich text with %s', (_name, text, lines) => {
+  expect(readRichText(text)).toEqual(lines);
+});
+
+test('a film comes first, over the first picture', () => {
+  const [one, two] = [{ uri: '1.jpg' }, { uri: '2.jpg' }];
+  expect(toSlides([one, two], 'film.mp4')).toEqual([
+    { id: 0, src: { uri: 'film.mp4' }, poster: one },
+    { id: 1, src: one },
+    { id: 2, src: two },
+  ]);
+});
+
+test.each([
+  [[1.25, 1.5], 487.5],
+  [[1], 425],
+  [[], 425],
+])('pictures of the proportions %j stand in a strip %d high', (ratios, height) => {
+  const images = ratios.map((ratio) => ({ width: 100, height: 100 * ratio }));
+  expect(getStripHeight([...images, { uri: 'unknown.jpg' }], 390)).toBe(height);
+});

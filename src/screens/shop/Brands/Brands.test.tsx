@@ -1,0 +1,52 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { invalidateQueries } from '@/state/query';
+
+/** The hearts in the order of the page: the favourites' own come first. */
+const getHearts = () => screen.getAllByLabelText('Favorite Button');
+
+test('a guest finds every brand once, and opens one', async () => {
+  const app = await openScreen('/shop/brands');
+  expect(await screen.findAllByRole('button', { name: 'Corla' })).toHaveLength(1);
+  expect(screen.queryByLabelText('Favorite Button')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Moss & Ember' }));
+  await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
+});
+
+test('a member marks one brand after the other; what the back-end refuses is not marked', async () => {
+  const app = await openScreen('/shop/brands', 'june');
+  await screen.findByText('Favorite Brands (3)');
+  const [, , , first, second] = getHearts();
+  const mark = (heart: typeof first) => heart && fireEvent.press(heart);
+
+  jest.spyOn(console, 'error').mockImplementation();
+  await app.services.order({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
+  mark(first);
+  await waitFor(() => expect(first).toBeDisabled());
+  mark(second);
+  await waitFor(() => expect(first).toBeEnabled());
+  expect(screen.getByText('Favorite Brands (3)')).toBeVisible();
+
+  mark(first);
+  await screen.findByText('Favorite Brands (4)');
+  expect(first).toBeSelected();
+  expect(second).not.toBeSelected();
+  await waitFor(() => expect(first).toBeEnabled());
+  mark(first);
+  await screen.findByText('Favorite Brands (3)');
+});
+
+test('of many favourites six are shown until the shopper wants more', async () => {
+  await openScreen('/shop/brands', 'june');
+  await screen.findByText('Favorite Brands (3)');
+  const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
+  const seven = ['aldra', 'alvane', 'amberlo', 'ardent', 'arvo', 'astrel', 'corla'];
+  await (await loyaltyDataSourcePromise).updateFavoriteBrands(seven);
+  await invalidateQueries(['vosk', 'customer']);
+  await screen.findByText('Favorite Brands (7)');
+  const countCorla = () => screen.getAllByRole('button', { name: 'Corla' }).length;
+  expect(countCorla()).toBe(1);
+  fireEvent.press(screen.getByText('Show More'));
+  await screen.findByText('Show Less');
+  expect(countCorla()).toBe(2);
+});

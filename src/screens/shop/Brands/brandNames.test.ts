@@ -1,0 +1,43 @@
+import { addBrand, extractHandle, isBrandEntry, normalizeBrandName, removeBrand } from './brandNames';
+
+const brandOf = (title: string, url: string | null = null) => ({ id: title, resourceId: null, title, url });
+
+test('names are the same however they are written, in any script', () => {
+  expect(['Æther & Été', 'atelier-FONTANE', "O'Dell 2"].map(normalizeBrandName)).toEqual([
+    'therete',
+    'atelierfontane',
+    'odell2',
+  ]);
+  expect(normalizeBrandName('ホシ')).not.toBe(normalizeBrandName('ミナミ'));
+});
+
+test.each([
+  ['https://shop.test/collections/halden', 'halden'],
+  ['https://shop.test/collections/', undefined],
+  ['halden', undefined],
+  [null, undefined],
+])('the handle in "%s" is %s', (url, handle) => {
+  expect(extractHandle(url)).toBe(handle);
+});
+
+test.each([
+  ['its title', brandOf('Moss & Ember'), 'mossember', true],
+  ["its collection's handle", brandOf('Halden', '/collections/halden-goods'), 'Halden Goods', true],
+  ['another brand', brandOf('Halden'), 'haldenwest', false],
+  ['nothing that could be compared', brandOf('Halden'), '', false],
+])('an entry may name %s', (_name, brand, entry, isMeant) => {
+  expect(isBrandEntry(brand, entry)).toBe(isMeant);
+});
+
+test.each([
+  ['every form of it', brandOf('Halden', '/collections/halden-co'), ['halden', 'Halden Womens', 'halden-co']],
+  ['a name that itself ends like a suffix', brandOf('Omen'), ['omen']],
+])('taking a brand away removes %s, and no other', (_name, brand, entries) => {
+  const others = ['corlawomens', 'haldenwest'];
+  expect(removeBrand([...others, ...entries], brand)).toEqual(others);
+  expect(removeBrand(addBrand(others, brand), brand)).toEqual(others);
+});
+
+test("a line of the house's own is a brand of its own", () => {
+  expect(removeBrand(['corlawomens', 'corla'], brandOf('Corla'))).toEqual(['corlawomens']);
+});

@@ -1,0 +1,47 @@
+import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { queryClient } from '@/core/query/queryClient';
+
+type App = Awaited<ReturnType<typeof openScreen>>;
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+/** What the shop was asked for, by name. */
+const getQuestions = async ({ services }: App) =>
+  (await services.received()).flatMap(({ body, service }) =>
+    service === 'storefront' ? (/query (\w+)/.exec(body)?.[1] ?? []) : [],
+  );
+
+test('the menus of all tabs, and the pictures of their collections, each come in one answer', async () => {
+  const app = await openScreen('/shop');
+  await screen.findByText(/Just Landed/);
+  await app.settle(500);
+  // One of the menus stands below every tab: it does not wait to hear which tabs there are.
+  expect((await getQuestions(app)).toSorted()).toEqual(['collections', 'menus', 'menus', 'metaobjects']);
+});
+
+test('a guest goes through a department to a list of products', async () => {
+  const app = await openScreen('/shop');
+  fireEvent.press(await screen.findByRole('tab', { name: 'Men' }));
+  await press('Footwear');
+  await press('Sneakers');
+  await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
+});
+
+test('who wears menswear begins with it', async () => {
+  await openScreen('/shop', 'theo');
+  await fetchVoskCustomer();
+  await waitFor(() => expect(screen.getByRole('tab', { name: 'Men' })).toBeSelected());
+});
+
+test('at the next visit the menus are there before the shop has answered', async () => {
+  await openScreen('/shop');
+  await screen.findByText('New for Women');
+  await cleanup();
+  queryClient.clear();
+  const { services } = await openScreen('/discover');
+  await services.order({ service: 'storefront', hang: true });
+  fireEvent.press(screen.getByText('SHOP'));
+  await screen.findByText('New for Women');
+});

@@ -1,0 +1,84 @@
+import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
+import { getCategoryPath, getMenuItemPath } from './getMenuItemPath';
+import { getPath, getPicture, getTitle } from './menuCollections';
+
+const collectionId = 'gid://shopify/Collection/7';
+const encodedId = encodeURIComponent(btoa(collectionId));
+
+const entry = (given: Partial<ShopMenuItem>): ShopMenuItem => ({
+  id: 'gid://shopify/MenuItem/1',
+  resourceId: null,
+  tags: [],
+  title: 'Entry',
+  type: 'HTTP',
+  url: null,
+  ...given,
+});
+
+test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
+  ['a collection', { resourceId: collectionId, type: 'COLLECTION' }, `/shop/pindex/${encodedId}`],
+  [
+    'one type of its products',
+    { resourceId: collectionId, tags: ['beanie'], type: 'COLLECTION' },
+    `/shop/pindex/${encodedId}?product_type=Beanies`,
+  ],
+  [
+    'all of them when the tag is not the first',
+    { resourceId: collectionId, tags: ['new', 'beanie'], type: 'COLLECTION' },
+    `/shop/pindex/${encodedId}`,
+  ],
+  ['the brands', { title: 'All Brands', type: 'PAGE', url: 'https://a.test' }, '/shop/brands'],
+  [
+    'a page, whatever its address holds',
+    { title: 'A & B', type: 'PAGE', url: 'https://a.test/?b=1&injectedJS=2' },
+    '/external?uri=https%3A%2F%2Fa.test%2F%3Fb%3D1%26injectedJS%3D2&title=A%20%26%20B',
+  ],
+  ['nowhere', { type: 'PAGE' }, undefined],
+])('an entry leads to %s', (_name, given, path) => {
+  expect(getMenuItemPath(entry(given))).toBe(path);
+});
+
+test.each([
+  ['https://a.test/collections/ties & socks', '/shop/category/ties%20%26%20socks'],
+  ['https://a.test/collections/', '/shop/category/gid%3A%2F%2Fshopify%2FMenuItem%2F1'],
+  [null, '/shop/category/gid%3A%2F%2Fshopify%2FMenuItem%2F1'],
+])('the menu of an entry with the address "%s" has a path', (url, path) => {
+  expect(getCategoryPath(entry({ url }))).toBe(path);
+});
+
+const collection = {
+  id: collectionId,
+  handle: 'ties',
+  title: 'Ties',
+  image: { url: 'https://a.test/own.jpg' },
+  metafields: [],
+};
+
+test.each([
+  ['1-Featured | Silk Ties', ' Silk Ties'],
+  ['Featured |', 'Ties'],
+  ['Neckties', 'Neckties'],
+  ['', 'Ties'],
+])('a collection whose entry is titled "%s" is shown as "%s"', (title, shown) => {
+  const featured = { collection, menuItem: entry({ title }) };
+  expect(getTitle(featured)).toBe(shown);
+  expect(getPicture(featured)).toBe('https://a.test/own.jpg');
+});
+
+test.each<[string, object, Partial<ShopMenuItem>, string]>([
+  ['a collection leads to its products', {}, { type: 'COLLECTION' }, '/shop/pindex/ties'],
+  [
+    'a page of the web site leads there',
+    { onlineStoreUrl: 'https://a.test/pages/ties' },
+    { type: 'PAGE' },
+    '/external?uri=https%3A%2F%2Fa.test%2Fpages%2Fties&title=Ties',
+  ],
+  [
+    'an article, too',
+    {},
+    { type: 'ARTICLE', url: 'https://a.test/ties' },
+    '/external?uri=https%3A%2F%2Fa.test%2Fties&title=Ties',
+  ],
+])('the picture of %s', (_name, fields, given, path) => {
+  expect(getPath({ collection: { ...collection, ...fields }, menuItem: entry(given) })).toBe(path);
+});

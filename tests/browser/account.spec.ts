@@ -1,0 +1,103 @@
+import type { App } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+const go = ({ page }: App, path: string) =>
+  page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
+
+test('an address is added, changed, made the default and removed, though a save is refused', async () => {
+  const app = await openAs('june', '/account/address-book');
+  const { page } = app;
+  await press(app, 'Add A New Address');
+  for (const [label, text] of [
+    ['First Name', 'June'],
+    ['Last Name', 'Okafor'],
+    ['Street Address', '7 Quay Road'],
+    ['City', 'Oakland'],
+    ['ZIP Code', '94607'],
+    ['Phone Number', '+15105550117'],
+  ] as const) {
+    await page.getByLabel(label).fill(text);
+  }
+  await app.order({ service: 'customerAccount', match: 'customerAddressCreate', status: 400, times: 1 });
+  await press(app, 'Done');
+  await page.getByText('An error has occurred. Please try again later.').waitFor();
+  await press(app, 'Done');
+  await page.getByText('7 Quay Road').waitFor();
+
+  await page.getByRole('button', { name: 'Edit' }).nth(2).click();
+  await page.getByLabel('Street Address').fill('9 Quay Road');
+  await press(app, 'Done');
+  await page.getByText('9 Quay Road').waitFor();
+
+  const makeDefault = async (place: number) => {
+    const buttons = page.getByRole('button', { name: /default address/i });
+    await buttons.nth(place).click();
+    await buttons.nth(place).and(page.locator('[aria-disabled=true]')).waitFor();
+  };
+  await makeDefault(2);
+  // The platform keeps the default address until another one is.
+  await makeDefault(0);
+  await page.getByRole('button', { name: 'Remove' }).nth(2).click();
+  await press(app, 'Remove Address');
+  await page.getByText('9 Quay Road').waitFor({ state: 'hidden' });
+  await page.getByText('418 Linden Street, Apt 6C').waitFor();
+});
+
+test('the shop shows the prices of the country that was chosen', async () => {
+  const app = await openAs('june', '/account/currency');
+  const { page } = app;
+  await page.getByLabel('Choose Your Country').selectOption({ label: 'Japan' });
+  await press(app, 'Update');
+  await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
+  await go(app, 'shop/pindex/new-arrivals');
+  await page
+    .getByText(/^[¥￥]/)
+    .first()
+    .waitFor();
+});
+
+test('the region is changed and changed back', async () => {
+  const app = await openAs('june', '/account/region');
+  const { page } = app;
+  const change = async (from: string, to: string) => {
+    await press(app, from);
+    await press(app, to);
+    await press(app, 'Done');
+    await Promise.all([page.waitForEvent('load'), press(app, 'Continue')]);
+  };
+  await change('Worldwide', 'Canada');
+  await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await go(app, 'account/region');
+  await change('Canada', 'Worldwide');
+});
+
+test('consent to messages is given and taken back, as the services have it', async () => {
+  const app = await openAs('june', '/account/app-settings');
+  const { page } = app;
+  const newsletter = page.getByRole('switch', { name: 'Newsletter Opt-In' });
+  for (const isWanted of [true, false]) {
+    await newsletter.click();
+    await press(app, 'Update');
+    await newsletter.waitFor({ state: 'hidden' });
+    await page.reload();
+    await go(app, 'account/app-settings');
+    await page.getByRole('switch', { name: 'Newsletter Opt-In', checked: isWanted }).waitFor();
+  }
+});
+
+test.each(['Asia/Tokyo', 'America/New_York', 'Pacific/Honolulu'])(
+  'a birthday stays the same day in %s',
+  async (timezoneId) => {
+    const app = await openAs('theo', '/account/personal-details', { timezoneId });
+    const { page } = app;
+    await page.getByLabel('Birthday').fill('1990-03-01');
+    await press(app, 'Update');
+    await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
+    await page.reload();
+    await go(app, 'account/personal-details');
+    await page.getByText('03/01/1990').waitFor();
+  },
+);

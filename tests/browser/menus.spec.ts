@@ -1,0 +1,80 @@
+import { type App, createApp } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true }).click();
+
+/** A guest in the shop. */
+async function enterShop(options?: Parameters<typeof createApp>[0], region?: string): Promise<App> {
+  const app = await createApp(options);
+  if (region) {
+    await app.page.addInitScript(
+      (name) => top === window && localStorage.setItem('corla/region', name),
+      region,
+    );
+  }
+  await app.open('/shop');
+  await app.page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
+  return app;
+}
+
+/** Moves a finger across the middle of the screen. */
+async function swipeLeft({ page }: App): Promise<void> {
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
+  await touch('touchStart', 340);
+  for (const x of [320, 290, 240, 180, 120, 60]) await touch('touchMove', x);
+  await touch('touchEnd');
+}
+
+test('a shopper goes from tab to tab, into a department and to a list, and back again', async () => {
+  const app = await enterShop();
+  const { page } = app;
+  await page.getByText('Just Landed').waitFor();
+  await swipeLeft(app);
+  await page.getByRole('tab', { name: 'Men', selected: true }).waitFor();
+  await press(app, 'Footwear');
+  await press(app, 'Sneakers');
+  await page.waitForURL(/pindex/);
+  await page.goBack();
+  await press(app, 'Go Back Button');
+  await page.getByRole('tab', { name: 'Men', selected: true }).waitFor();
+
+  // Pressed again, the shop's own tab scrolls the menu to its top.
+  await openTab(app, 'New');
+  await page.getByRole('button', { name: 'Stores', exact: true }).first().scrollIntoViewIfNeeded();
+  const title = page.getByText('Just Landed');
+  expect((await title.boundingBox())?.y).toBeLessThan(0);
+  await openTab(app, 'SHOP');
+  await page.waitForFunction(
+    (element) => element && element.getBoundingClientRect().top > 0,
+    await title.elementHandle(),
+  );
+});
+
+test('a brand is a favourite once the back-end has it, and still after a restart', async () => {
+  const app = await openAs('theo', '/shop/brands');
+  const { page } = app;
+  // The first two are the favourites' own.
+  const heart = page.getByRole('button', { name: 'Favorite Button' }).nth(2);
+  const waitForFavorites = (count: number) => page.getByText(`Favorite Brands (${count})`).waitFor();
+  await waitForFavorites(2);
+  await app.order({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
+  await heart.click();
+  await page.waitForLoadState('networkidle');
+  await waitForFavorites(2);
+  await heart.click();
+  await waitForFavorites(3);
+  await page.reload();
+  await waitForFavorites(3);
+});
+
+test('another region has its own shop, in its own language', async () => {
+  const app = await enterShop({ locale: 'ja-JP', timezoneId: 'Asia/Tokyo' }, 'JP');
+  await openTab(app, 'Men');
+  await press(app, 'フットウェア');
+  await press(app, 'スニーカー');
+  await app.page.waitForURL(/pindex/);
+});

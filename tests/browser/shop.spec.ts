@@ -1,0 +1,79 @@
+import { type App, createApp } from '@tests/harness/app';
+
+/** A shoe with a film and four pictures, in several colours. */
+const RUNNER = 'wadden-runner-pine';
+const SIZE = '9';
+
+// What lies under the screen on show can be found, but not seen.
+const getButton = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+/** A guest whom a link from outside has led to the runner. */
+async function openRunner(): Promise<App> {
+  const app = await createApp();
+  await app.open(`/shop/PDP/${RUNNER}`);
+  await getButton(app, 'Continue As Guest').click();
+  await app.page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
+  return app;
+}
+
+const chooseSize = (app: App) => getButton(app, SIZE).click();
+const bagSheet = 'Item Added To Your Bag';
+
+test('a link from outside leads to a product, a size of it to the bag, and back leads all the way out', async () => {
+  const app = await openRunner();
+  const { page, errors } = app;
+  await getButton(app, 'Select a Size').click();
+  await chooseSize(app);
+  await getButton(app, 'Add to Bag').click();
+  await page.getByText(bagSheet).waitFor();
+  await page.getByText(`Size: ${SIZE}`).waitFor();
+  await getButton(app, 'View My Bag (1)').click();
+  await page.getByRole('heading', { name: 'My Bag (1)' }).waitFor();
+  // As long as it fades away, the sheet takes the press.
+  await page.getByText(bagSheet).waitFor({ state: 'hidden' });
+  await page.goBack();
+  await page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('the storefront is slow, then gone in the middle of an addition: the bag holds what was asked for, once', async () => {
+  const app = await openRunner();
+  const { page } = app;
+  await chooseSize(app);
+  await app.order({ service: 'storefront', match: 'cartCreate', delayMs: 1500, lose: true, times: 1 });
+  const button = getButton(app, 'Add to Bag');
+  await button.click();
+  await button.click({ force: true });
+  await page.getByText(bagSheet).waitFor();
+  await getButton(app, 'View My Bag (1)').waitFor();
+});
+
+test('a size that sells out under the shopper’s eyes is said to be gone, and leaves the page', async () => {
+  const app = await openRunner();
+  const { page } = app;
+  await chooseSize(app);
+  await app.setValue('stock', { [RUNNER]: 0 });
+  await getButton(app, 'Add to Bag').click();
+  await page.getByText('This selection is now sold out').waitFor();
+  await getButton(app, 'Sold Out').waitFor();
+  expect(await getButton(app, SIZE).count()).toBe(0);
+});
+
+test('pictures are turned, looked at from close by, and left where they were seen last', async () => {
+  const app = await openRunner();
+  const { page } = app;
+  const getPicture = () => getButton(app, 'Product Image').locator('img').last().getAttribute('src');
+  await getButton(app, 'Pause Button').click();
+  await getButton(app, 'Navigate Right Button').click();
+  expect(await getPicture()).toContain('/front_');
+  await getButton(app, 'Product Image').click();
+  await getButton(app, 'Close Button').waitFor();
+  await getButton(app, 'Navigate Right Button').click();
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await getButton(app, 'Close Button').waitFor({ state: 'hidden' });
+  expect(await getPicture()).toContain('/pair_');
+});
