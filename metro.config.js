@@ -1,7 +1,7 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeDeployment } = require('./config/build');
-const { withLateSharedPart } = require('./config/bundle/lateSharedPart');
+const { withSharedParts } = require('./config/bundle/sharedParts');
 
 const config = getDefaultConfig(__dirname);
 
@@ -19,7 +19,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: replaced[name] }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
-config.serializer.customSerializer = withLateSharedPart(config.serializer.customSerializer);
+config.serializer.customSerializer = withSharedParts(config.serializer.customSerializer);
 
 // A module runs when it is first used, not when somebody imports it: the first screen comes sooner.
 const { getTransformOptions } = config.transformer;

@@ -1,4 +1,4 @@
-import { openUrl } from './openUrl';
+import { openUrl } from '@platform/openUrl';
 import type { WebViewProps } from './webView.types';
 
 /** Whether a web view goes to an address that its page asks for. */

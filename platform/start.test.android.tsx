@@ -1,4 +1,5 @@
 import 'react-native-gesture-handler/jestSetup';
+import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { cleanup, configure, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppRegistry } from 'react-native';
@@ -9,21 +10,26 @@ jest.mock('react-native-reanimated', () => ({
   configureReanimatedLogger() {},
 }));
 
-// All that the app is made of is read first.
-configure({ asyncUtilTimeout: 20_000 });
+// On a cold cache all that the app is made of is translated first.
+jest.setTimeout(240_000);
+configure({ asyncUtilTimeout: 60_000 });
+
+let services: Running | undefined;
+
+afterAll(async () => {
+  await cleanup();
+  const { queryClient }: typeof import('@/core/query/queryClient') = require('@/core/query/queryClient');
+  queryClient.clear();
+  await services?.close();
+});
 
 test('the app starts on a phone, and a guest gets into it', async () => {
-  const services = await startServicesForApp();
+  services = await startServicesForApp();
   require('../index');
   // The native project asks for the app by this name.
   expect(AppRegistry.getAppKeys()).toContain('main');
   const { App }: typeof import('@/state/App') = require('@/state/App');
   render(<App />);
   fireEvent.press(await screen.findByText('Continue As Guest'));
-  await screen.findByText('Discover');
-
-  await cleanup();
-  const { queryClient }: typeof import('@/core/query/queryClient') = require('@/core/query/queryClient');
-  queryClient.clear();
-  await services.close();
+  await screen.findByText('SHOP');
 });

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { mayLoad } from './mayLoad';
+import { toReachableAddress } from './reachableAddress';
 import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
 import { type PageActions, showWebView } from './webViewControl';
@@ -32,7 +33,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
       loading: isLoading.current,
     });
   // Replacing the page leaves the browser's own history to the app.
-  const show = (url: string) => frame.current?.contentWindow?.location.replace(url);
+  const show = (url: string) => frame.current?.contentWindow?.location.replace(toReachableAddress(url));
 
   const actions: PageActions = {
     request(url) {

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { toReachableAddress } from './reachableAddress';
 import { record } from './recorded';
 import { useFramePage } from './useFramePage';
 import type { WebViewProps } from './webView.types';
@@ -38,7 +39,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
         }}
         ref={frame}
         sandbox="allow-forms allow-scripts allow-same-origin"
-        src={address}
+        src={toReachableAddress(address)}
         style={{ border: 0, flex: 1 }}
         title="Web page"
       />

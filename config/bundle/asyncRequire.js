@@ -5,13 +5,15 @@ const PAUSES_MS = [300, 1000, 2500];
 
 const delay = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** A part runs once the one that the others share is there, too (see `lateSharedPart.js`). Both come at once. */
+/** A part runs once the pieces are there that it shares with others (see `sharedParts.js`). All come at once. */
 async function load(args) {
-  const shared = globalThis.corlaSharedPart;
-  if (shared) {
+  const { files, needs } = globalThis.corlaSharedParts ?? { files: [], needs: {} };
+  const [moduleId] = args;
+  const pieces = needs[moduleId] ?? [];
+  if (pieces.length > 0) {
     asyncRequire.prefetch(...args);
-    // Loads it once, however often it is asked for.
-    await globalThis.__loadBundleAsync(shared);
+    // Each is loaded once, however often it is asked for.
+    await Promise.all(pieces.map((piece) => globalThis.__loadBundleAsync(files[piece])));
   }
   return asyncRequire(...args);
 }

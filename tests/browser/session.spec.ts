@@ -1,14 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-
-const CUSTOMER = 'june@corla.test';
-
-/** Goes through the start gate by the login page. */
-async function passGate({ page }: App): Promise<void> {
-  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
-  const email = page.frameLocator('iframe').getByLabel('Email');
-  await email.fill(CUSTOMER);
-  await email.press('Enter');
-}
+import { passGate } from '@tests/harness/signIn';
 
 /** Opens the app with the customer signed in. */
 async function signIn(steer: (app: App) => Promise<unknown> = async () => undefined): Promise<App> {

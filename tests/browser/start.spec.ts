@@ -81,7 +81,7 @@ test('one press of the back button leads back after signing in', async () => {
   await waitForHome(app);
 });
 
-const waitForNameForm = ({ page }: App) => page.getByText('Asks a new member for a name.').waitFor();
+const waitForNameForm = ({ page }: App) => page.getByText('Please fill out some additional information.').waitFor();
 
 test('a member without a name is asked for it', async () => {
   const app = await open();

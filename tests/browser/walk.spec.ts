@@ -13,7 +13,7 @@ test('a guest starts at the gate, passes it, and finds the five tabs', async () 
   for (const [tab, text] of [
     ['SHOP', 'New for Men'],
     ['DRAWINGS', 'Drawings'],
-    ['BAG', 'Bag'],
+    ['BAG', 'Your bag is empty'],
     ['LOYALTY', 'Loyalty'],
     ['HOME', 'Discover'],
   ] as const) {
@@ -25,7 +25,7 @@ test('a guest starts at the gate, passes it, and finds the five tabs', async () 
 
 test.each([
   ['/account/orders', 'Order History'],
-  ['/shop/pindex/new-arrivals', 'The products of a collection.'],
+  ['/shop/pindex/new-arrivals', 'Nettle Cardigan'],
   ['/discover/cart', 'Your bag is empty'],
   ['/drawingsLaunched/7', 'One drawing, and how to enter it.'],
   ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'About'],

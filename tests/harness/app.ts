@@ -16,7 +16,15 @@ export type App = Steering & {
 
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
-type Options = { locale?: string; timezoneId?: string };
+type Options = {
+  locale?: string;
+  timezoneId?: string;
+  /** A device that has not yet asked a member for permissions does so over the first screen. */
+  isNewDevice?: boolean;
+};
+
+/** What `postAuthOnboardingProgress.ts` keeps once the member has answered. */
+const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
 let browser: Promise<Browser> | undefined;
 const contexts: BrowserContext[] = [];
@@ -29,7 +37,11 @@ function launch(): Promise<Browser> {
   return browser;
 }
 
-export async function createApp({ locale = 'en-US', timezoneId = 'UTC' }: Options = {}): Promise<App> {
+export async function createApp({
+  isNewDevice = false,
+  locale = 'en-US',
+  timezoneId = 'UTC',
+}: Options = {}): Promise<App> {
   const session = randomUUID();
   const context = await (await launch()).newContext({
     viewport: { width: 390, height: 844 },
@@ -42,6 +54,11 @@ export async function createApp({ locale = 'en-US', timezoneId = 'UTC' }: Option
   });
   contexts.push(context);
   const page = await context.newPage();
+  if (!isNewDevice) {
+    await page.addInitScript((names) => {
+      for (const name of names) if (top === window) localStorage.setItem(`corla/${name}`, 'true');
+    }, ANSWERED);
+  }
   const errors: string[] = [];
   page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
   page.on('pageerror', (error) => errors.push(String(error)));

@@ -1,7 +1,5 @@
 // An address and a history, before any part of the app looks for them.
 import '@/navigation/testing/page';
-// Lists draw the rows that they have room for, and here nothing is measured.
-import '@shopify/flash-list/jestSetup';
 // Loaded with the test and not in its time.
 import '@/navigation/home/HomeRoot';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -30,6 +28,17 @@ jest.mock('react-native-safe-area-context', () => ({
     insets: { top: 47, right: 0, bottom: 34, left: 0 },
   },
 }));
+
+// Lists draw the rows that they have room for, and here nothing can be measured.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const measure = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
+  return {
+    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+    measureParentSize: measure(844),
+    measureFirstChildLayout: measure(844),
+    measureItemLayout: measure(200),
+  };
+});
 
 // The toolkit's own has no network here.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');

@@ -1,36 +1,26 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
-import {
-  metaobjectsShopifyDataSourcePromise,
-  wwMetaobjectsShopifyDataSourcePromise,
-} from '@/commerce/storefront/freshDataSources';
+import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
-import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 /** What the shop tells of the loyalty program, page by page. */
 
-type Settings = { retry: number; access?: 'everybody'; staleTime?: number };
+export const loyaltyTiersQuery = defineMetaobjectsQuery({ name: 'tiers', type: 'tier', retry: 3 });
 
-const defineMetaobjectsQuery = (name: string, type: string, settings: Settings) =>
-  definePagedQuery((pageSize: number = 10) => ({
-    key: ['shopify-metaobjects', name],
-    fetch: async (cursor?: string) =>
-      (await metaobjectsShopifyDataSourcePromise()).fetchMetaobjects(type, pageSize, true, cursor),
-    getNext: (last) => getNextCursor(last?.metaobjects),
-    pageSize,
-    ...settings,
-  }));
-
-export const loyaltyTiersQuery = defineMetaobjectsQuery('tiers', 'tier', { retry: 3 });
-
-export const specialProgramsQuery = defineMetaobjectsQuery('special-programs', 'special_program', {
+export const specialProgramsQuery = defineMetaobjectsQuery({
+  name: 'special-programs',
+  type: 'special_program',
   retry: 3,
 });
 
-const translations: Settings = { access: 'everybody', retry: 2, staleTime: 6 * ONE_HOUR_IN_MS };
-const achievementsQuery = defineMetaobjectsQuery('achievement-translations', 'achievement', translations);
-const iconsQuery = defineMetaobjectsQuery('icon-translations', 'icon', translations);
+const translations = { access: 'everybody', retry: 2, staleTime: 6 * ONE_HOUR_IN_MS } as const;
+
+const achievementsQuery = defineMetaobjectsQuery({
+  name: 'achievement-translations',
+  type: 'achievement',
+  ...translations,
+});
+const iconsQuery = defineMetaobjectsQuery({ name: 'icon-translations', type: 'icon', ...translations });
 
 type Options = { enabled?: boolean; pageSize?: number };
 
@@ -45,19 +35,14 @@ export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
 
 export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
 
-/** Offers of a card that came before today's: one list for all regions. */
-export const loyaltyLegacyCampaignIdsQuery = definePagedQuery((pageSize: number = 50) => ({
-  key: ['shopify-metaobjects', 'loyalty-legacy-campaign-ids'],
-  fetch: async (cursor?: string) =>
-    (await wwMetaobjectsShopifyDataSourcePromise()).fetchMetaobjects(
-      'legacy_loyalty_card_offer_ids',
-      pageSize,
-      false,
-      cursor,
-    ),
-  getNext: (last) => getNextCursor(last?.metaobjects),
-  pageSize,
+/** Offers of a card that came before today's. */
+export const loyaltyLegacyCampaignIdsQuery = defineMetaobjectsQuery({
+  name: 'loyalty-legacy-campaign-ids',
+  type: 'legacy_loyalty_card_offer_ids',
+  isOfBackend: false,
+  isWorldwide: true,
+  pageSize: 50,
   refetchOnMount: true,
   retry: 2,
   staleTime: 6 * ONE_HOUR_IN_MS,
-}));
+});

@@ -11,8 +11,8 @@ import { readColors } from './availability';
 import { retryOptions } from './retryOptions';
 import { fetchProductPage, getProductIndexKey, type Listing, PAGE_SIZE } from './useProductIndexQuery';
 
-type Options = {
-  /** In the order in which they are read. */
+export type MultiListing = {
+  /** By handle or id, in the order in which they are read. */
   categoryIds: readonly string[];
   initialPageSize: number;
   pageSize: number;
@@ -44,7 +44,7 @@ function keepForItsOwnPage(query: Listing, request: PageData, answer: CorlaProdu
  * showing; one that has more goes on with the next page.
  */
 async function fetchPage(
-  { categoryIds, initialPageSize, pageSize, ...listing }: Options,
+  { categoryIds, initialPageSize, pageSize, ...listing }: MultiListing,
   from?: Place,
 ): Promise<Page> {
   const first = from?.categoryIndex ?? 0;
@@ -72,7 +72,7 @@ async function fetchPage(
   return { productIndexes };
 }
 
-const multiProductIndexQuery = definePagedQuery((options: Options) => ({
+export const multiProductIndexQuery = definePagedQuery((options: MultiListing) => ({
   key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
   fetch: async (from?: Place) => {
     const page = await fetchPage(options, from);
@@ -86,5 +86,5 @@ const multiProductIndexQuery = definePagedQuery((options: Options) => ({
 }));
 
 /** The products of several collections, page by page, as if they were one list. */
-export const useMultiProductIndexQuery = (options: Options) =>
+export const useMultiProductIndexQuery = (options: MultiListing) =>
   useDefinedPages(multiProductIndexQuery(options), { enabled: options.categoryIds.length > 0 });

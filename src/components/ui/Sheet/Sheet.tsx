@@ -7,8 +7,8 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
   isOpen: boolean;
-  /** The shopper has gone back, or touched what lies behind the sheet. */
-  onClose: () => void;
+  /** The shopper has gone back, or touched what lies behind the sheet. Without it the sheet has to be answered. */
+  onClose?: () => void;
   /** What the place behind the sheet is called to those who do not see it. */
   closeLabel?: string;
   style?: StyleProp<ViewStyle>;
@@ -20,12 +20,16 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
   return (
     <Modal animationType="fade" onRequestClose={onClose} transparent visible={isOpen}>
       <View style={styles.window}>
-        <Pressable
-          accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
-          accessibilityRole="button"
-          onPress={onClose}
-          style={styles.behind}
-        />
+        {onClose ? (
+          <Pressable
+            accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
+            accessibilityRole="button"
+            onPress={onClose}
+            style={styles.behind}
+          />
+        ) : (
+          <View style={styles.behind} />
+        )}
         <SafeAreaView edges={BOTTOM} style={[styles.sheet, style]}>
           {children}
         </SafeAreaView>

@@ -20,8 +20,8 @@ import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { LegalText } from '@/screens/account/LegalText';
 import { smsMarketingOverrideSelector } from '@/state/selectors/loyalty';
-import { SmsTerms } from './SmsTerms';
 import { type DetailsField, saveDetails } from './saveDetails';
 
 export function PersonalDetailsComponent({ account }: { account: CustomerAccount }) {
@@ -93,7 +93,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             onValueChange={changeSms}
             value={wantsSms}
           >
-            <SmsTerms />
+            <LegalText onOpen={(page) => open(`/${page}`)} text="sms" />
           </FormSwitch>
         )}
         <View style={styles.birthday}>

@@ -2,15 +2,11 @@ import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { DAY_FORMAT } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { getE164PhoneNumber } from '@/components/forms/phone';
-import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
 import { isValidStrict } from '@/core/dates';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { saveSmsConsent } from '@/screens/account/saveSmsConsent';
 import { updateCustomerProfile } from '@/state/session/account/profile';
-import {
-  setSmsMarketingOverride,
-  updateVoskCustomerBirthday,
-  updateVoskCustomerSmsContact,
-} from '@/state/session/loyalty/loyalty';
+import { updateVoskCustomerBirthday } from '@/state/session/loyalty/loyalty';
 
 export type DetailsField = 'birthday' | 'email' | 'firstName' | 'lastName' | 'phone';
 
@@ -34,17 +30,10 @@ export async function saveDetails(dispatch: Dispatch, details: Details): Promise
   });
   if (!isNamed) return false;
 
-  // Whoever takes the number away still has to be let off the list.
-  const contact = phoneNumber ?? account.phoneNumber?.phoneNumber ?? undefined;
-  const consent = getSmsMarketingConsentStateForSubmit(contact, wantsSms, wasSubscribed);
-  const isConsentKept =
-    !contact || !consent || Boolean(await updateVoskCustomerSmsContact(dispatch, contact, consent));
-
+  const choice = { account, phoneNumber, wantsSms, wasSubscribed };
+  const isConsentKept = await saveSmsConsent(dispatch, choice);
   const hasBirthday = isBirthdayMissing && isValidStrict(values.birthday, DAY_FORMAT);
   const isBirthdayKept =
     !hasBirthday || Boolean(await updateVoskCustomerBirthday(dispatch, getBirthdate(values.birthday)));
-
-  // A refused choice counts as not made, so that the next save sends it again.
-  setSmsMarketingOverride(dispatch, isConsentKept ? wantsSms : wasSubscribed);
   return isConsentKept && isBirthdayKept;
 }

@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./DiscoverHome'),
   options: titled(() => keys.screenTitles.tabs.discover),
-  title: 'Discover',
-  line: 'Stories from the shop, and what fits you.',
-  links: { Story: '/discover/new-season', Collection: '/shop/pindex/new-arrivals', 'Member code': '/id/qr' },
 });

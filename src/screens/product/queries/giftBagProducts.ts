@@ -1,29 +1,20 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
-import { metaobjectsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
+import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
-import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 
-const giftBagProductsQuery = definePagedQuery((pageSize: number) => ({
-  key: ['shopify-metaobjects', 'gift-bag-products'],
-  fetch: async (cursor?: string) =>
-    (await metaobjectsShopifyDataSourcePromise()).fetchMetaobjects(
-      'gift_bag_product',
-      pageSize,
-      false,
-      cursor,
-    ),
-  getNext: (last) => getNextCursor(last?.metaobjects),
-  pageSize,
+const giftBagProductsQuery = defineMetaobjectsQuery({
+  name: 'gift-bag-products',
+  type: 'gift_bag_product',
+  isOfBackend: false,
   access: 'everybody',
   retry: 2,
   staleTime: 6 * ONE_HOUR_IN_MS,
-}));
+});
 
 /** The gift bags that the shop offers, as its editors list them. */
 export const useShopifyGiftBagProductsQuery = ({
   enabled,
-  pageSize = 10,
+  pageSize,
 }: {
   enabled?: boolean;
   pageSize?: number;

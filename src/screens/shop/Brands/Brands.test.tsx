@@ -13,6 +13,16 @@ test('a guest finds every brand once, and opens one', async () => {
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
 });
 
+test('a list that could not be read is asked for again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/discover');
+  await app.services.order({ service: 'storefront', match: 'brands-men', status: 500, times: 1 });
+  fireEvent.press(await screen.findByText('SHOP'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Brands' }));
+  fireEvent.press(await screen.findByText('Retry'));
+  await screen.findByRole('button', { name: 'Corla' });
+});
+
 test('a member marks one brand after the other; what the back-end refuses is not marked', async () => {
   const app = await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');

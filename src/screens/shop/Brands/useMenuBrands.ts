@@ -24,10 +24,13 @@ export function useMenuBrands() {
   const kids = useShopifyMenuQuery({ handle: 'brands-kids' });
   const { data: customer } = useVoskCustomerQuery();
   const brandsIsLoading = men.isLoading || women.isLoading || kids.isLoading;
+  const brandsHaveFailed = men.isError || women.isError || kids.isError;
   const brands = brandsIsLoading ? undefined : mergeBrands([men.data, women.data, kids.data]);
   const entries = customer?.preferredBrands ?? [];
   return {
+    /** As far as they could be read. */
     brands,
+    brandsHaveFailed,
     brandsIsLoading,
     favoriteBrands: brands?.filter((brand) => entries.some((entry) => isBrandEntry(brand, entry))),
   };

@@ -1,19 +1,48 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByLabelText(name));
-
-test('a product opens as one of the collection, and the title leads to the collections beside it', async () => {
+test('a title leads to the collections beside it, and a product knows where it was found', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
-  await press('Lumen Knit Polo - Clay');
-  await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'new-arrivals' }));
+  await screen.findByLabelText('Kids', { includeHiddenElements: true });
+  fireEvent.press(screen.getByLabelText('Collections Menu'));
+  fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
+  const [tile] = await screen.findAllByText(/Kids .*Tee/);
+  expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
+  if (tile) fireEvent.press(tile);
+  await waitFor(() => expect(getRoute()?.name).toBe('ShopPDP'));
+  expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
 });
 
-test.each([
-  ['/shop/pindex/mens?product_type=Denim, Boots', ['Denim', 'Boots']],
-])('%s is narrowed to its types', async (path, types) => {
-  const { services } = await openScreen(path);
+test('a link narrows a collection to types of products, and to brands by their names', async () => {
+  const { services } = await openScreen('/shop/pindex/mens?product_type=Denim, Boots');
   await screen.findAllByText(/Jean/);
-  const asked = (await services.received()).flatMap(({ body }) => /"filters":(\[.*?\])/.exec(body)?.[1] ?? []);
-  expect(asked).toEqual([JSON.stringify(types.map((productType) => ({ productType })))]);
+  const asked = (await services.received()).flatMap(
+    ({ body }) => /"filters":(\[.*?\])/.exec(body)?.[1] ?? [],
+  );
+  expect(asked).toEqual(['[{"productType":"Denim"},{"productType":"Boots"}]']);
+});
+
+test('collections that lie below one stand one after the other, and open read already', async () => {
+  const { getRoute, services, settle } = await openScreen('/shop/pindex/kids');
+  await waitFor(() => expect(screen.getAllByText('Kids Clothing')).toHaveLength(2));
+  fireEvent.press(screen.getByLabelText('Collections Menu'));
+  fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids Clothing' }));
+  await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-clothing' }));
+  await settle(300);
+  // Its own page would ask for it by its handle.
+  const asked = (await services.received()).filter(({ body }) => body.includes('"handle":"kids-clothing"'));
+  expect(asked).toEqual([]);
+});
+
+test('a shop that cannot be reached is not an empty one, and can be tried again', async () => {
+  const { services } = await openScreen('/shop/pindex/new-arrivals');
+  await screen.findByLabelText('Kids', { includeHiddenElements: true });
+  await services.order({ service: 'storefront', match: 'kids-latest', status: 500 });
+  fireEvent.press(screen.getByLabelText('Collections Menu'));
+  fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
+  const retry = await screen.findByLabelText('Retry');
+  expect(screen.queryByText('No Products Found')).toBeNull();
+  await services.reset();
+  fireEvent.press(retry);
+  await screen.findAllByText(/Kids .*Tee/);
 });

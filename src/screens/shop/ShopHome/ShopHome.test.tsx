@@ -42,6 +42,6 @@ test('at the next visit the menus are there before the shop has answered', async
   queryClient.clear();
   const { services } = await openScreen('/discover');
   await services.order({ service: 'storefront', hang: true });
-  fireEvent.press(screen.getByText('SHOP'));
+  fireEvent.press(await screen.findByText('SHOP'));
   await screen.findByText('New for Women');
 });

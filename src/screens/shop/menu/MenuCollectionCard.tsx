@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable } from 'react-native';
 import { IMAGE_SCALE_FACTOR } from '@/commerce/collections/navImages';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
 import { getPath } from './menuCollections';
 import type { MenuCollection } from './useMenuCollections';
 
@@ -16,6 +17,7 @@ type Props = {
 
 /** A collection's picture over its title. */
 export function MenuCollectionCard({ featured, picture, title, width }: Props) {
+  const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   return (
     <Pressable
@@ -38,4 +40,8 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ card: { alignSelf: 'center', rowGap: 12 }, picture: { aspectRatio: 1 } });
+const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
+  card: { alignSelf: 'center', rowGap: 12 },
+  // Until it is there.
+  picture: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
+}));

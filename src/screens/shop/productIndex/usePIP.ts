@@ -3,12 +3,14 @@ import { useEffect, useRef, useState } from 'react';
 import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
+import { toMultiListing } from './sections/toMultiListing';
 import { useProductList } from './useProductList';
 
 type Options = {
@@ -53,6 +55,12 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const { isLoading: relatedCollectionsIsLoading } = useRelatedCollectionsQuery({
     relatedCollectionsHandle: relatedCollectionsData?.value,
   });
+
+  const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
+  useEffect(() => {
+    // Their products are wanted next, whatever they are called.
+    if (hasSections) attempt(multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).fetch);
+  }, [hasSections, sortBy, subcollectionIds]);
 
   useEffect(() => {
     if (isLoyalty && categoryId) attempt(() => fetchCustomerTags({ refetch: 'always' }));

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry } from '@/components/ui/Pager/Pager';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { useOnboardingStartCarouselSlidesQuery } from './onboardingSlidesQuery';
 import { StartSlide } from './StartSlide';

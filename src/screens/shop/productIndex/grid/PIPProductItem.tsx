@@ -62,7 +62,7 @@ export function PIPProductItem({ categoryId, cellWidth, isLook = false, product:
           recyclingKey={product.id}
           resizeMode="contain"
           source={productImageResized}
-          style={size}
+          style={[size, styles.picture]}
         />
         {wishlist_enabled && <TileHeart product={product} />}
         {hasFacts && isSoldOut && (
@@ -85,8 +85,10 @@ export function PIPProductItem({ categoryId, cellWidth, isLook = false, product:
 
 const PRICE = { type: 'proxima-regular-2xs' } as const;
 
-const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+const stylesFactory = createStyles(({ systemBackgroundHover, systemBackgroundPrimary }) => ({
   tile: { alignItems: 'center', rowGap: 8 },
+  // Until it is there.
+  picture: { backgroundColor: systemBackgroundHover },
   facts: { rowGap: 4 },
   soldOut: {
     backgroundColor: systemBackgroundPrimary,

@@ -1,9 +1,5 @@
-import { Pressable } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { HIT_SLOP } from '@/core/constants';
-import { i18n, keys } from '@/i18n/i18n';
-import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
 import { extractHandle, normalizeBrandName } from '@/screens/shop/Brands/brandNames';
+import { FavoriteBrandHeart } from '@/screens/shop/Brands/FavoriteBrandHeart';
 import { useFavoriteBrand } from '@/screens/shop/Brands/useFavoriteBrand';
 import { useMenuBrands } from '@/screens/shop/Brands/useMenuBrands';
 
@@ -13,31 +9,17 @@ const getCategoryFromHandle = (handle: string): string => normalizeBrandName(han
 /** Marks the brand whose collection this is as a member's favourite; nothing for other collections. */
 export function BrandHeart({ handle }: { handle: string }) {
   const { brands, favoriteBrands } = useMenuBrands();
-  const { canFavorite, savingId, toggleFavorite } = useFavoriteBrand();
-  const { isBlackTier, secondaryHexColor, tierColor } = useTierInfo();
+  const { canFavorite, heartColor, savingId, toggleFavorite } = useFavoriteBrand();
   const category = getCategoryFromHandle(handle);
   const brand = brands?.find(({ url }) => normalizeBrandName(extractHandle(url) ?? '') === category);
   if (!brand || !canFavorite) return null;
-  const isFavorited = Boolean(favoriteBrands?.includes(brand));
-  const isSaving = savingId === brand.id;
   return (
-    <Pressable
-      accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
-      accessibilityRole="button"
-      accessibilityState={{ selected: isFavorited }}
-      disabled={isSaving}
-      hitSlop={HIT_SLOP}
+    <FavoriteBrandHeart
+      color={heartColor}
+      isFavorite={Boolean(favoriteBrands?.includes(brand))}
+      isSaving={savingId === brand.id}
       onPress={() => toggleFavorite(brand)}
-      style={isSaving && PENDING}
-    >
-      {isFavorited ? (
-        <HeartFilled fill={isBlackTier ? secondaryHexColor : tierColor} height={SIZE} width={SIZE} />
-      ) : (
-        <HeartOutline height={SIZE} width={SIZE} />
-      )}
-    </Pressable>
+      size={14}
+    />
   );
 }
-
-const SIZE = 14;
-const PENDING = { opacity: 0.2 };

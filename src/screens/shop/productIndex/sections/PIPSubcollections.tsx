@@ -21,6 +21,7 @@ import { PIPListHeader } from '../header/PIPListHeader';
 import { PIPDataContext } from '../PIPDataContext';
 import { PIPGhost } from '../PIPGhost';
 import { joinSections, toSectionItems } from './joinSections';
+import { toMultiListing } from './toMultiListing';
 
 type Props = {
   productIndexSubcollections: readonly CollectionRecord[];
@@ -29,11 +30,6 @@ type Props = {
   scrollWorklet?: ScrollWorklet;
 };
 
-const FIRST_PAGE = 60;
-const PAGE = 150;
-/** The order that a collection has by itself. */
-const FEATURED = 'COLLECTION_DEFAULT';
-
 /** The collections below one, each with its title and products, in one list. */
 export function PIPSubcollections({ onActiveSection, productIndexSubcollections, scrollWorklet }: Props) {
   const { styles } = useStyles(stylesFactory);
@@ -41,15 +37,13 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
   const { pipSectionListRef, sortOption } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const [isRefreshing, setRefreshing] = useState(false);
-  const query = useMultiProductIndexQuery({
-    categoryIds: productIndexSubcollections.map(({ handle }) => handle),
-    initialPageSize: FIRST_PAGE,
-    pageSize: PAGE,
-    // As a collection's own page asks for it, which then finds it read.
-    sortBy: sortOption?.id === FEATURED ? undefined : sortOption?.id,
-  });
   const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey, refetch } =
-    query;
+    useMultiProductIndexQuery(
+      toMultiListing(
+        productIndexSubcollections.map(({ id }) => id),
+        sortOption?.id,
+      ),
+    );
   useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
 
   const sections = joinSections(infiniteDataToData(data, (page) => page?.productIndexes) ?? []);

@@ -1,0 +1,27 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
+
+type Props = PropsWithChildren<{
+  visible: boolean;
+  /** Without it the sheet has to be answered. */
+  onRequestClose?: () => void;
+  slideContentFromBottom?: boolean;
+}>;
+
+/** A sheet with round corners that rises over the dimmed screen. */
+export function BottomSheetModal({ children, onRequestClose, slideContentFromBottom, visible }: Props) {
+  return (
+    <Sheet isOpen={visible} onClose={onRequestClose} style={styles.sheet}>
+      <Animated.View entering={slideContentFromBottom ? SlideInDown.duration(500) : undefined}>
+        <View style={styles.content}>{children}</View>
+      </Animated.View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 18, borderTopRightRadius: 18, overflow: 'hidden' },
+  content: { paddingHorizontal: 20, paddingTop: 20 },
+});

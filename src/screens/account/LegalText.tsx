@@ -1,0 +1,61 @@
+import { StyleSheet } from 'react-native';
+import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { isAndroid } from '@/core/constants';
+import { i18n, keys } from '@/i18n/i18n';
+import type { WebPageType } from '@/navigation/linking/webPageTypes';
+
+const { createAccountForm, joinNowForm } = keys;
+
+type Part = readonly [text: string, page?: WebPageType];
+
+/** What the shopper agrees to, part by part. */
+const texts = {
+  newsletter: [
+    [createAccountForm.newsletterDisclosure[0]],
+    [createAccountForm.newsletterDisclosure[1], 'terms-and-conditions'],
+    [createAccountForm.newsletterDisclosure[2]],
+    [createAccountForm.newsletterDisclosure[3], 'privacy-statement'],
+    [createAccountForm.newsletterDisclosure[4]],
+    [createAccountForm.newsletterDisclosure[5], 'cookie-policy'],
+    [createAccountForm.newsletterDisclosure[6]],
+  ],
+  sms: [
+    [createAccountForm.smsTerms[0]],
+    [createAccountForm.smsTerms[1], 'privacy-statement'],
+    [createAccountForm.smsTerms[2]],
+    [createAccountForm.smsTerms[3], 'terms-and-conditions'],
+    [createAccountForm.smsTerms[4]],
+  ],
+  loyalty: [
+    [joinNowForm.loyaltyDisclosure[0]],
+    [joinNowForm.loyaltyDisclosure[1], 'terms-and-conditions'],
+    [joinNowForm.loyaltyDisclosure[2]],
+    [joinNowForm.loyaltyDisclosure[3], 'loyalty-terms'],
+    [joinNowForm.loyaltyDisclosure[4]],
+    [joinNowForm.loyaltyDisclosure[5], 'privacy-statement'],
+    [joinNowForm.loyaltyDisclosure[6]],
+    [joinNowForm.loyaltyDisclosure[7], 'cookie-policy'],
+    [joinNowForm.loyaltyDisclosure[8]],
+    [joinNowForm.loyaltyDisclosure[9]],
+    [joinNowForm.loyaltyDisclosure[10], 'california-privacy-statement'],
+    [joinNowForm.loyaltyDisclosure[11]],
+  ],
+} satisfies Record<string, readonly Part[]>;
+
+type Props = { text: keyof typeof texts; onOpen: (page: WebPageType) => void };
+
+export function LegalText({ onOpen, text }: Props) {
+  const parts: readonly Part[] = texts[text];
+  return (
+    <LinkText
+      links={parts.map(([key, page]) => {
+        const part = i18n.string(key);
+        return page ? { text: part, onLinkPress: () => onOpen(page) } : part;
+      })}
+      linkTextStyle={styles.link}
+      type={isAndroid ? 'proxima-regular-xs' : 'proxima-regular-2xs'}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

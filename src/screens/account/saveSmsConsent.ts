@@ -1,0 +1,27 @@
+import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
+import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setSmsMarketingOverride, updateVoskCustomerSmsContact } from '@/state/session/loyalty/loyalty';
+
+type Choice = {
+  /** As it stood before the form was sent. */
+  account: CustomerAccount;
+  phoneNumber?: string;
+  wantsSms: boolean;
+  wasSubscribed: boolean;
+};
+
+/** Has the shop write to a member's phone, or stop it. Gives whether the choice was kept. */
+export async function saveSmsConsent(
+  dispatch: Dispatch,
+  { account, phoneNumber, wantsSms, wasSubscribed }: Choice,
+): Promise<boolean> {
+  // Whoever takes the number away still has to be let off the list.
+  const contact = phoneNumber ?? account.phoneNumber?.phoneNumber ?? undefined;
+  const consent = getSmsMarketingConsentStateForSubmit(contact, wantsSms, wasSubscribed);
+  const isKept =
+    !contact || !consent || Boolean(await updateVoskCustomerSmsContact(dispatch, contact, consent));
+  // A refused choice counts as not made, so that the next save sends it again.
+  setSmsMarketingOverride(dispatch, isKept ? wantsSms : wasSubscribed);
+  return isKept;
+}

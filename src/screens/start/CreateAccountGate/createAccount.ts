@@ -1,0 +1,46 @@
+import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
+import { getBirthdate } from '@/components/forms/birthday';
+import { getE164PhoneNumber } from '@/components/forms/phone';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { saveSmsConsent } from '@/screens/account/saveSmsConsent';
+import { updateCustomerProfile, updateEmailMarketingSubscription } from '@/state/session/account/profile';
+import { updateVoskCustomerBirthday } from '@/state/session/loyalty/loyalty';
+
+export type AccountField = 'birthday' | 'firstName' | 'lastName' | 'phone';
+
+export type NewAccount = {
+  account: CustomerAccount;
+  /** As the form shows it. */
+  storedBirthday: string;
+  values: Record<AccountField, string>;
+  wantsNewsletter: boolean;
+  wantsSms: boolean;
+};
+
+/**
+ * Completes the account of a new member. The names come first: with them the app goes on to Home, while the rest is
+ * still being sent. Gives whether all of it was saved.
+ */
+export async function createAccount(dispatch: Dispatch, details: NewAccount): Promise<boolean> {
+  const { account, storedBirthday, values, wantsNewsletter, wantsSms } = details;
+  const phoneNumber = getE164PhoneNumber(values.phone);
+  const isNamed = await updateCustomerProfile(dispatch, {
+    ...account,
+    firstName: values.firstName.trim(),
+    lastName: values.lastName.trim(),
+    phoneNumber: phoneNumber ? { phoneNumber } : null,
+  });
+  if (!isNamed) return false;
+
+  const hasBirthday = values.birthday !== '' && values.birthday !== storedBirthday;
+  const isBirthdayKept =
+    !hasBirthday || Boolean(await updateVoskCustomerBirthday(dispatch, getBirthdate(values.birthday)));
+  const isNewsletterKept = Boolean(await updateEmailMarketingSubscription(dispatch, wantsNewsletter));
+  const isConsentKept = await saveSmsConsent(dispatch, {
+    account,
+    phoneNumber,
+    wantsSms,
+    wasSubscribed: account.phoneNumber?.marketingState === 'SUBSCRIBED',
+  });
+  return isBirthdayKept && isNewsletterKept && isConsentKept;
+}

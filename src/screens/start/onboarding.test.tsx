@@ -1,0 +1,74 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+test('a new member says who they are; a refused save brings the form back as it was', async () => {
+  const { getRoute, services, store } = await openScreen('/', 'new');
+  await press('Continue');
+  expect(await screen.findAllByText('is required')).toHaveLength(2);
+  fireEvent.changeText(screen.getByLabelText('FIRST NAME'), ' Ida ');
+  fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Lindqvist');
+  fireEvent.press(screen.getByLabelText('Sign up for the Corla Newsletter to get 50 bonus Loyalty Points.'));
+
+  const refusal = { customer: null, userErrors: [{ field: null, message: 'Not now' }] };
+  await services.order({
+    service: 'customerAccount',
+    match: 'customerUpdate',
+    status: 200,
+    body: { data: { customerUpdate: refusal } },
+    times: 1,
+  });
+  await press('Continue');
+  await screen.findByText('An error has occurred. Please try again later.');
+  await waitFor(() => expect(screen.getByLabelText('LAST NAME')).toHaveProp('value', 'Lindqvist'));
+
+  await press('Continue');
+  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
+  await waitFor(() =>
+    expect(store.getState().account.data.value).toMatchObject({
+      emailAddress: { marketingState: 'SUBSCRIBED' },
+      firstName: 'Ida',
+    }),
+  );
+});
+
+test('who has taken the quiz is asked for permissions only, and never twice', async () => {
+  const { settle } = await openScreen('/', 'june');
+  await press('Enable Notifications');
+  await press('Enable Location Services');
+  await waitFor(() => expect(screen.queryByText('Enable Location Services')).toBeNull());
+  await settle(500);
+  expect(screen.queryByText('Welcome to Corla.')).toBeNull();
+});
+
+test('the quiz goes through its steps and keeps the answers', async () => {
+  const { services } = await openScreen('/', 'noor');
+  await press('Enable Notifications');
+  await press('Enable Location Services');
+  await press('Continue');
+  fireEvent.press(await screen.findByLabelText('Womens'));
+  await press('Continue');
+  fireEvent.press(await screen.findByLabelText('Music'));
+  await press('Continue');
+  for (const [name, size] of [
+    ['Tops Select Size', 'M'],
+    ['Bottoms Select Size', 'L'],
+    ['Footwear Select Size', '8.5'],
+  ] as const) {
+    fireEvent.press(await screen.findByLabelText(name));
+    fireEvent.press(await screen.findByLabelText(size));
+    fireEvent.press(screen.getByLabelText('Close Button'));
+  }
+  await press('Continue');
+  fireEvent.press((await screen.findAllByRole('checkbox'))[0] ?? screen.root);
+  await press('Finish');
+  await waitFor(async () => {
+    const sent = (await services.received()).find(({ body }) =>
+      body.includes('preferenceQuizzCompleted":true'),
+    );
+    expect(JSON.parse(sent?.body ?? '{}').variables).toMatchObject({
+      input: { clothingLines: ['womenswear'], interests: ['interest__music'], preferredShoesSize: 8.5 },
+    });
+  });
+});

@@ -1,0 +1,51 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { logError } from '@/core/logging/console';
+import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
+import { accountSelector } from '@/state/selectors/account';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
+import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
+import { useOnboardingProgress } from './useOnboardingProgress';
+
+/** Whether the login page, or any other modal, has left the screen since it came into view. */
+function useIsUncovered(isInView: boolean): boolean {
+  const [isUncovered, setUncovered] = useState(false);
+  useEffect(() => {
+    if (!isInView) return;
+    let isCurrent = true;
+    waitForModalHostToClose()
+      .then(() => isCurrent && setUncovered(true))
+      .catch(logError);
+    return () => {
+      isCurrent = false;
+      setUncovered(false);
+    };
+  }, [isInView]);
+  return isUncovered;
+}
+
+/** Walks a member through what follows the first sign-in, as far as it is not done. */
+export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
+  const isFocused = useIsFocused();
+  const isSignedIn = useSelector(isAuthenticatedSelector);
+  const account = useSelector(accountSelector);
+  const isNamed = Boolean(account?.firstName?.trim() && account.lastName?.trim());
+  const isDue = enabled && isSignedIn;
+  const { data: customer, isLoading } = useVoskCustomerQuery({ enabled: isDue });
+  const [progress, complete] = useOnboardingProgress(isDue);
+  const isUncovered = useIsUncovered(enabled && isFocused);
+  if (!isDue || !isFocused || !isNamed || !isUncovered || !progress) return null;
+
+  const { locationCompleted, notificationsCompleted, styleQuizCompleted } = progress;
+  const getStep = () => {
+    if (!notificationsCompleted) return 'notifications';
+    if (!locationCompleted) return 'location';
+    // Who has taken the quiz elsewhere is not asked again.
+    const isQuizDue = !styleQuizCompleted && !isLoading && !customer?.preferenceQuizzCompletedAt;
+    return isQuizDue ? 'welcome' : undefined;
+  };
+  const step = getStep();
+  return step && <PostAuthOnboardingModal onStepDone={complete} step={step} />;
+}

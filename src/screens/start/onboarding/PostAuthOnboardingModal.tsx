@@ -1,0 +1,127 @@
+import { requestPermission } from '@platform/permissions';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Pagination } from '@/components/ui/Pager/Pagination';
+import { Text } from '@/components/ui/Text/Text';
+import { logError } from '@/core/logging/console';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValue } from '@/core/storage/storage';
+import { attempt } from '@/core/utilities/attempt';
+import { i18n, keys } from '@/i18n/i18n';
+import type { PostAuthOnboardingProgress } from '@/screens/start/login/postAuthOnboardingProgress';
+import { OnboardingStyleQuiz } from '@/screens/start/quiz/OnboardingStyleQuiz';
+import { locationPermission, RESULTS } from '@/state/session/permissions/permissions';
+import { LocationIcon, NotificationIcon } from './icons';
+
+async function askForLocation(): Promise<void> {
+  const answer = await locationPermission.request().catch((error) => {
+    logError(error);
+    return RESULTS.DENIED;
+  });
+  await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, answer);
+}
+
+const texts = keys.postAuthOnboarding;
+
+const steps = {
+  notifications: {
+    place: 0,
+    Icon: NotificationIcon,
+    title: texts.notificationsTitle,
+    message: texts.enableNotificationsMessage,
+    button: texts.enableNotificationsButton,
+  },
+  location: {
+    place: 1,
+    Icon: LocationIcon,
+    title: texts.locationTitle,
+    message: texts.enableLocationMessage,
+    button: texts.enableLocationButton,
+  },
+  welcome: {
+    place: 2,
+    Icon: undefined,
+    title: texts.welcomeTitle,
+    message: texts.welcomeMessage,
+    button: keys.createAccountForm.continue,
+  },
+};
+
+type Props = {
+  step: keyof typeof steps;
+  onStepDone: (step: keyof PostAuthOnboardingProgress) => void;
+};
+
+/** One question after another. Whatever the answer is, none is asked twice. */
+export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
+  const [isInQuiz, setInQuiz] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const [progress] = useState(() => new Animated.Value(0));
+  const { Icon, button, message, place, title } = steps[step];
+  useEffect(() => progress.setValue(place), [place, progress]);
+
+  if (isInQuiz) return <OnboardingStyleQuiz onCompleted={() => onStepDone('styleQuizCompleted')} />;
+
+  const ask = async (question: () => Promise<unknown>, done: keyof PostAuthOnboardingProgress) => {
+    setAsking(true);
+    await attempt(question);
+    setAsking(false);
+    onStepDone(done);
+  };
+  const goOn = () => {
+    if (step === 'notifications') {
+      return ask(() => requestPermission('notifications'), 'notificationsCompleted');
+    }
+    if (step === 'location') return ask(askForLocation, 'locationCompleted');
+    setInQuiz(true);
+  };
+
+  return (
+    <BottomSheetModal slideContentFromBottom visible>
+      <View style={styles.content}>
+        <View style={styles.texts}>
+          {Icon && <Icon />}
+          <Text
+            accessibilityRole="header"
+            letterSpacingPercentage={0.05}
+            lineHeight={20}
+            textAlign="center"
+            type="georgia-xl"
+          >
+            {i18n.string(title)}
+          </Text>
+          <Text
+            letterSpacing={0}
+            lineHeight={17}
+            style={styles.message}
+            textAlign="center"
+            type="proxima-regular-md"
+          >
+            {i18n.string(message)}
+          </Text>
+        </View>
+        <View style={styles.footer}>
+          <Pagination
+            activeWidth={40}
+            indicatorSize={4}
+            length={3}
+            paginationItemType="dot-line"
+            progressValue={progress}
+            spacing={3}
+          />
+          <CTAButton disabled={isAsking} handleOnPress={goOn} text={i18n.string(button)} />
+        </View>
+      </View>
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high for each question, but higher where its texts need it.
+  content: { justifyContent: 'space-between', minHeight: 232 },
+  texts: { alignItems: 'center', gap: 12 },
+  message: { paddingHorizontal: 32 },
+  footer: { gap: 24, paddingBottom: 18, paddingTop: 24 },
+});

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { logError } from '@/core/logging/console';
+import {
+  getPostAuthOnboardingProgress,
+  type PostAuthOnboardingProgress,
+  setPostAuthLocationCompleted,
+  setPostAuthNotificationsCompleted,
+  setPostAuthStyleQuizCompleted,
+} from '@/screens/start/login/postAuthOnboardingProgress';
+
+const NONE: PostAuthOnboardingProgress = {
+  notificationsCompleted: false,
+  locationCompleted: false,
+  styleQuizCompleted: false,
+};
+
+const keepers = {
+  notificationsCompleted: setPostAuthNotificationsCompleted,
+  locationCompleted: setPostAuthLocationCompleted,
+  styleQuizCompleted: setPostAuthStyleQuizCompleted,
+};
+
+/** Which steps this device knows as done; nothing while that is being read. */
+export function useOnboardingProgress(enabled: boolean) {
+  const [progress, setProgress] = useState<PostAuthOnboardingProgress>();
+
+  useEffect(() => {
+    if (!enabled) return;
+    let isCurrent = true;
+    getPostAuthOnboardingProgress()
+      .catch((error) => {
+        logError(error);
+        return NONE;
+      })
+      .then((stored) => isCurrent && setProgress(stored));
+    return () => {
+      isCurrent = false;
+      setProgress(undefined);
+    };
+  }, [enabled]);
+
+  const complete = (step: keyof PostAuthOnboardingProgress) => {
+    setProgress((current) => ({ ...NONE, ...current, [step]: true }));
+    keepers[step]().catch(logError);
+  };
+  return [progress, complete] as const;
+}

@@ -1,0 +1,84 @@
+import { Pressable, View } from 'react-native';
+import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
+import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
+import type { AlphabetItem } from '@/components/ui/AlphabetList/groupByAlphabet';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
+import { keys } from '@/i18n/i18n';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { StepTitle } from './StepTitle';
+
+const onboardingVendorsQuery = defineMetaobjectsQuery({
+  name: 'onboarding-vendors',
+  type: 'vendor',
+  access: 'everybody',
+  pageSize: 250,
+  refetchOnMount: true,
+  retry: 2,
+  staleTime: 6 * ONE_HOUR_IN_MS,
+});
+
+/** The brands that the shop sells today, by their names. */
+function useActiveBrands(): AlphabetItem[] {
+  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading } = useDefinedPages(
+    onboardingVendorsQuery(),
+  );
+  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
+  return readMetaobjects<'active' | 'name'>(data)
+    .flatMap(({ active, handle, name }) =>
+      name && active?.toLowerCase() === 'true' ? { key: handle.toLowerCase(), value: name } : [],
+    )
+    .sort((first, second) => first.value.localeCompare(second.value));
+}
+
+type Props = { isScreen?: boolean; onToggle: (brand: string) => void; selected: readonly string[] };
+
+export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props) {
+  const brands = useActiveBrands();
+  return (
+    <View style={isScreen ? undefined : fill}>
+      <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.brandsTitle} />
+      <BrandsAlphabetList
+        items={brands}
+        listFooterComponent={!isScreen && <Gap height={78} />}
+        renderRow={({ key, value }) => (
+          <BrandRow isSelected={selected.includes(key)} name={value} onPress={() => onToggle(key)} />
+        )}
+        renderSectionFooter={renderEnd}
+        showAlphabetIndex={!isScreen}
+      />
+    </View>
+  );
+}
+
+const fill = { flex: 1 };
+
+const renderEnd = () => <Divider style={{ marginVertical: 10 }} />;
+
+function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: string; onPress: () => void }) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Pressable
+      accessibilityLabel={name}
+      accessibilityRole="checkbox"
+      aria-checked={isSelected}
+      hitSlop={HIT_SLOP}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View style={[styles.box, isSelected && styles.selected]} />
+      <Text type="proxima-xs">{name}</Text>
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12 },
+  box: { borderColor: '#4A4A4A', borderWidth: 1, height: 15, width: 15 },
+  selected: { backgroundColor: '#1A1A1A', borderColor: '#1A1A1A' },
+});

@@ -1,0 +1,61 @@
+import { ImageBackground, Pressable, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
+import { keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { StepTitle } from './StepTitle';
+
+const lines = [
+  [CLOTHING_LINE.menswear, 'Mens'],
+  [CLOTHING_LINE.womenswear, 'Womens'],
+  [CLOTHING_LINE.kidswear, 'Kids'],
+] as const;
+
+type Props = { isScreen?: boolean; onToggle: (line: string) => void; selected: readonly string[] };
+
+export function OnboardingCategories({ isScreen, onToggle, selected }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View>
+      <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.categoriesTitle} />
+      <View style={styles.tiles}>
+        {lines.map(([line, label]) => {
+          const isSelected = selected.includes(line);
+          return (
+            <Pressable
+              accessibilityLabel={label}
+              accessibilityRole="checkbox"
+              aria-checked={isSelected}
+              key={line}
+              onPress={() => onToggle(line)}
+              style={[styles.tile, isSelected && styles.selected]}
+            >
+              <ImageBackground
+                resizeMode="cover"
+                source={assetsImages.onboarding.clothingLine[line]}
+                style={styles.picture}
+              >
+                <Text type="georgia-sm">{label}</Text>
+              </ImageBackground>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ iconPrimary }) => ({
+  tiles: { gap: 18 },
+  tile: {
+    borderColor: '#d9d9d9',
+    borderRadius: 8,
+    borderWidth: 2,
+    height: 170,
+    opacity: 0.5,
+    overflow: 'hidden',
+  },
+  selected: { borderColor: iconPrimary, opacity: 1 },
+  picture: { flex: 1, paddingLeft: 12, paddingTop: 15 },
+}));

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { Modal } from '@/components/ui/Modal/Modal';
+import { useInsets } from '@/components/ui/useScreenDimensions/useInsets';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { hasAllSizes } from './answers';
+import { OnboardingInterests } from './interests/OnboardingInterests';
+import { OnboardingBrands } from './OnboardingBrands';
+import { OnboardingCategories } from './OnboardingCategories';
+import { OnboardingSizes } from './sizes/OnboardingSizes';
+import { type StyleQuiz, useStyleQuiz } from './useStyleQuiz';
+
+export const ONBOARDING_STEP_ORDER = ['categories', 'interests', 'sizes', 'brands'] as const;
+
+type Step = (typeof ONBOARDING_STEP_ORDER)[number];
+
+type StepProps = { isScreen?: boolean; quiz: StyleQuiz; step: Step };
+
+export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: StepProps) {
+  switch (step) {
+    case 'categories':
+      return (
+        <OnboardingCategories
+          isScreen={isScreen}
+          onToggle={toggle('clothingLines')}
+          selected={choices.clothingLines}
+        />
+      );
+    case 'interests':
+      return (
+        <OnboardingInterests
+          isScreen={isScreen}
+          onToggle={toggle('interests')}
+          selected={choices.interests}
+        />
+      );
+    case 'sizes':
+      return (
+        <OnboardingSizes
+          chosen={choices}
+          isScreen={isScreen}
+          onChoose={(answer, size) => change({ [answer]: size })}
+        />
+      );
+    case 'brands':
+      return <OnboardingBrands isScreen={isScreen} onToggle={toggle('brands')} selected={choices.brands} />;
+  }
+}
+
+/** The quiz of a new member, step by step. The only way out is through its end. */
+export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }) {
+  const { styles } = useStyles(stylesFactory);
+  const { bottom } = useInsets();
+  const quiz = useStyleQuiz(onCompleted);
+  const [place, setPlace] = useState(0);
+  const step = ONBOARDING_STEP_ORDER[place] ?? 'brands';
+  const lacksSize = step === 'sizes' && !hasAllSizes(quiz.choices);
+  const isLast = step === 'brands';
+
+  const getText = () => {
+    if (lacksSize) return keys.welcome.selectASize;
+    return isLast ? keys.welcome.finish : keys.welcome.continue;
+  };
+  return (
+    <Modal animationType="fade" visible>
+      <SafeAreaView style={styles.window}>
+        {isLast ? (
+          <View style={styles.list}>
+            <QuizStep quiz={quiz} step={step} />
+          </View>
+        ) : (
+          <ScrollView contentContainerStyle={styles.step} key={step} showsVerticalScrollIndicator={false}>
+            <QuizStep quiz={quiz} step={step} />
+          </ScrollView>
+        )}
+        <View pointerEvents="box-none" style={[styles.footer, { bottom: 18 + bottom }]}>
+          <ErrorMessage showMessage={quiz.hasFailed} />
+          <CTAButton
+            disabled={lacksSize || quiz.isSaving}
+            handleOnPress={isLast ? quiz.save : () => setPlace(place + 1)}
+            loading={quiz.isSaving}
+            text={i18n.string(getText())}
+          />
+        </View>
+      </SafeAreaView>
+    </Modal>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  window: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  // Room for the button over the end.
+  step: { paddingBottom: 96, paddingHorizontal: 20, paddingTop: 24 },
+  list: { flex: 1, paddingHorizontal: 20, paddingTop: 24 },
+  footer: { left: 20, position: 'absolute', right: 20 },
+}));

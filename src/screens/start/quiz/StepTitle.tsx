@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n } from '@/i18n/i18n';
+
+/** What a step of the quiz asks, and how it is answered. */
+export const StepTitle = ({ hint, isScreen, title }: { hint: string; isScreen?: boolean; title: string }) => (
+  <View style={isScreen ? styles.close : styles.wide}>
+    <Text accessibilityRole="header" type="georgia-xl">
+      {i18n.string(title)}
+    </Text>
+    <Text type="proxima-regular-xs">{i18n.string(hint)}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  close: { gap: 12, paddingBottom: 18 },
+  wide: { gap: 12, paddingBottom: 30 },
+});

@@ -1,0 +1,41 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { i18n, keys } from '@/i18n/i18n';
+import { hasAllSizes } from './answers';
+import { ONBOARDING_STEP_ORDER, QuizStep } from './OnboardingStyleQuiz';
+import { useStyleQuiz } from './useStyleQuiz';
+
+/** The whole quiz on one page, for members who change their answers. */
+export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) {
+  const quiz = useStyleQuiz(onCompleted);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page} showsVerticalScrollIndicator={false}>
+        {ONBOARDING_STEP_ORDER.map((step) => (
+          <View key={step} style={styles.step}>
+            <QuizStep isScreen quiz={quiz} step={step} />
+            {(step === 'categories' || step === 'interests') && <Divider />}
+          </View>
+        ))}
+      </ScrollView>
+      <View pointerEvents="box-none" style={styles.footer}>
+        <ErrorMessage showMessage={quiz.hasFailed} />
+        <CTAButton
+          disabled={!hasAllSizes(quiz.choices) || quiz.isSaving}
+          handleOnPress={quiz.save}
+          loading={quiz.isSaving}
+          text={i18n.string(keys.welcome.update)}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for the button over the end.
+  page: { gap: 24, paddingBottom: 78, paddingHorizontal: 20, paddingTop: 24 },
+  step: { gap: 24 },
+  footer: { bottom: 18, left: 20, position: 'absolute', right: 20 },
+});

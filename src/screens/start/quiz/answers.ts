@@ -1,0 +1,45 @@
+import { CLOTHING_LINE, SHOES_SIZE } from '@/core/enums/styleQuiz';
+import type { StyleQuizAnswers } from '@/state/session/attributes/styleQuiz';
+
+/** The quiz as it is filled in. What is stored, but can no longer be chosen, stays among the answers. */
+export type QuizChoices = {
+  clothingLines: readonly string[];
+  interests: readonly string[];
+  brands: readonly string[];
+  topSize?: string;
+  bottomSize?: string;
+  /** As the table of sizes writes it. */
+  shoesSize?: string;
+};
+
+export type ChoiceList = 'brands' | 'clothingLines' | 'interests';
+
+const shoesSizes: readonly string[] = Object.values(SHOES_SIZE);
+
+export function toChoices(answers: StyleQuizAnswers = {}): QuizChoices {
+  const { bottomSize, brands = [], clothingLines = [], interests = [], shoesSize, topSize } = answers;
+  return {
+    bottomSize,
+    brands,
+    clothingLines,
+    interests,
+    shoesSize: shoesSizes.find((size) => size === String(shoesSize)),
+    topSize,
+  };
+}
+
+export const toggle = (list: readonly string[], entry: string): string[] =>
+  list.includes(entry) ? list.filter((other) => other !== entry) : [...list, entry];
+
+export const hasAllSizes = ({ bottomSize, shoesSize, topSize }: QuizChoices): boolean =>
+  Boolean(bottomSize && shoesSize && topSize);
+
+export const toAnswers = (choices: QuizChoices): StyleQuizAnswers => ({
+  brands: [...choices.brands],
+  vendors: [...choices.brands],
+  interests: [...choices.interests],
+  clothingLines: Object.values(CLOTHING_LINE).filter((line) => choices.clothingLines.includes(line)),
+  topSize: choices.topSize,
+  bottomSize: choices.bottomSize,
+  shoesSize: Number(choices.shoesSize),
+});

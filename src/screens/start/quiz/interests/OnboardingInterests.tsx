@@ -1,0 +1,70 @@
+import { Pressable, View } from 'react-native';
+import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
+import { Text } from '@/components/ui/Text/Text';
+import { ONE_HOUR_IN_MS } from '@/core/constants';
+import { hasOwn } from '@/core/utilities/records';
+import { keys } from '@/i18n/i18n';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { StepTitle } from '../StepTitle';
+import { interestIcons } from './interestIcons';
+
+const onboardingInterestsQuery = defineMetaobjectsQuery({
+  name: 'onboarding-interests',
+  type: 'interest',
+  isWorldwide: true,
+  pageSize: 50,
+  refetchOnMount: true,
+  retry: 2,
+  staleTime: 6 * ONE_HOUR_IN_MS,
+});
+
+type Props = { isScreen?: boolean; onToggle: (interest: string) => void; selected: readonly string[] };
+
+export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { data } = useDefinedPages(onboardingInterestsQuery());
+  return (
+    <View>
+      <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.interestsTitle} />
+      <View style={styles.grid}>
+        {readMetaobjects<'name'>(data).map(({ handle, name }) => {
+          const isSelected = selected.includes(handle);
+          const Icon = hasOwn(interestIcons, handle) ? interestIcons[handle] : undefined;
+          return (
+            <Pressable
+              accessibilityLabel={name ?? undefined}
+              accessibilityRole="checkbox"
+              aria-checked={isSelected}
+              key={handle}
+              onPress={() => onToggle(handle)}
+              style={[styles.tile, isSelected && styles.selected]}
+            >
+              {Icon && <Icon color={isSelected ? '#FFFFFF' : palette.iconPrimary} />}
+              <Text color={isSelected ? '#FFFFFF' : undefined} textAlign="center" type="proxima-2xs">
+                {name}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ iconPrimary, separatorPrimary }) => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  tile: {
+    alignItems: 'center',
+    borderColor: separatorPrimary,
+    borderRadius: 5,
+    borderWidth: 1,
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: 63,
+    padding: 8,
+    width: '48%',
+  },
+  selected: { backgroundColor: iconPrimary, borderColor: iconPrimary },
+}));

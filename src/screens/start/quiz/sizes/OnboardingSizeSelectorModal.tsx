@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { SizeType } from './sizeTypes';
+
+type Props = {
+  activeValue?: string;
+  onClose: () => void;
+  onOpenGuide: () => void;
+  onSelectSize: (size: string) => void;
+  type: SizeType;
+  visible: boolean;
+};
+
+const GAP = 12;
+const LEAST_WIDTH = 72;
+
+/** Four in a row where they are wide enough for a finger, else three. */
+function getCellWidth(width: number): number {
+  const isWide = (width - 3 * GAP) / 4 >= LEAST_WIDTH;
+  const columns = isWide ? 4 : 3;
+  return (width - GAP * (columns - 1)) / columns;
+}
+
+export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...actions }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { onClose, onOpenGuide, onSelectSize } = actions;
+  const [width, setWidth] = useState(0);
+  return (
+    <BottomSheetModal onRequestClose={onClose} visible={visible}>
+      <View style={styles.heading}>
+        <Text letterSpacingPercentage={0.1} type="proxima-2xs">
+          {i18n.string(type.label)}
+        </Text>
+        <Text accessibilityRole="link" onPress={onOpenGuide} style={styles.link} type="proxima-2xs">
+          {i18n.string(keys.pdp.sizeGuide)}
+        </Text>
+      </View>
+      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
+        {type.sizes.map((size) => {
+          const isActive = size === activeValue;
+          return (
+            <Pressable
+              accessibilityLabel={size}
+              accessibilityRole="button"
+              aria-selected={isActive}
+              key={size}
+              onPress={() => onSelectSize(size)}
+              style={[styles.size, { width: width ? getCellWidth(width) : '25%' }, isActive && styles.active]}
+            >
+              <Text color={isActive ? '#FFFFFF' : undefined} letterSpacing={0.5} type="proxima-2xs">
+                {size}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      <Text style={styles.note} type="proxima-regular-xs">
+        {i18n.string(keys.welcome.sizeOverlaySubtext)}
+      </Text>
+      <CTAButton
+        disabled={!activeValue}
+        handleOnPress={onClose}
+        style={styles.button}
+        text={i18n.string(activeValue ? keys.createAccountForm.continue : keys.welcome.selectASize)}
+      />
+    </BottomSheetModal>
+  );
+}
+
+const stylesFactory = createStyles(({ iconPrimary, separatorPrimary }) => ({
+  heading: { flexDirection: 'row', justifyContent: 'space-between' },
+  link: { textDecorationLine: 'underline' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 12 },
+  size: {
+    alignItems: 'center',
+    borderColor: separatorPrimary,
+    borderWidth: 1,
+    height: 42,
+    justifyContent: 'center',
+  },
+  active: { backgroundColor: iconPrimary, borderColor: iconPrimary },
+  note: { marginVertical: 18, opacity: 0.5 },
+  button: { marginBottom: 18 },
+}));

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { DownCaretIcon2 } from '@/components/ui/CaretIcons/CaretIcons';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
+import { createStyles, useStyles } from '@/theme/styles';
+import { StepTitle } from '../StepTitle';
+import { OnboardingSizeSelectorModal } from './OnboardingSizeSelectorModal';
+import { type SizeAnswer, type SizeType, sizeTypes } from './sizeTypes';
+
+type Props = {
+  chosen: { readonly [A in SizeAnswer]?: string };
+  isScreen?: boolean;
+  onChoose: (answer: SizeAnswer, size: string) => void;
+};
+
+export function OnboardingSizes({ chosen, isScreen, onChoose }: Props) {
+  // Kept while its sheet goes away, so that the sheet leaves with what it shows.
+  const [type, setType] = useState<SizeType>(sizeTypes[0]);
+  const [open, setOpen] = useState<'chart' | 'sizes'>();
+
+  return (
+    <View>
+      <StepTitle
+        hint={keys.welcome.selectOnlyOne}
+        isScreen={isScreen}
+        title={keys.welcome.sizePreferencesTitle}
+      />
+      {sizeTypes.map((entry) => (
+        <SizeSection
+          key={entry.answer}
+          onPress={() => {
+            setType(entry);
+            setOpen('sizes');
+          }}
+          size={chosen[entry.answer]}
+          type={entry}
+        />
+      ))}
+      <OnboardingSizeSelectorModal
+        activeValue={chosen[type.answer]}
+        onClose={() => setOpen(undefined)}
+        onOpenGuide={() => setOpen('chart')}
+        onSelectSize={(size) => onChoose(type.answer, size)}
+        type={type}
+        visible={open === 'sizes'}
+      />
+      {open === 'chart' && (
+        <SizeChartWebviewModal onClose={() => setOpen('sizes')} url={type.chart} visible />
+      )}
+    </View>
+  );
+}
+
+type SectionProps = { onPress: () => void; size?: string; type: SizeType };
+
+function SizeSection({ onPress, size, type: { description, title } }: SectionProps) {
+  const { styles } = useStyles(stylesFactory);
+  const name = i18n.string(title);
+  return (
+    <View style={styles.section}>
+      <View style={styles.row}>
+        <Text style={styles.name} type="georgia-md">
+          {name}
+        </Text>
+        <Pressable
+          accessibilityLabel={`${name} ${i18n.string(keys.welcome.selectSize)}`}
+          accessibilityRole="button"
+          onPress={onPress}
+          style={[styles.button, !size && styles.empty]}
+        >
+          <Text style={styles.size} textAlign="center" type="proxima-2xs">
+            {size ? `${i18n.string(keys.welcome.usLabel)} ${size}` : i18n.string(keys.welcome.selectSize)}
+          </Text>
+          <DownCaretIcon2 />
+        </Pressable>
+      </View>
+      <Text style={styles.description} type="proxima-regular-xs">
+        {i18n.string(description)}
+      </Text>
+      <Divider />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ iconPrimary }) => ({
+  section: { gap: 12, marginBottom: 24 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  name: { flex: 1 },
+  button: {
+    alignItems: 'center',
+    borderColor: iconPrimary,
+    borderWidth: 1,
+    flexDirection: 'row',
+    height: 42,
+    paddingHorizontal: 12,
+    width: 215,
+  },
+  empty: { opacity: 0.25 },
+  size: { flex: 1 },
+  description: { opacity: 0.5 },
+}));

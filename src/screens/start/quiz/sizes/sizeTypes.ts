@@ -1,0 +1,36 @@
+import { env } from '@framework/env/env';
+import { BOTTOM_SIZE, SHOES_SIZE, TOP_SIZE } from '@/core/enums/styleQuiz';
+import { keys } from '@/i18n/i18n';
+
+const { welcome } = keys;
+
+/** What has a size of its own, and the name of its answer. The size charts are on the US web site for everybody. */
+export const sizeTypes = [
+  {
+    answer: 'topSize',
+    title: welcome.tops,
+    description: welcome.topsDescription,
+    label: welcome.usSizeLabel,
+    sizes: Object.values(TOP_SIZE),
+    chart: `${env.corla.baseUrl.US}/pages/size-conversion-tops`,
+  },
+  {
+    answer: 'bottomSize',
+    title: welcome.bottoms,
+    description: welcome.bottomsDescription,
+    label: welcome.usSizeLabel,
+    sizes: Object.values(BOTTOM_SIZE),
+    chart: `${env.corla.baseUrl.US}/pages/size-conversion-bottoms`,
+  },
+  {
+    answer: 'shoesSize',
+    title: welcome.footwear,
+    description: welcome.footwearDescription,
+    label: welcome.usMensSizeLabel,
+    sizes: Object.values(SHOES_SIZE),
+    chart: `${env.corla.baseUrl.US}/pages/size-conversion-footwear`,
+  },
+] as const;
+
+export type SizeType = (typeof sizeTypes)[number];
+export type SizeAnswer = SizeType['answer'];
