@@ -6,6 +6,7 @@ ensureDependencies();
 
 const benches = {
   starts: async () => (await import('./bench/starts.mjs')).benchStarts(),
+  lists: async () => (await import('./bench/lists.mjs')).benchLists(),
   products: async () => (await import('./bench/productRecords.mjs')).benchProductRecords(),
 };
 

@@ -1,2 +1,130 @@
+import { passGate } from '../passGate.mjs';
 import { prepare } from './page.mjs';
-import { createPhone, median, passGuest, withApp } from './shoppers.mjs';
+import { createPhone, median, withApp } from './shoppers.mjs';
+
+/** How soon a collection is there after the press that opens it, and how smoothly a thousand products go by. */
+
+const RUNS = 5;
+const LATENCIES = [0, 100];
+/** Points a second: reading, looking for something, and hurrying to the end. */
+const SPEEDS = [800, 2000, 4000];
+const FRAME_MS = 1000 / 60;
+
+// These run in the page.
+const showsProducts = async () => {
+  const hearts = [...document.querySelectorAll('[aria-label="Favorite Button"]')];
+  const onShow = hearts.filter(
+    (heart) => heart.checkVisibility() && heart.getBoundingClientRect().bottom < innerHeight - 100,
+  );
+  const pictures = onShow.map((heart) => heart.parentElement.querySelector('img'));
+  const areClear = await Promise.all(pictures.map(window.bench.isClear));
+  return pictures.length >= 4 && areClear.every(Boolean);
+};
+const watchFrames = () => {
+  const frames = [];
+  let last = performance.now();
+  const note = (now) => {
+    frames.push(now - last);
+    last = now;
+    if (window.bench.frames === frames) requestAnimationFrame(note);
+  };
+  window.bench.frames = frames;
+  requestAnimationFrame(note);
+};
+const takeFrames = () => {
+  const { frames } = window.bench;
+  window.bench.frames = undefined;
+  return frames;
+};
+
+/** Counts what the network brings from now on. */
+async function countTraffic(page) {
+  const session = await page.context().newCDPSession(page);
+  const traffic = { requests: 0, kilobytes: 0 };
+  await session.send('Network.enable');
+  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    traffic.requests += 1;
+    traffic.kilobytes += encodedDataLength / 1024;
+  });
+  return traffic;
+}
+
+async function openCollection(browser, address, latency) {
+  const phone = await createPhone(browser, latency);
+  const opened = await phone.open(`${address}/shop`, async (page, go) => {
+    await prepare(page);
+    await go();
+    await passGate(page);
+    const link = page.getByText('New for Men', { exact: true });
+    await link.waitFor();
+    await page.waitForLoadState('networkidle');
+    const traffic = await countTraffic(page);
+    const ready = page.evaluate(`{
+      const start = performance.now();
+      bench.whenPainted(${showsProducts}).then((end) => end - start);
+    }`);
+    await link.click();
+    return { ms: await ready, ...traffic };
+  });
+  await phone.close();
+  return opened;
+}
+
+async function printOpening(browser, address, latency) {
+  const runs = [];
+  for (let run = 0; run < RUNS; run += 1) runs.push(await openCollection(browser, address, latency));
+  const [ms, requests, kilobytes] = ['ms', 'requests', 'kilobytes'].map((name) =>
+    median(runs.map((run) => run[name])).toFixed(0),
+  );
+  console.log(`  ${latency} ms from the services: ${ms} ms, ${requests} requests, ${kilobytes} KB`);
+}
+
+const readMemory = async (session) => {
+  await session.send('HeapProfiler.collectGarbage');
+  const { metrics } = await session.send('Performance.getMetrics');
+  const get = (wanted) => metrics.find(({ name }) => name === wanted).value;
+  return `${(get('JSHeapUsedSize') / 2 ** 20).toFixed(0)} MB, ${get('Nodes')} nodes`;
+};
+
+async function printScrolling(browser, address) {
+  const phone = await createPhone(browser);
+  await phone.open(`${address}/shop/pindex/everything`, async (page, go) => {
+    await prepare(page);
+    await go();
+    await passGate(page);
+    await page.waitForFunction(`(${showsProducts})()`);
+    const session = await page.context().newCDPSession(page);
+    await session.send('Performance.enable');
+    const scroll = (distance, speed) =>
+      session.send('Input.synthesizeScrollGesture', {
+        x: 200,
+        y: 500,
+        yDistance: -distance,
+        speed,
+        gestureSourceType: 'mouse',
+      });
+    console.log(`  40 products: ${await readMemory(session)}`);
+    for (const speed of SPEEDS) {
+      await page.evaluate(watchFrames);
+      await scroll(speed * 4, speed);
+      const frames = await page.evaluate(takeFrames);
+      const dropped = frames.reduce((sum, ms) => sum + Math.max(0, Math.round(ms / FRAME_MS) - 1), 0);
+      const worst = Math.max(...frames).toFixed(0);
+      console.log(
+        `  ${speed} points a second: ${dropped} of ${frames.length + dropped} frames dropped, the longest ${worst} ms`,
+      );
+    }
+    const isAtEnd = () => page.getByRole('button', { name: 'Show More' }).count();
+    for (let turn = 0; turn < 40 && (turn < 5 || (await isAtEnd())); turn += 1) await scroll(8000, 16_000);
+    console.log(`  1,157 products: ${await readMemory(session)}`);
+  });
+  await phone.close();
+}
+
+export const benchLists = () =>
+  withApp(async ({ address, browser }) => {
+    console.log('\nFrom the press on a collection to its first pictures (median)');
+    for (const latency of LATENCIES) await printOpening(browser, address, latency);
+    console.log('\nA list of 1,157 products');
+    await printScrolling(browser, address);
+  });

@@ -1,16 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./ID'),
+  params: g.object({ idTab: g.any(), initialSection: g.any() }),
   options: titled(() => keys.id.tabs.loyalty),
-  title: 'Loyalty',
-  line: 'The member’s card, points and settings.',
-  links: {
-    'Account details': '/account/details',
-    Orders: '/account/orders',
-    Favorites: '/account/favorites',
-    'App icons': '/id/myicons',
-    'Help page': '/faq',
-  },
 });

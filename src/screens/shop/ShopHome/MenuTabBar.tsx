@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutRectangle, Pressable, ScrollView } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { Text } from '@/components/ui/Text/Text';
@@ -27,14 +27,21 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const bar = useRef<ScrollView>(null);
+  const [measured] = useState(() => new Map<number, Place>());
   const places = useSharedValue<readonly Place[]>([]);
   const isFixed = titles.length <= MOST_FIXED;
   const margin = isFixed ? 0 : MARGIN;
 
-  useEffect(() => {
-    const { width, x } = places.get()[index] ?? NOWHERE;
-    bar.current?.scrollTo({ x: x + (width - screenWidth) / 2 });
-  }, [index, places, screenWidth]);
+  const reveal = ({ width, x }: Place) => bar.current?.scrollTo({ x: x + (width - screenWidth) / 2 });
+  const revealShown = useEffectEvent((shown: number) => reveal(measured.get(shown) ?? NOWHERE));
+  useEffect(() => revealShown(index), [index]);
+
+  const measure = (tab: number, { width, x }: LayoutRectangle) => {
+    const place = { x: x + margin, width: width - 2 * margin };
+    measured.set(tab, place);
+    places.set(titles.map((_title, other) => measured.get(other) ?? NOWHERE));
+    if (tab === index) reveal(place);
+  };
 
   const underline = useAnimatedStyle(() => {
     const before = Math.floor(position.get());
@@ -43,11 +50,6 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
     const to = places.get()[before + 1] ?? from;
     return { left: from.x + way * (to.x - from.x), width: from.width + way * (to.width - from.width) };
   });
-
-  const measure = (tab: number, layout: LayoutRectangle) => {
-    const place = { x: layout.x + margin, width: layout.width - 2 * margin };
-    places.set(titles.map((_title, other) => (other === tab ? place : (places.get()[other] ?? NOWHERE))));
-  };
 
   return (
     <ScrollView

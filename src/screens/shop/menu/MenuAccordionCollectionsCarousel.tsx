@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -18,19 +19,31 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
   const { collections, isLoading } = useMenuCollections(menuItems);
   const fullWidth = screenWidth - 2 * MENU_MARGIN;
   const [first] = collections;
-  if (isLoading) return <MenuCollectionCard width={menuItems.length > 1 ? CARD_WIDTH : fullWidth} />;
+
+  if (isLoading) {
+    const width = menuItems.length > 1 ? CARD_WIDTH : fullWidth;
+    return (
+      <View style={styles.ghosts}>
+        {menuItems.map(({ id }) => (
+          <MenuCollectionCard key={id} width={width} />
+        ))}
+      </View>
+    );
+  }
   if (!first) return null;
   if (collections.length === 1) {
     const picture = getPicture(first, imageIndex);
     return (
       picture && (
-        <MenuCollectionCard featured={first} picture={picture} title={getTitle(first)} width={fullWidth} />
+        <View style={styles.margin}>
+          <MenuCollectionCard featured={first} picture={picture} title={getTitle(first)} width={fullWidth} />
+        </View>
       )
     );
   }
   return (
     <MultiCarousel
-      contentContainerStyle={ROW}
+      contentContainerStyle={styles.margin}
       data={collections}
       hidePageIndicator
       itemWidth={CARD_WIDTH + GAP}
@@ -49,4 +62,8 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
 
 const CARD_WIDTH = 175;
 const GAP = 16;
-const ROW = { paddingLeft: MENU_MARGIN };
+
+const styles = StyleSheet.create({
+  margin: { paddingLeft: MENU_MARGIN },
+  ghosts: { columnGap: GAP, flexDirection: 'row', overflow: 'hidden', paddingLeft: MENU_MARGIN },
+});

@@ -41,7 +41,7 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
 }
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
-  card: { alignSelf: 'center', rowGap: 12 },
+  card: { rowGap: 12 },
   // Until it is there.
   picture: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
 }));

@@ -23,11 +23,11 @@ type Props = {
 };
 
 /** The page of a collection, or of what a search has found: it shows what `PIPDataContext` holds. */
-export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
+export function PIPComponent({ refinementQueries }: Props) {
   const page = use(PIPDataContext);
   const { productIndex, productIndexSubcollections = [], refinements } = page;
   const { topInset } = useScreenDimensions();
-  const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
+  const { hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
   const { isRefreshing, refresh } = usePageRefresh();
   const [section, setSection] = useState<string>();
   useRouteFilters(refinementQueries);

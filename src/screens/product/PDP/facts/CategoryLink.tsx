@@ -6,9 +6,11 @@ import { useNavigator } from '@/navigation/navigator';
 export function CategoryLink({ categoryId }: { categoryId: string }) {
   const { push } = useNavigator();
   // Only its name is wanted.
-  const { data } = useProductIndexQuery({ categoryId, pageSize: 1 });
+  const { data, isLoading } = useProductIndexQuery({ categoryId, pageSize: 1 });
   const { handle, id, title } = data?.pages[0] ?? {};
   const target = handle || id;
+  // Its line is there from the beginning: the product's name does not move.
+  if (isLoading) return <Text type="proxima-regular-2xs"> </Text>;
   if (!target || !title) return null;
   return (
     <Text

@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { isAndroid, ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { hasNameConfigured } from '@/state/query/hasNameConfigured';
+import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
+import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { IDComponent } from './IDComponent';
+
+const { LoyaltyFTUE } = AsyncStorageKeys;
+
+/** The program introduces itself once to whoever has taken the quiz. */
+function useIntroduction(): void {
+  const isFocused = useIsFocused();
+  const account = useSelector(accountSelector);
+  const { dismissAllModals, showModal } = useModals();
+  const introduce = useEffectEvent(async () => {
+    if (!hasNameConfigured(account) || (await getStorageValue(LoyaltyFTUE)) !== 'unaccepted') return;
+    await setStorageValue(LoyaltyFTUE, 'accepted');
+    dismissAllModals();
+    await showModal(LoyaltyInfoModal);
+  });
+  useEffect(() => {
+    if (!isFocused || !account) return;
+    const timer = setTimeout(() => introduce().catch(logError), isAndroid ? ONE_SECOND_IN_MS : 0);
+    return () => clearTimeout(timer);
+  }, [account, isFocused]);
+}
+
+/** The first screen of the Loyalty tab: the member's home, or the way in. */
+export default function ID({ params }: { params: { idTab?: unknown; initialSection?: unknown } }) {
+  const isLoggedIn = useIsLoggedIn();
+  const isLoading = useSelector(accountLoadingSelector);
+  useIntroduction();
+  const getContent = () => {
+    if (isLoggedIn) return <IDComponent {...params} />;
+    return isLoading ? <LoadingScreen /> : <SignInOrJoin />;
+  };
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} theme="dark">
+      {getContent()}
+    </ScreenWrapper>
+  );
+}

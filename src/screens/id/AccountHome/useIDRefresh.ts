@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { CUSTOMER_KEY } from '@/backend/loyalty/customer/introduce';
+import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
+import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { logError } from '@/core/logging/console';
+import { queryClient } from '@/core/query/queryClient';
+import { attempt } from '@/core/utilities/attempt';
+import { delay } from '@/core/utilities/timing';
+import type { ID_SCREEN, ID_TAB } from '@/screens/id/home/IDContext';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { removeQueries } from '@/state/query/removeQueries';
+import { restartGeoTriggering } from '@/state/session/geofencing/geofencing';
+
+const SPIN_MS = 2500;
+
+/** Lists that begin anew from their first page. */
+const lists: Partial<Record<ID_SCREEN, string>> = {
+  achievements: 'achievements',
+  earlyaccess: 'early-access',
+  moments: 'moments',
+};
+
+const lookAround = () => void restartGeoTriggering().catch(logError);
+
+async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
+  const list = lists[screen];
+  if (list) return removeQueries(['vosk', list]);
+  if (tab === 'history') return removeQueries(['vosk', 'activities']);
+  if (tab === 'settings') return;
+  lookAround();
+  await invalidateQueries(
+    ['vosk', 'initial-loyalty-1'],
+    ['vosk', 'initial-loyalty-2'],
+    ['vosk', 'clean-out'],
+  );
+}
+
+/** What a pull does: too soon after the last one it only has the device look where it is. */
+export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
+  const { minimumDelay, validateDelay } = useMinimumDelay(undefined, { noInitialDelay: true });
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const refreshAll = async () => {
+    const isKnown = Boolean(queryClient.getQueryData(CUSTOMER_KEY));
+    if (isKnown && !validateDelay()) {
+      await delay(SPIN_MS);
+      return lookAround();
+    }
+    if (!isKnown) {
+      await minimumDelay();
+      await invalidateQueries(['vosk']);
+    }
+    await invalidateQueries(
+      CUSTOMER_KEY,
+      ['vosk', 'initial-discover'],
+      ['vosk', 'quarterly-discount'],
+      ['shopify', 'customer-metafields'],
+    );
+    if (!loyaltyTiersQuery().read()) await loyaltyTiersQuery().invalidate();
+    await refreshContent(screen, tab);
+  };
+  const refresh = async () => {
+    setRefreshing(true);
+    await attempt(refreshAll);
+    setRefreshing(false);
+  };
+  return { isRefreshing, refresh };
+}

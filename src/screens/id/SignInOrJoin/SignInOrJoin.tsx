@@ -1,0 +1,87 @@
+import { Image, View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useLocale } from '@/core/locale/useLocale';
+import { logError } from '@/core/logging/console';
+import { useDebounce } from '@/core/utilities/useDebounce';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { SettingsButton } from '@/screens/id/settings/SettingsButton';
+import { LoginModal } from '@/screens/start/login/LoginModal';
+import { fonts } from '@/theme/fonts';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const { signInSection } = keys;
+
+const submitKeys = {
+  CA: signInSection.caSubmit,
+  EU: signInSection.euSubmit,
+  GB: signInSection.ukSubmit,
+  JP: signInSection.jpSubmit,
+  US: signInSection.globalSubmit,
+};
+
+/** What a guest finds where members have their home. */
+export function SignInOrJoin() {
+  const { styles } = useStyles(stylesFactory);
+  const { topInset } = useScreenDimensions();
+  const region = useLocale()?.region ?? 'US';
+  const { showModal } = useModals();
+  // A second login page would spoil the first one's way back.
+  const signIn = useDebounce(() => showModal(LoginModal, { source: 'id' }).catch(logError), [showModal]);
+  const look = { style: styles.button, styleText: styles.label };
+  return (
+    <View style={styles.page}>
+      <View style={[styles.panel, { paddingTop: topInset + 72 }]}>
+        <Image resizeMode="contain" source={assetsImages.corlaBoxLogo} style={styles.logo} />
+        <View style={styles.content}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {i18n.string(signInSection.signInCorla)}
+          </Text>
+          <Text style={styles.subtitle}>{i18n.string(signInSection.signInSubtitle)}</Text>
+          <CTAButton {...look} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
+          <CTAButton {...look} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
+        </View>
+      </View>
+      <SettingsButton
+        description={i18n.string(keys.id.buttons.help.description)}
+        link="/account/help"
+        title={i18n.string(keys.id.buttons.help.title)}
+        topSeperator
+      />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundHover, textPrimary }) => ({
+  page: { flex: 1 },
+  panel: { backgroundColor: systemBackgroundHover, flex: 1 },
+  logo: { alignSelf: 'center', height: 41, width: 96 },
+  content: { flex: 1, justifyContent: 'center', marginTop: -80, paddingHorizontal: 56 },
+  title: {
+    color: textPrimary,
+    fontFamily: fonts.primary,
+    fontSize: 24,
+    letterSpacing: 0.5,
+    lineHeight: 27.27,
+    marginBottom: 14,
+    textAlign: 'center',
+  },
+  subtitle: {
+    color: textPrimary,
+    fontFamily: fonts.primary,
+    fontSize: 14,
+    lineHeight: 24.36,
+    marginBottom: 20,
+    textAlign: 'center',
+  },
+  button: { borderRadius: 0, height: 40, marginBottom: 20 },
+  label: {
+    fontFamily: fonts.secondary,
+    fontSize: 12,
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+  },
+}));

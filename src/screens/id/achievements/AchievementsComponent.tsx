@@ -1,0 +1,4 @@
+/** The member's achievements. */
+export function AchievementsComponent() {
+  return null;
+}

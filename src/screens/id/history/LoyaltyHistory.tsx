@@ -1,0 +1,4 @@
+/** The member's points, activity by activity. */
+export function LoyaltyHistory() {
+  return null;
+}

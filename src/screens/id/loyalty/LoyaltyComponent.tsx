@@ -1,0 +1,4 @@
+/** What membership offers today. */
+export function LoyaltyComponent() {
+  return null;
+}

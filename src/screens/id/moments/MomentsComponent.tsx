@@ -1,0 +1,4 @@
+/** Every moment. */
+export function MomentsComponent() {
+  return null;
+}

@@ -1,0 +1,46 @@
+import { Image, Pressable, View } from 'react-native';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { useNavigator } from '@/navigation/navigator';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = { description: string; link?: string; title: string; topSeperator?: boolean };
+
+/** A row that says where it leads. */
+export function SettingsButton({ description, link, title, topSeperator = false }: Props) {
+  const { styles, theme } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  return (
+    <>
+      {topSeperator && <Divider />}
+      <Pressable
+        accessibilityLabel={title}
+        accessibilityRole="button"
+        onPress={() => link && open(link)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <View style={styles.texts}>
+          <Text type="proxima-xs">{title}</Text>
+          <Text style={styles.description} type="proxima-regular-xs">
+            {description}
+          </Text>
+        </View>
+        <Image
+          source={assetsImages.arrowRightBold}
+          style={styles.arrow}
+          tintColor={theme === 'dark' ? '#FFFFFF' : undefined}
+        />
+      </Pressable>
+      <Divider />
+    </>
+  );
+}
+
+const stylesFactory = createStyles(({ textSecondary }) => ({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 67, paddingHorizontal: 20 },
+  pressed: { opacity: 0.5 },
+  texts: { flex: 1, gap: 4 },
+  description: { color: textSecondary },
+  arrow: { height: 20, width: 20 },
+}));

@@ -1,0 +1,91 @@
+import { Fragment, use } from 'react';
+import { Pressable, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
+import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
+import { Text } from '@/components/ui/Text/Text';
+import { useLocale } from '@/core/locale/useLocale';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
+import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { logout } from '@/state/session/signOut/logout';
+import { createStyles, useStyles } from '@/theme/styles';
+import { type Condition, LOYALTY_INFO, ORDERS, settingsSections } from './settingsLinks';
+
+function useMeetsCondition() {
+  const { data } = useSpecialFeaturesQuery();
+  const isJapan = useLocale()?.isJPRegion ?? false;
+  return (condition?: Condition): boolean => {
+    if (!condition) return true;
+    if (condition === 'JP') return isJapan;
+    const features = data?.specialFeatures?.specialFeatures ?? [];
+    return features.some(({ feature, scope }) => feature === condition && canReadFeature(scope));
+  };
+}
+
+/** The way to all that members can see and change of themselves. */
+export function SettingsComponent() {
+  const { styles } = useStyles(stylesFactory);
+  const dispatch = useDispatch();
+  const { push } = useNavigator();
+  const { showModal } = useModals();
+  const { setSelectedActivityFilters, setSelectedIDTab } = use(IDContext);
+  const meetsCondition = useMeetsCondition();
+
+  const openLink = (link: string) => {
+    if (link === LOYALTY_INFO) return void showModal(LoyaltyInfoModal).catch(logError);
+    if (link !== ORDERS) return push(link);
+    setSelectedActivityFilters({ Order: true });
+    setSelectedIDTab(ID_TAB.history);
+  };
+  const signOut = i18n.string(keys.id_v2.settings.links.signOut);
+  return (
+    <View style={styles.page}>
+      {settingsSections.map(({ links, title }) => (
+        <View key={title}>
+          <Text accessibilityRole="header" letterSpacing={1.5} style={styles.title} type="proxima-xl">
+            {i18n.string(title)}
+          </Text>
+          {links
+            .filter(([, , condition]) => meetsCondition(condition))
+            .map(([key, link], index) => (
+              <Fragment key={link}>
+                {index > 0 && <View style={styles.separator} />}
+                <Pressable
+                  accessibilityLabel={i18n.string(key)}
+                  accessibilityRole="button"
+                  onPress={() => openLink(link)}
+                  style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                >
+                  <Text type="georgia-md">{i18n.string(key)}</Text>
+                </Pressable>
+              </Fragment>
+            ))}
+          <View style={styles.end} />
+        </View>
+      ))}
+      <Pressable
+        accessibilityLabel={signOut}
+        accessibilityRole="button"
+        onPress={() => logout(dispatch).catch(logError)}
+        style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
+      >
+        <Text type="proxima-bold-md">{signOut}</Text>
+      </Pressable>
+      <View style={styles.end} />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ separatorPrimary, textSecondary }) => ({
+  page: { gap: 18, paddingBottom: 20, paddingHorizontal: 20, paddingTop: 18 },
+  title: { marginBottom: 8 },
+  row: { justifyContent: 'center', marginLeft: 12, minHeight: 44 },
+  pressed: { opacity: 0.5 },
+  separator: { backgroundColor: separatorPrimary, height: 1, marginLeft: 12 },
+  end: { backgroundColor: textSecondary, height: 1 },
+  signOut: { alignItems: 'center', height: 44, justifyContent: 'center' },
+}));

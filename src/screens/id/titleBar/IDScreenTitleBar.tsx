@@ -1,0 +1,94 @@
+import { use } from 'react';
+import { Pressable, View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Text } from '@/components/ui/Text/Text';
+import { HIT_SLOP } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
+import { InfoIcon } from '@/screens/id/icons/InfoIcon';
+import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = {
+  title: string;
+  /** On a screen of its own, back leaves the screen; in the member's home it leads to the tabs. */
+  screenBack?: boolean;
+  /** Scrolls the member's home up, unless given. */
+  onTitlePress?: () => void;
+  /** Whether the menu below the title is open; nothing for a title without one. */
+  isMenuOpen?: boolean;
+};
+
+/** The bar at the top of a member's list: the way back, the title, and what the program says about it. */
+export function IDScreenTitleBar({ isMenuOpen, onTitlePress, screenBack = false, title }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { tierColor } = useTierInfo();
+  const { pop } = useNavigator();
+  const { showModal } = useModals();
+  const { activeScreen, scrollToTop, setActiveScreen } = use(IDContext);
+  const hasMenu = isMenuOpen !== undefined;
+  const Caret = isMenuOpen ? UpCaretIcon : DownCaretIcon;
+  return (
+    <View style={styles.bar}>
+      <Pressable
+        accessibilityLabel={i18n.string(keys.id_v2.buttons.back)}
+        accessibilityRole="button"
+        hitSlop={HIT_SLOP}
+        onPress={() => (screenBack ? pop() : setActiveScreen(ID_SCREEN.loyalty))}
+        style={styles.side}
+      >
+        <LeftCaretIcon color={tierColor} height={16} width={9} />
+      </Pressable>
+      <Pressable
+        accessibilityLabel={title}
+        accessibilityRole={hasMenu ? 'menu' : 'button'}
+        aria-expanded={isMenuOpen}
+        onPress={onTitlePress ?? scrollToTop}
+        style={styles.middle}
+      >
+        <Text
+          adjustsFontSizeToFit
+          color={tierColor}
+          fontSize={10.5}
+          letterSpacing={2}
+          numberOfLines={2}
+          style={styles.title}
+          textAlign="center"
+          type="proxima-bold-2xs"
+        >
+          {title}
+        </Text>
+        {hasMenu && <Caret color={tierColor} height={9} width={9} />}
+      </Pressable>
+      <Pressable
+        accessibilityLabel={i18n.string(keys.id_v2.settings.links.loyaltyFaq)}
+        accessibilityRole="button"
+        hitSlop={HIT_SLOP}
+        onPress={() => void showModal(LoyaltyInfoModal, { source: activeScreen }).catch(logError)}
+        style={[styles.side, styles.end]}
+      >
+        <InfoIcon color={tierColor} height={19} width={19} />
+      </Pressable>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersLight, systemBackgroundPrimary }) => ({
+  bar: {
+    alignItems: 'center',
+    backgroundColor: systemBackgroundPrimary,
+    borderBottomWidth: 1,
+    borderColor: bordersLight,
+    flexDirection: 'row',
+    height: 42,
+    paddingHorizontal: 20,
+  },
+  side: { justifyContent: 'center', width: 40 },
+  end: { alignItems: 'flex-end' },
+  middle: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, justifyContent: 'center' },
+  title: { flexShrink: 1 },
+}));
