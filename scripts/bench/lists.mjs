@@ -20,6 +20,8 @@ const showsProducts = async () => {
   const areClear = await Promise.all(pictures.map(window.bench.isClear));
   return pictures.length >= 4 && areClear.every(Boolean);
 };
+const getListHeight = () =>
+  Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
 const watchFrames = () => {
   const frames = [];
   let last = performance.now();
@@ -114,8 +116,12 @@ async function printScrolling(browser, address) {
         `  ${speed} points a second: ${dropped} of ${frames.length + dropped} frames dropped, the longest ${worst} ms`,
       );
     }
-    const isAtEnd = () => page.getByRole('button', { name: 'Show More' }).count();
-    for (let turn = 0; turn < 40 && (turn < 5 || (await isAtEnd())); turn += 1) await scroll(8000, 16_000);
+    // Until nothing more comes.
+    for (let height = 0, before = -1; height !== before; ) {
+      for (let turn = 0; turn < 4; turn += 1) await scroll(8000, 16_000);
+      before = height;
+      height = await page.evaluate(getListHeight);
+    }
     console.log(`  1,157 products: ${await readMemory(session)}`);
   });
   await phone.close();

@@ -48,3 +48,14 @@ test('a long list reads on while it is scrolled, and is where the shopper left i
   await app.page.waitForTimeout(500);
   expect(await getOffset(app)).toBe(offset);
 });
+
+test('the title leads back to the top, where a pull reads the list anew', async () => {
+  const app = await enter('/shop/pindex/gone-for-good');
+  const { page } = app;
+  await page.getByText('SOLD OUT').first().waitFor();
+  await scroll(app, 1500);
+  expect(await getOffset(app)).toBe(1500);
+  await page.getByRole('button', { name: 'Gone for Good' }).click();
+  await page.waitForTimeout(1000);
+  expect(await getOffset(app)).toBe(0);
+});

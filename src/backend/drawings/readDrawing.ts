@@ -32,3 +32,5 @@ export async function readDrawing(id: string) {
     },
   };
 }
+
+export type DrawingDetails = NonNullable<Awaited<ReturnType<typeof readDrawing>>>;

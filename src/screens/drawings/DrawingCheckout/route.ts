@@ -1,9 +1,13 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { isWebAddress } from '@/navigation/deepLinks/linkParts';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+const isAddress = (value: unknown): value is string => typeof value === 'string' && isWebAddress(value);
+
+export default defineScreen({
+  load: () => import('./DrawingCheckout'),
+  params: g.object({ drawingId: g.optional(g.any()), uri: isAddress }),
   options: titled(() => keys.screenTitles.checkout),
-  title: 'Drawing checkout',
-  line: 'The checkout of a drawing.',
 });

@@ -1,10 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./DrawingLaunched'),
+  params: g.object({ drawingId: g.string() }),
   options: titled(() => keys.drawing.drawingInfo),
-  title: 'Drawing',
-  line: 'One drawing, and how to enter it.',
-  links: { 'Drawing checkout': '/drawings/checkout' },
 });

@@ -1,10 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./Drawings'),
+  params: g.object({ initialStep: g.any() }),
   options: titled(() => keys.screenTitles.drawings),
-  title: 'Drawings',
-  line: 'Raffles for limited releases.',
-  links: { Drawing: '/drawingsLaunched/1', 'Drawing checkout': '/drawings/checkout' },
 });

@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native';
+import { Image, type ImageSourcePropType, type ImageStyle, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -23,8 +23,15 @@ const submitKeys = {
   US: signInSection.globalSubmit,
 };
 
-/** What a guest finds where members have their home. */
-export function SignInOrJoin() {
+type Props = {
+  picture: ImageSourcePropType;
+  pictureStyle: ImageStyle;
+  subtitle: string;
+  title: string;
+};
+
+/** What a guest finds where members have something of their own. */
+export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
   const region = useLocale()?.region ?? 'US';
@@ -34,16 +41,14 @@ export function SignInOrJoin() {
   const look = { style: styles.button, styleText: styles.label };
   return (
     <View style={styles.page}>
-      <View style={[styles.panel, { paddingTop: topInset + 72 }]}>
-        <Image resizeMode="contain" source={assetsImages.corlaBoxLogo} style={styles.logo} />
-        <View style={styles.content}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {i18n.string(signInSection.signInCorla)}
-          </Text>
-          <Text style={styles.subtitle}>{i18n.string(signInSection.signInSubtitle)}</Text>
-          <CTAButton {...look} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
-          <CTAButton {...look} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
-        </View>
+      <View style={[styles.panel, { paddingTop: topInset }]}>
+        <Image resizeMode="contain" source={picture} style={[styles.picture, pictureStyle]} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.subtitle}>{subtitle}</Text>
+        <CTAButton {...look} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
+        <CTAButton {...look} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
       </View>
       <SettingsButton
         description={i18n.string(keys.id.buttons.help.description)}
@@ -55,11 +60,25 @@ export function SignInOrJoin() {
   );
 }
 
+/** In place of the member's home. */
+export const SignInOrJoin = () => (
+  <SignInPanel
+    picture={assetsImages.corlaBoxLogo}
+    pictureStyle={{ height: 41, width: 96 }}
+    subtitle={i18n.string(signInSection.signInSubtitle)}
+    title={i18n.string(signInSection.signInCorla)}
+  />
+);
+
 const stylesFactory = createStyles(({ systemBackgroundHover, textPrimary }) => ({
   page: { flex: 1 },
-  panel: { backgroundColor: systemBackgroundHover, flex: 1 },
-  logo: { alignSelf: 'center', height: 41, width: 96 },
-  content: { flex: 1, justifyContent: 'center', marginTop: -80, paddingHorizontal: 56 },
+  panel: {
+    backgroundColor: systemBackgroundHover,
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 56,
+  },
+  picture: { alignSelf: 'center', marginBottom: 30 },
   title: {
     color: textPrimary,
     fontFamily: fonts.primary,

@@ -20,7 +20,7 @@ export function MenuFavoriteBrands({ favoriteBrands, favorites }: Props) {
   const count = favoriteBrands.length;
   if (!count) return null;
   const label = i18n.string(showsAll ? keys.shop.showLess : keys.shop.showMore);
-  const look = { color: favorites.secondaryColor };
+  const look = { color: favorites.heartColor };
   return (
     <>
       <View style={styles.heading}>
@@ -36,7 +36,7 @@ export function MenuFavoriteBrands({ favoriteBrands, favorites }: Props) {
             onPress={() => setShowsAll(!showsAll)}
             style={styles.toggle}
           >
-            <Text {...look} letterSpacing={2.75} type="proxima-xs">
+            <Text {...look} letterSpacing={1.5} type="proxima-xs">
               {label}
             </Text>
             <Text {...look} style={styles.sign} type="proxima-2xl">
@@ -61,6 +61,6 @@ const stylesFactory = createStyles({
   title: { flex: 1 },
   toggle: { alignItems: 'center', columnGap: 4, flexDirection: 'row' },
   sign: { textAlign: 'center', width: 15 },
-  brands: { flexDirection: 'row', flexWrap: 'wrap' },
+  brands: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
   brand: { paddingRight: 20, width: '50%' },
 });

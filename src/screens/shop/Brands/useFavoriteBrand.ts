@@ -27,8 +27,8 @@ export function useFavoriteBrand() {
   return {
     /** Only members whom the back-end knows have favourites. */
     canFavorite: Boolean(customer),
+    /** That of their tier. */
     heartColor: isBlackTier ? secondaryHexColor : tierColor,
-    secondaryColor: secondaryHexColor,
     /** Of the brand whose mark is being saved. */
     savingId,
     toggleFavorite,

@@ -13,7 +13,7 @@ test('a title leads to the collections beside it, and a product knows where it w
   expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
 });
 
-test('a link narrows a collection to types of products, and to brands by their names', async () => {
+test('a link narrows a collection to types of products', async () => {
   const { services } = await openScreen('/shop/pindex/mens?product_type=Denim, Boots');
   await screen.findAllByText(/Jean/);
   const asked = (await services.received()).flatMap(
@@ -45,4 +45,13 @@ test('a shop that cannot be reached is not an empty one, and can be tried again'
   await services.reset();
   fireEvent.press(retry);
   await screen.findAllByText(/Kids .*Tee/);
+});
+
+test("a member's favourite brand carries its mark on its own page, and loses it there", async () => {
+  const { services } = await openScreen('/shop/pindex/moss-ember', 'june');
+  const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: true });
+  fireEvent.press(heart);
+  await waitFor(() => expect(heart).not.toBeSelected());
+  const saved = (await services.received()).filter(({ body }) => body.includes('customerUpdate'));
+  expect(saved).toHaveLength(1);
 });

@@ -6,6 +6,8 @@ import {
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
@@ -20,12 +22,14 @@ export type PIPRouteParams = {
   /** Product types, which commas part. */
   product_type?: unknown;
   /** By a filter's id the labels of its values, which commas part. */
-  refinements?: Record<string, string>;
+  refinements?: unknown;
 };
+
+const isLabels = g.record(g.string());
 
 /** The products of a collection, which every tab can show. */
 export default function PIP({ params }: { params: PIPRouteParams }) {
-  const { categoryId, product_type, refinements = NO_REFINEMENTS } = params;
+  const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
   const { data } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const earlyAccess = infiniteDataToData(data, (offers) => offers?.edges?.map(({ node }) => node));
@@ -39,10 +43,8 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   return (
     <PIPDataContext value={page}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
-        <PIPComponent earlyAccessOffer={offer} refinementQueries={refinements} />
+        <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isLabels)} />
       </ScreenWrapper>
     </PIPDataContext>
   );
 }
-
-const NO_REFINEMENTS = {};

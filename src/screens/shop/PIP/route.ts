@@ -7,8 +7,8 @@ export default defineScreen({
   load: () => import('./PIP'),
   params: g.object({
     categoryId: g.string().optional(),
-    product_type: g.optional().any(),
-    refinements: g.record(g.string()).optional(),
+    product_type: g.optional().unknown(),
+    refinements: g.optional().unknown(),
   }),
   options: titled(() => keys.screenTitles.shop),
 });

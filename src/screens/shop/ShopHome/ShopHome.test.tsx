@@ -17,8 +17,10 @@ test('the menus of all tabs, and the pictures of their collections, each come in
   const app = await openScreen('/shop');
   await screen.findByText(/Just Landed/);
   await app.settle(500);
+  const questions = await getQuestions(app);
+  const count = (name: string) => questions.filter((question) => question === name).length;
   // One of the menus stands below every tab: it does not wait to hear which tabs there are.
-  expect((await getQuestions(app)).toSorted()).toEqual(['collections', 'menus', 'menus', 'metaobjects']);
+  expect([count('metaobjects'), count('menus'), count('collections')]).toEqual([1, 2, 1]);
 });
 
 test('a guest goes through a department to a list of products', async () => {

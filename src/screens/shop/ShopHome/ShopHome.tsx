@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -6,10 +7,12 @@ import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
+import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
+import collectionScreen from '@/screens/shop/PIP/route';
 import { MenuTabBar } from './MenuTabBar';
 import { useMenu } from './useMenu';
 
@@ -25,6 +28,10 @@ export default function ShopHome() {
 
 function Menu() {
   const { categories, ...menu } = useMenu();
+  useEffect(() => {
+    // Nearly every entry leads there.
+    collectionScreen.component.prefetch().catch(logError);
+  }, []);
   return <QueryContent query={categories}>{(found) => <Tabs {...menu} categories={found} />}</QueryContent>;
 }
 

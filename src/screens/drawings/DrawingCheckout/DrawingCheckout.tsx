@@ -1,0 +1,48 @@
+import { env } from '@framework/env/env';
+import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
+import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { useLocale } from '@/core/locale/useLocale';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
+import { drawingCheckoutJS } from './drawingCheckoutJS';
+import { isCompletion } from './isCompletion';
+
+/** A checkout of the drawings store, which makes an entry. */
+export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
+  const dispatch = useDispatch();
+  const { pop } = useNavigator();
+  const { data: customer } = useVoskCustomerQuery();
+  const region = useLocale()?.region;
+  const isHandled = useRef(false);
+  const drawingId = String(params.drawingId ?? '');
+  const customerId = customer?.id;
+
+  const keepEntry = async (owner: string) => {
+    await addEnteredDrawing(owner, drawingId, '');
+    await createOnlineDrawingEntry(dispatch);
+  };
+  const handleMessage = (message: string) => {
+    if (isHandled.current || !customerId || !drawingId || !isCompletion(message)) return;
+    isHandled.current = true;
+    keepEntry(customerId).catch(logError);
+    pop();
+  };
+  // The way back into the store leads out of the checkout.
+  const store = region && env.dataSource.shopify.drawing[region].baseUrl;
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingCheckoutWebView)}>
+      <AppWebView
+        address={params.uri}
+        onMessage={handleMessage}
+        scriptAfterLoad={drawingCheckoutJS}
+        shouldLoad={({ url }) => !store || (url !== `${store}/` && url !== `${store}/cart`)}
+      />
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,24 @@
+import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { Carousel } from '@/screens/product/carousel/Carousel';
+
+type Props = { title: string; imageHeight: number; imageWidth: number; onImagePress?: () => void };
+
+/** Products for whoever has seen or entered a drawing. */
+export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props) {
+  const { data } = useProductIndexQuery({ categoryId: 'cart' });
+  const products = data?.pages.flatMap((page) => page?.products ?? []) ?? [];
+  if (!products.length) return null;
+  return (
+    <Carousel
+      buttonWidth={imageWidth}
+      hasSelectedColor
+      imageHeight={imageHeight}
+      imageListWrapperPadding={20}
+      imageWidth={imageWidth}
+      onImagePress={onImagePress}
+      products={products}
+      spaceBetweenImages={10}
+      title={title}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { Text } from '@/components/ui/Text/Text';
+import { Accordion } from '@/components/ui/tkcomponents/Accordion';
+import { fonts } from '@/theme/fonts';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = {
+  title: string;
+  /** A text may have escaped line breaks. */
+  children: ReactNode;
+  startOpen?: boolean;
+  hideBorder?: boolean;
+};
+
+/** One of the longer texts of a drawing, which its title opens and closes. */
+export function DrawingAccordion({ children, hideBorder = false, startOpen = false, title }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Accordion
+      arrowIconStyle={styles.arrow}
+      arrowRange={TURNED_DOWN}
+      iconFormat="arrow"
+      paddingHorizontal={0}
+      state={startOpen ? 'open' : 'closed'}
+      style={hideBorder ? styles.plain : styles.ruled}
+      title={
+        <Text accessibilityRole="header" type="proxima-bold-2xs">
+          {title}
+        </Text>
+      }
+      titleTouchStyle={styles.title}
+    >
+      {typeof children === 'string' ? (
+        <Text parseEscapedNewlines style={styles.text}>
+          {children}
+        </Text>
+      ) : (
+        children
+      )}
+    </Accordion>
+  );
+}
+
+const TURNED_DOWN: [string, string] = ['90deg', '0deg'];
+
+const stylesFactory = createStyles(({ bordersSecondary, iconPrimary }) => ({
+  arrow: { height: 14, width: 7 },
+  plain: { borderBottomWidth: 0 },
+  ruled: { borderBottomColor: bordersSecondary, borderBottomWidth: 1 },
+  title: { justifyContent: 'center', minHeight: 44 },
+  text: {
+    color: iconPrimary,
+    fontFamily: fonts.primary,
+    fontSize: 12,
+    letterSpacing: 0.5,
+    lineHeight: 20.88,
+    paddingBottom: 10,
+  },
+}));

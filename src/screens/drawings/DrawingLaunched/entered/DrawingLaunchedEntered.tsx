@@ -1,0 +1,69 @@
+import { View } from 'react-native';
+import { getDrawingType } from '@/backend/drawings/getDrawingType';
+import type { EnteredDrawing } from '@/backend/records/drawings';
+import { Text } from '@/components/ui/Text/Text';
+import { appTimezone, formatDate, formatInTimezone } from '@/core/dates';
+import { addressToString } from '@/core/utilities/addresses';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { ShownDrawing } from '../shownDrawing';
+import { isPickup } from './isPickup';
+
+const texts = keys.drawing;
+
+type Row = { title: string; name?: string | null; value?: string | null };
+
+const getStoreRow = (title: string, { store }: EnteredDrawing): Row => ({
+  title,
+  name: store?.address ? store.name : null,
+  value: addressToString(store?.address),
+});
+
+const getEntryRows = ({ endAt }: Props['drawing'], entry: EnteredDrawing): Row[] => [
+  {
+    title: getDrawingType(endAt) === 'ends' ? texts.drawingEnds : texts.drawingEnded,
+    value: endAt && formatInTimezone(endAt, appTimezone, 'h a l'),
+  },
+  { title: texts.size, value: entry.variant?.title },
+  getStoreRow(texts.storeInfo, entry),
+];
+
+const getPickupRows = (entry: EnteredDrawing): Row[] => [
+  { title: texts.yourEntry, value: entry.variant?.title },
+  { title: texts.date, value: entry.pickupDate && formatDate(entry.pickupDate, 'MMMM D, YYYY') },
+  { title: texts.time, value: entry.pickupTimeWindow },
+  getStoreRow(texts.location, entry),
+];
+
+type Props = { drawing: Pick<ShownDrawing, 'endAt'>; drawingEntry: EnteredDrawing };
+
+/** What was entered, and where; of a win, when and where it is picked up. */
+export function DrawingLaunchedEntered({ drawing, drawingEntry }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const isWin = isPickup(drawingEntry);
+  const rows = isWin ? getPickupRows(drawingEntry) : getEntryRows(drawing, drawingEntry);
+  return (
+    <View style={styles.panel}>
+      <Text accessibilityRole="header" style={styles.title} type="proxima-bold-xs">
+        {i18n.string(isWin ? texts.pickupDetails : texts.drawingInfo)}
+      </Text>
+      {rows.map(
+        ({ name, title, value }) =>
+          value && (
+            <View key={title} style={styles.row}>
+              <Text type="proxima-2xs">{i18n.string(title)}</Text>
+              {name && <Text style={styles.fact}>{name}</Text>}
+              <Text style={styles.fact}>{value}</Text>
+            </View>
+          ),
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersLight, textSecondary }) => ({
+  panel: { borderBottomWidth: 1, borderColor: bordersLight, marginHorizontal: 20 },
+  title: { paddingBottom: 16 },
+  row: { borderColor: bordersLight, borderTopWidth: 1, gap: 6, paddingVertical: 14 },
+  fact: { color: textSecondary, fontSize: 12, letterSpacing: 0.5, lineHeight: 18 },
+}));

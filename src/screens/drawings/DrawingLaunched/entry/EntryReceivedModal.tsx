@@ -1,0 +1,67 @@
+import { ScrollView, View } from 'react-native';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { type ModalControls, makeModal } from '@/navigation/modals';
+import { createStyles, useStyles } from '@/theme/styles';
+import { AlsoLike } from '../AlsoLike';
+import type { ShownDrawing } from '../shownDrawing';
+
+const texts = keys.drawing.entryReceived;
+
+type Props = ModalControls<void> & { drawing: ShownDrawing };
+
+/** Tells that an entry has arrived, and what happens next. */
+export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: Props) => {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const picture = product.images?.[0]?.src ?? product.image?.src;
+  const close = () => resolve();
+  return (
+    <View style={styles.page}>
+      <ModalHeader onClose={close} title={i18n.string(keys.drawing.enterDrawing)} />
+      <ScrollView>
+        <View style={styles.top}>
+          <Text accessibilityRole="header" fontWeight="700" textAlign="center" type="georgia-4xl">
+            {i18n.string(texts.title)}
+          </Text>
+          {picture && (
+            <CorlaFastImage source={{ uri: picture }} style={{ height: screenWidth, width: screenWidth }} />
+          )}
+          <Text style={styles.entry} textAlign="center" type="georgia-md">
+            {i18n.string(texts.description1)}
+            <Text fontWeight="700" type="georgia-md">
+              {product.title}
+            </Text>
+            {i18n.string(texts.description2)}
+          </Text>
+        </View>
+        <View style={styles.next}>
+          <Text accessibilityRole="header" type="proxima-bold-md">
+            {i18n.string(texts.whatsNext)}
+          </Text>
+          <Text type="proxima-regular-sm">{i18n.string(texts.confirmation)}</Text>
+          <Text type="proxima-regular-sm">{i18n.string(texts.instructions)}</Text>
+          <CTAButton handleOnPress={close} style={styles.shop} text={i18n.string(keys.drawing.shopCorla)} />
+        </View>
+        <AlsoLike
+          imageHeight={293}
+          imageWidth={249}
+          onImagePress={close}
+          title={i18n.string(keys.getYourWinNotification.youMayAlsoLike)}
+        />
+      </ScrollView>
+    </View>
+  );
+});
+
+const stylesFactory = createStyles(({ drawingBackground, systemBackgroundPrimary }) => ({
+  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  top: { alignItems: 'center', backgroundColor: drawingBackground, gap: 24, paddingVertical: 36 },
+  entry: { lineHeight: 22, paddingHorizontal: 36 },
+  next: { gap: 16, padding: 36 },
+  shop: { height: 40, marginTop: 12 },
+}));

@@ -1,0 +1,48 @@
+import { Pressable, ScrollView, View } from 'react-native';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { type ModalControls, makeModal } from '@/navigation/modals';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { SelectedSize } from '../DrawingDetailsContext';
+import type { ShownDrawing } from '../shownDrawing';
+
+type Props = ModalControls<SelectedSize> & Pick<ShownDrawing, 'product'>;
+
+/** Asks whoever wants to enter for their size. */
+export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View style={styles.page}>
+      <ModalHeader onClose={() => resolve()} title={i18n.string(keys.id.favorites.selectSize)} />
+      <ScrollView>
+        {product.variants.nodes.map(({ id, title }) => {
+          const name = title ?? '';
+          return (
+            <Pressable
+              accessibilityLabel={name}
+              accessibilityRole="button"
+              key={id}
+              onPress={() => resolve({ name, value: id })}
+              style={({ pressed }) => [styles.size, pressed && styles.pressed]}
+            >
+              <Text type="proxima-regular-md">{name}</Text>
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+});
+
+const stylesFactory = createStyles(({ bordersLight, systemBackgroundPrimary }) => ({
+  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  size: {
+    borderColor: bordersLight,
+    borderTopWidth: 1,
+    height: 56,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+  },
+  pressed: { opacity: 0.5 },
+}));

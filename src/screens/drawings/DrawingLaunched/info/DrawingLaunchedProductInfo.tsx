@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import type { EnteredDrawing } from '@/backend/records/drawings';
+import { CorlaHtml } from '@/components/ui/CorlaHtml/CorlaHtml';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { useLocale } from '@/core/locale/useLocale';
+import { cleanText } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
+import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
+import { fonts } from '@/theme/fonts';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { lightMode } from '@/theme/palettes';
+import { createStyles, useStyles } from '@/theme/styles';
+import { DrawingAccordion } from '../accordion/DrawingAccordion';
+import { type EntryMode, getPhase, type ShownDrawing } from '../shownDrawing';
+import { DrawingTime } from './DrawingTime';
+import { SizeRow } from './SizeRow';
+import { StoreList } from './StoreList';
+import { ToggleButton } from './ToggleButton';
+
+const texts = keys.drawing;
+
+type Props = {
+  drawing: ShownDrawing;
+  drawingEntry: EnteredDrawing | null;
+  drawingType: EntryMode;
+  /** On is in a store. */
+  handleSwitch: (isOn: boolean) => void;
+  isEntered: boolean;
+};
+
+/** What is drawn and when, and what the shopper chooses before they enter. */
+export function DrawingLaunchedProductInfo(props: Props) {
+  const { drawing, drawingEntry, drawingType, isEntered } = props;
+  const { styles } = useStyles(stylesFactory);
+  const { product } = drawing;
+  const color = product.title?.split(' - ')[1];
+  return (
+    <View style={styles.column}>
+      {color && (
+        <>
+          <Divider />
+          <Text style={styles.color} type="proxima-2xs">
+            {color}
+          </Text>
+        </>
+      )}
+      {getPhase(drawing) === 'started' && !drawingEntry && (
+        <>
+          <Divider />
+          <SizeRow product={product} />
+        </>
+      )}
+      <Divider />
+      <DrawingTime drawing={drawing} />
+      <Divider />
+      {product.bodyHtml && (
+        <DrawingAccordion startOpen title={i18n.string(texts.details)}>
+          <CorlaHtml bodyStyle={BODY} htmlString={product.bodyHtml} />
+        </DrawingAccordion>
+      )}
+      {drawingEntry?.pickupInstructions && drawingEntry.status !== 'WON' && drawingType === 'IN_STORE' && (
+        <DrawingAccordion hideBorder startOpen title={i18n.string(texts.pickupInstructions)}>
+          {cleanText(drawingEntry.pickupInstructions)}
+        </DrawingAccordion>
+      )}
+      {drawing.sizeChartUrl && <SizeChart url={drawing.sizeChartUrl} />}
+      {drawingType === 'ONLINE' && <Shipping />}
+      {!isEntered && <EntryChoice {...props} />}
+    </View>
+  );
+}
+
+function SizeChart({ url }: { url: string }) {
+  const { styles } = useStyles(stylesFactory);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable accessibilityRole="button" onPress={() => setOpen(!isOpen)} style={styles.sizeInfo}>
+        <Text type="proxima-bold-2xs">{i18n.string(keys.pdp.sizeInfo)}</Text>
+        <Image source={assetsImages.iconArrow} style={[styles.arrow, isOpen && styles.down]} />
+      </Pressable>
+      <Divider color={lightMode.bordersSecondary} />
+      <SizeChartWebviewModal onClose={() => setOpen(false)} url={url} visible={isOpen} />
+    </>
+  );
+}
+
+function Shipping() {
+  const shipping =
+    useLocale()?.regionSelector({
+      CA: texts.shippingDescCA,
+      EU: texts.shippingDesc,
+      GB: texts.shippingDesc,
+      JP: texts.shippingDescJP,
+      US: texts.shippingDesc,
+    }) ?? texts.shippingDesc;
+  return (
+    <DrawingAccordion hideBorder title={i18n.string(texts.shipping)}>
+      {`${i18n.string(shipping)}\n\n${i18n.string(texts.returnsFinalDesc)}`}
+    </DrawingAccordion>
+  );
+}
+
+/** Online or in a store, and in which one. */
+function EntryChoice({ drawing, drawingType, handleSwitch }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <>
+      {drawing.availabilityType === 'RETAIL' && (
+        <View style={styles.section}>
+          <Text accessibilityRole="header" textAlign="center" type="proxima-bold-2xs">
+            {i18n.string(texts.selectPickUpType)}
+          </Text>
+          <View style={styles.modes}>
+            <Text style={styles.online} type="proxima-2xs">
+              {i18n.string(texts.online)}
+            </Text>
+            <ToggleButton
+              accessibilityLabel={i18n.string(texts.inStore)}
+              onPress={handleSwitch}
+              state={drawingType === 'IN_STORE'}
+            />
+            <Text style={styles.inStore} type="proxima-2xs">
+              {i18n.string(texts.inStore)}
+            </Text>
+          </View>
+        </View>
+      )}
+      {drawingType === 'IN_STORE' && getPhase(drawing) === 'started' && (
+        <View style={styles.section}>
+          <Text accessibilityRole="header" type="proxima-bold-2xs">
+            {i18n.string(texts.findStore)}
+          </Text>
+          <StoreList stores={drawing.stores} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const BODY = {
+  color: lightMode.textPrimary,
+  fontFamily: fonts.primary,
+  fontSize: 12,
+  fontWeight: '400',
+  letterSpacing: 0.5,
+  lineHeight: 20.88,
+  marginBottom: 10,
+} as const;
+
+const stylesFactory = createStyles({
+  column: { paddingHorizontal: 20 },
+  color: { lineHeight: 44 },
+  sizeInfo: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 44,
+    justifyContent: 'space-between',
+  },
+  arrow: { height: 14, width: 7 },
+  down: { transform: [{ rotate: '90deg' }] },
+  section: { gap: 16, paddingTop: 24 },
+  modes: { alignItems: 'center', flexDirection: 'row' },
+  online: { flex: 1, textAlign: 'right' },
+  inStore: { flex: 1 },
+});

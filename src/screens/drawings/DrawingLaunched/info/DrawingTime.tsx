@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { appTimezone, formatInTimezone } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+import { getPhase, type ShownDrawing } from '../shownDrawing';
+
+const titles = {
+  upcoming: keys.drawing.drawingBegins,
+  started: keys.drawing.drawingEnds,
+  ended: keys.drawing.drawingEnded,
+};
+
+/** "3:30pm 4/5/26", and without the minutes on the full hour. */
+function formatTime(date: string): string {
+  const hasMinutes = formatInTimezone(date, appTimezone, 'mm') !== '00';
+  return formatInTimezone(date, appTimezone, `${hasMinutes ? 'h:mma' : 'ha'} M/D/YY`).toLowerCase();
+}
+
+/** When it begins, or else when it ends. */
+export function DrawingTime({ drawing }: { drawing: ShownDrawing }) {
+  const phase = getPhase(drawing);
+  const time = phase === 'upcoming' ? drawing.startAt : drawing.endAt;
+  return (
+    <View style={{ gap: 6, paddingVertical: 16 }}>
+      <Text type="proxima-bold-2xs">{i18n.string(titles[phase])}</Text>
+      {time && <Text type="proxima-regular-xs">{formatTime(time)}</Text>}
+    </View>
+  );
+}

@@ -1,0 +1,49 @@
+import { Pressable, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { useDrawingDetails } from '../DrawingDetailsContext';
+import type { ShownDrawing } from '../shownDrawing';
+
+/** The sizes that can be entered for. */
+export function SizeRow({ product }: Pick<ShownDrawing, 'product'>) {
+  const { styles } = useStyles(stylesFactory);
+  const { selectedSize, setSelectedSize } = useDrawingDetails();
+  const variants = product.variants.nodes;
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label} type="proxima-2xs">{`${i18n.string(keys.drawing.size)}:`}</Text>
+      <View style={styles.sizes}>
+        {variants.map(({ id, title }) => {
+          const isSelected = id === selectedSize?.value;
+          return (
+            <Pressable
+              accessibilityLabel={title ?? ''}
+              accessibilityRole="button"
+              aria-selected={isSelected}
+              key={id}
+              onPress={() => setSelectedSize({ name: title ?? '', value: id })}
+              style={styles.size}
+            >
+              <Text
+                style={isSelected && styles.selected}
+                textAlign="center"
+                type={isSelected ? 'proxima-bold-xs' : 'proxima-xs'}
+              >
+                {variants.length === 1 ? i18n.string(keys.drawing.oneSize) : title}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { flexDirection: 'row', paddingVertical: 4 },
+  label: { lineHeight: 44 },
+  sizes: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  size: { height: 44, justifyContent: 'center', width: 60 },
+  selected: { textDecorationLine: 'underline' },
+});

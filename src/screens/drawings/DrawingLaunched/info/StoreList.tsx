@@ -1,0 +1,82 @@
+import { Pressable, View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Text } from '@/components/ui/Text/Text';
+import { addressToString } from '@/core/utilities/addresses';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { locationPermission, RESULTS } from '@/state/session/permissions/permissions';
+import { usePermission } from '@/state/session/permissions/usePermission';
+import { createStyles, useStyles } from '@/theme/styles';
+import { useDrawingDetails } from '../DrawingDetailsContext';
+import type { ShownDrawing } from '../shownDrawing';
+import { RadioButton } from './RadioButton';
+
+/** The stores that a drawing can be entered in. Whoever chooses one has to let the app know where they are. */
+export function StoreList({ stores }: Pick<ShownDrawing, 'stores'>) {
+  const { styles } = useStyles(stylesFactory);
+  const { push } = useNavigator();
+  const { selectedStore, setSelectedStore } = useDrawingDetails();
+  const [permission] = usePermission(locationPermission);
+  if (permission !== RESULTS.GRANTED && permission !== RESULTS.LOADING) {
+    return (
+      <View style={styles.question}>
+        <Text textAlign="center" type="proxima-regular-xs">
+          {i18n.string(keys.permissions.enableLocationMessage)}
+        </Text>
+        <CTAButton
+          handleOnPress={() => push('/account/app-settings')}
+          text={i18n.string(keys.id.loyalty.qr.viewSettings)}
+        />
+      </View>
+    );
+  }
+  const options =
+    stores?.edges?.flatMap(({ node }) =>
+      node ? { id: node.id, name: node.name ?? '', value: addressToString(node.address) } : [],
+    ) ?? [];
+  if (!options.length) {
+    return (
+      <Text style={styles.none} textAlign="center" type="proxima-regular-xs">
+        {i18n.string(keys.drawing.noStores)}
+      </Text>
+    );
+  }
+  return (
+    <View accessibilityRole="radiogroup">
+      {options.map((option) => {
+        const isSelected = option.id === selectedStore?.id;
+        return (
+          <Pressable
+            accessibilityLabel={option.name || option.value}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
+            disabled={permission !== RESULTS.GRANTED}
+            key={option.id}
+            onPress={() => setSelectedStore(option)}
+            style={styles.store}
+          >
+            <View style={styles.texts}>
+              {option.name !== '' && <Text type="georgia-md">{option.name}</Text>}
+              <Text type="proxima-regular-xs">{option.value}</Text>
+            </View>
+            <RadioButton active={isSelected} />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersLight }) => ({
+  question: { gap: 20, paddingVertical: 12 },
+  none: { paddingVertical: 12 },
+  store: {
+    alignItems: 'center',
+    borderColor: bordersLight,
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    gap: 16,
+    paddingVertical: 16,
+  },
+  texts: { flex: 1, gap: 6 },
+}));

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Animated, Pressable } from 'react-native';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = {
+  /** Where it stands at first. From then on it keeps its own position. */
+  state: boolean;
+  onPress: (isOn: boolean) => void;
+  accessibilityLabel: string;
+};
+
+const KNOB = 25;
+const TRACK = 50;
+const BORDER = 1;
+
+/** A switch between two things, with the name of each at its side. */
+export function ToggleButton({ accessibilityLabel, onPress, state }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const [isOn, setOn] = useState(state);
+  const [position] = useState(() => new Animated.Value(Number(state)));
+  const toggle = () => {
+    setOn(!isOn);
+    onPress(!isOn);
+    Animated.spring(position, { bounciness: 0, toValue: Number(!isOn), useNativeDriver: false }).start();
+  };
+  const left = position.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, TRACK - KNOB - 2 * BORDER],
+  });
+  const backgroundColor = position.interpolate({
+    inputRange: [0, 1],
+    outputRange: [palette.buttonTertiary, palette.systemBackgroundPrimary],
+  });
+  return (
+    <Pressable
+      accessibilityLabel={accessibilityLabel}
+      accessibilityRole="switch"
+      aria-checked={isOn}
+      hitSlop={10}
+      onPress={toggle}
+    >
+      <Animated.View style={[styles.track, { backgroundColor }]}>
+        <Animated.View style={[styles.knob, { borderColor: backgroundColor, left }]} />
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles(({ iconPrimary }) => ({
+  track: { borderColor: iconPrimary, borderRadius: 16, borderWidth: BORDER, marginHorizontal: 11, width: TRACK },
+  knob: {
+    backgroundColor: iconPrimary,
+    borderRadius: 16,
+    borderWidth: BORDER,
+    height: KNOB,
+    width: KNOB,
+  },
+}));

@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import type { drawingsQuery } from '@/backend/drawings/queries';
+import { Error503 } from '@/components/ui/Error503/Error503';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Text } from '@/components/ui/Text/Text';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
+import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import type { useDefinedPages } from '@/state/query/useDefinedPages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type DrawingsPage = Parameters<ReturnType<typeof drawingsQuery>['write']>[0]['pages'][number];
+type List = ReturnType<typeof useDefinedPages<NonNullable<DrawingsPage>, string>>;
+
+const getDrawings = ({ data }: List) =>
+  infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
+
+/** What can be entered today, and below it what is over. */
+export function DrawingLive({ closed, live }: { closed: List; live: List }) {
+  const { styles } = useStyles(stylesFactory);
+  if (live.isPending && !live.isError) return <LoadingScreen height={300} />;
+  if (live.isError && !live.data) {
+    return <Error503 hideHeader onRetryPress={() => live.refetch({ throwOnError: true })} topPadding={100} />;
+  }
+  const past = getDrawings(closed);
+  const showMore = () => {
+    if (closed.hasNextPage) closed.fetchNextPage().catch(logError);
+  };
+  return (
+    <View style={styles.list}>
+      {getDrawings(live).map((drawing) => (
+        <DrawingCard drawing={drawing} key={drawing.id} type="live" />
+      ))}
+      {closed.isLoading && <Loading />}
+      {past.length > 0 && (
+        <View>
+          <View style={styles.rule} />
+          <Text accessibilityRole="header" fontSize={25} style={styles.title} type="georgia-3xl">
+            {i18n.string(keys.drawing.closedTitle)}
+          </Text>
+          <DrawingCarousel
+            drawings={past}
+            hasMore={closed.hasNextPage}
+            onEndReached={showMore}
+            type="closed"
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ black }) => ({
+  list: { gap: 64, paddingBottom: 40, paddingHorizontal: 20 },
+  rule: { backgroundColor: black, height: 1, marginBottom: 20 },
+  title: { marginBottom: 20 },
+}));

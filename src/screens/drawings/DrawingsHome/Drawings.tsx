@@ -1,0 +1,159 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, type ScrollView, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { TabBar } from '@/components/ui/TabBar/TabBar';
+import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { logError } from '@/core/logging/console';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { delay } from '@/core/utilities/timing';
+import { i18n, keys } from '@/i18n/i18n';
+import { navigationRef } from '@/navigation/navigationRef';
+import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
+import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
+import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
+import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
+import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { DrawingLive } from './DrawingLive';
+import { MyDrawings } from './MyDrawings';
+
+const SPIN_MS = 2500;
+
+const steps = ['live', 'my-drawings'] as const;
+type Step = (typeof steps)[number];
+
+const isStep = (value: unknown): value is Step => steps.some((step) => step === value);
+
+/** Explains drawings to a member who comes here for the first time. Gives whether that is done. */
+function useFirstGuide(): boolean {
+  const isFocused = useIsFocused();
+  const { showGuide } = useDrawingGuide();
+  const [isDone, setDone] = useState(false);
+  const introduce = useEffectEvent(async () => {
+    if ((await getStorageValue(AsyncStorageKeys.DrawingFTUE)) !== 'accepted') {
+      await waitForModalHostToClose();
+      // Who is reading something else, an entry's confirmation say, is introduced the next time.
+      if (navigationRef.getCurrentRoute()?.name !== 'DrawingsHome') return;
+      setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted').catch(logError);
+      await showGuide();
+    }
+    setDone(true);
+  });
+  useEffect(() => {
+    if (isFocused) introduce().catch(logError);
+  }, [isFocused]);
+  return isDone;
+}
+
+/** The first screen of the Drawings tab. */
+export default function Drawings({ params }: { params: { initialStep?: unknown } }) {
+  const account = useSelector(accountSelector);
+  const isLoading = useSelector(accountLoadingSelector);
+  if (isLoading && !account) return <LoadingScreen />;
+  return account ? <DrawingsComponent {...params} /> : <DrawingsSignIn />;
+}
+
+function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
+  const { styles } = useStyles(stylesFactory);
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { scrollRef } = useTabScrollToTop<ScrollView>();
+  const { showGuide, showTerms } = useDrawingGuide();
+  const { validateDelay } = useMinimumDelay();
+  const [step, setStep] = useState<Step>(isStep(initialStep) ? initialStep : 'live');
+  const [hasReachedEnd, setReachedEnd] = useState(false);
+  const isIntroduced = useFirstGuide();
+
+  useEffect(() => {
+    if (!initialStep) return;
+    if (isStep(initialStep)) setStep(initialStep);
+    // The same link may come again.
+    navigation.setParams({ initialStep: undefined });
+  }, [initialStep, navigation]);
+
+  const isLive = step === 'live';
+  const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
+  const mine = useDefinedPages(myDrawingsQuery(), { enabled: !isLive });
+  const isEmpty = live.isSuccess && !live.data?.pages.some((page) => page?.drawings.edges?.length);
+  // Nobody waits for what is over before they have seen what runs.
+  const closed = useDefinedPages(drawingsQuery({ drawingType: 'closed' }), {
+    enabled: isLive && (isEmpty || hasReachedEnd),
+  });
+
+  const showMore = () => {
+    const list = isLive ? live : mine;
+    if (isLive && live.isSuccess) setReachedEnd(true);
+    if (list.hasNextPage) list.fetchNextPage().catch(logError);
+  };
+  const refresh = async () => {
+    if (!validateDelay()) return delay(SPIN_MS);
+    await Promise.all(isLive ? [closed.refetch(), live.refetch()] : [mine.refetch()]);
+  };
+
+  return (
+    <ScreenWrapper
+      onEndReached={showMore}
+      onEndReachedThreshold={0.2}
+      onRefresh={refresh}
+      scrollRef={scrollRef}
+      sentryLabel={i18n.string(keys.screenIds.drawings)}
+      wrapInSafeArea
+    >
+      <View style={styles.header}>
+        <Image resizeMode="contain" source={assetsImages.logo} style={styles.logo} />
+        <IconButton
+          label={i18n.string(keys.accessibility.tooltip)}
+          onPress={() => void showGuide().catch(logError)}
+          style={styles.question}
+        >
+          <Image source={assetsImages.drawing.question} style={styles.icon} />
+        </IconButton>
+      </View>
+      <TabBar
+        activeTab={step}
+        changeTab={setStep}
+        containerStyle={styles.tabs}
+        tabItems={[
+          { tab: 'live', title: i18n.string(keys.drawing.tabs.live) },
+          { tab: 'my-drawings', title: i18n.string(keys.drawing.tabs.myDrawings) },
+        ]}
+      />
+      {isLive ? (
+        <DrawingLive closed={closed} live={live} />
+      ) : (
+        <>
+          {isIntroduced && <DrawingSelectedModal onShowTACModal={showTerms} />}
+          <MyDrawings drawings={mine} toLiveTab={() => setStep('live')} />
+        </>
+      )}
+    </ScreenWrapper>
+  );
+}
+
+const stylesFactory = createStyles({
+  header: {
+    alignItems: 'center',
+    height: 64,
+    justifyContent: 'center',
+    marginHorizontal: 26,
+    paddingBottom: 20,
+    paddingTop: 8,
+  },
+  logo: { height: 31, width: 72 },
+  question: { position: 'absolute', right: 0, top: 14 },
+  icon: { height: 18, width: 18 },
+  tabs: { justifyContent: 'center', marginBottom: 16 },
+});

@@ -1,0 +1,94 @@
+import { Image, View } from 'react-native';
+import type { myDrawingsQuery } from '@/backend/drawings/queries';
+import type { DrawingReduced } from '@/backend/records/records.generated';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Error503 } from '@/components/ui/Error503/Error503';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { DRAWING_VALID_TIME } from '@/core/constants';
+import { isBefore } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import type { useDefinedPages } from '@/state/query/useDefinedPages';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type MyDrawingsPage = Parameters<ReturnType<typeof myDrawingsQuery>['write']>[0]['pages'][number];
+type List = ReturnType<typeof useDefinedPages<NonNullable<MyDrawingsPage>, string>>;
+
+const groups = [
+  { status: 'REGISTERED', title: keys.drawing.drawingsEntered, isPassing: true },
+  { status: 'WON', title: keys.drawing.drawingsWon },
+  { status: 'COLLECTED', title: keys.drawing.drawingsCollected },
+  { status: 'LOST', title: keys.drawing.drawingsLost, isPassing: true },
+];
+
+/** An entry that came to nothing is of interest for two weeks. */
+const isRecent = ({ endAt }: DrawingReduced): boolean =>
+  endAt !== null && isBefore(new Date(), new Date(new Date(endAt).getTime() + DRAWING_VALID_TIME));
+
+type Props = { drawings: List; toLiveTab: () => void };
+
+/** The member's entries, by what came of them. */
+export function MyDrawings({ drawings, toLiveTab }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { data, isError, isPending, refetch } = drawings;
+  if (isError && !data) {
+    return <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} topPadding={100} />;
+  }
+  if (isPending) return <LoadingScreen height={300} />;
+
+  const entered = infiniteDataToData(data, (page) =>
+    page?.drawingEntries.edges?.map(({ node }) => node?.drawing),
+  );
+  const filled = groups.flatMap(({ isPassing, status, title }) => {
+    const members = entered?.filter(
+      (drawing) => drawing.drawingEntry?.status === status && (!isPassing || isRecent(drawing)),
+    );
+    return members?.length ? { members, title } : [];
+  });
+  if (filled.length === 0) return <DrawingsEmpty toLiveTab={toLiveTab} />;
+  return (
+    <View style={styles.list}>
+      {filled.map(({ members, title }) => (
+        <View key={title}>
+          <Text accessibilityRole="header" fontSize={23} style={styles.title} type="georgia-3xl">
+            {i18n.string(title)}
+          </Text>
+          {members.map((drawing, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a drawing may have been entered twice.
+            <MyDrawingCard drawing={drawing} key={`${drawing.id} ${index}`} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function DrawingsEmpty({ toLiveTab }: { toLiveTab: () => void }) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenHeight } = useScreenDimensions();
+  return (
+    <View style={[styles.empty, { minHeight: screenHeight - 348 }]}>
+      <Image resizeMode="contain" source={assetsImages.drawing.emptyFootwear} style={styles.picture} />
+      <Text fontSize={12} textAlign="center">
+        {i18n.string(keys.drawing.emptyMyDrawingDesc)}
+      </Text>
+      <CTAButton
+        handleOnPress={toLiveTab}
+        style={styles.button}
+        text={i18n.string(keys.drawing.viewLiveDrawings)}
+      />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  list: { borderColor: separatorPrimary, borderTopWidth: 1, gap: 30, paddingBottom: 20 },
+  title: { padding: 20 },
+  empty: { justifyContent: 'center', paddingHorizontal: 20 },
+  picture: { alignSelf: 'center', height: 80, marginBottom: 20, width: 160 },
+  button: { marginTop: 40 },
+}));

@@ -1,0 +1,109 @@
+import { Image, Pressable, View } from 'react-native';
+import type { DrawingReduced } from '@/backend/records/records.generated';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { formatDrawingTime, getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { CardButton } from './CardButton';
+
+export const LEAST_PICTURE_HEIGHT = 335;
+
+const { badge, drawingEnded, preEnter, usOnly } = keys.drawing;
+
+const getBadge = ({ availabilityType }: DrawingReduced): string => {
+  if (availabilityType === 'ONLINE') return badge.online;
+  return availabilityType === 'IN_STORE' ? badge.inStore : badge.both;
+};
+
+type Props = { drawing: DrawingReduced; type: 'closed' | 'live'; width?: number };
+
+/** A drawing with its picture. One that runs leads to its page. */
+export function DrawingCard({ drawing, type, width }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const { push } = useNavigator();
+  const isLive = type === 'live';
+  const name = getDrawingName(drawing);
+  const price = getDrawingPrice(drawing);
+  const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
+  const { endAt, international, product, tier } = drawing;
+  return (
+    <View style={{ width }}>
+      <Pressable
+        accessibilityLabel={name}
+        accessibilityRole={isLive ? 'button' : 'image'}
+        disabled={!isLive}
+        onPress={() => push(`/drawingsLaunched/${drawing.id}`)}
+        style={[styles.picture, { height }]}
+      >
+        <MediaComponent
+          imageProps={{ resizeMode: 'cover' }}
+          imageWidth={width ?? screenWidth - 40}
+          style={styles.media}
+          url={product?.image?.src ?? undefined}
+        />
+        {price?.value.gt(0) && (
+          <Text style={styles.price} type="proxima-bold-2xs">
+            {i18n.currency(price)}
+          </Text>
+        )}
+        <View style={styles.badge}>
+          <Text textAlign="right" type="proxima-bold-2xs">
+            {i18n.string(getBadge(drawing))}
+          </Text>
+          {!international && (
+            <Text textAlign="right" type="proxima-bold-2xs">
+              {i18n.string(usOnly)}
+            </Text>
+          )}
+        </View>
+        {tier?.name && (
+          <Text
+            color="#FFFFFF"
+            style={[styles.tier, { backgroundColor: tier.hexColor ?? '#000000' }]}
+            type="proxima-bold-2xs"
+          >
+            {tier.name}
+          </Text>
+        )}
+      </Pressable>
+      <Text style={styles.name} type="georgia-lg">
+        {name}
+      </Text>
+      {isLive ? (
+        <Text type="proxima-2xs">
+          {`${i18n.string(preEnter)} ${formatDrawingTime(endAt, 'MMMM D, h:mm a')}`}
+        </Text>
+      ) : (
+        <View style={styles.ended}>
+          <Image resizeMode="contain" source={assetsImages.drawing.lock} style={styles.lock} />
+          <Text style={styles.time} type="proxima-2xs">
+            {`${i18n.string(drawingEnded)} ${formatDrawingTime(endAt, 'MMMM D, YYYY h:mm a')}`}
+          </Text>
+        </View>
+      )}
+      {isLive && (
+        <View style={styles.button}>
+          <CardButton drawing={drawing} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
+  picture: { backgroundColor: systemBackgroundSecondary, overflow: 'hidden', width: '100%' },
+  media: { height: '100%', width: '100%' },
+  price: { left: 12, position: 'absolute', top: 12 },
+  badge: { gap: 4, position: 'absolute', right: 12, top: 12 },
+  tier: { bottom: 12, paddingHorizontal: 8, paddingVertical: 4, position: 'absolute', right: 12 },
+  name: { marginBottom: 6, marginTop: 14 },
+  ended: { flexDirection: 'row', gap: 6 },
+  lock: { height: 12, width: 12 },
+  time: { flex: 1 },
+  button: { marginTop: 16 },
+}));

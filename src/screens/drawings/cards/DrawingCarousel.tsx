@@ -1,0 +1,52 @@
+import { FlatList, StyleSheet } from 'react-native';
+import type { DrawingReduced } from '@/backend/records/records.generated';
+import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { DrawingCard, LEAST_PICTURE_HEIGHT } from './DrawingCard';
+
+const LEAST_WIDTH = 280;
+
+/** The next one shows at the edge. */
+function getCardWidth(screenWidth: number, count: number): number {
+  const width = screenWidth - 20;
+  const inset = width * (count === 1 ? 0.05 : 0.1125);
+  return width > LEAST_WIDTH ? width - inset : LEAST_WIDTH;
+}
+
+type Props = {
+  drawings: readonly DrawingReduced[];
+  hasMore: boolean;
+  onEndReached: () => void;
+  type: 'closed' | 'live';
+};
+
+/** Drawings in a row. While there are more to come, its last card is an empty one. */
+export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props) {
+  const { screenWidth } = useScreenDimensions();
+  const width = getCardWidth(screenWidth, drawings.length + Number(hasMore));
+  return (
+    <FlatList
+      contentContainerStyle={styles.row}
+      data={drawings}
+      horizontal
+      keyExtractor={({ id }) => id}
+      ListFooterComponent={hasMore ? <DrawingCardGhost width={width} /> : undefined}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.5}
+      renderItem={({ item }) => <DrawingCard drawing={item} type={type} width={width} />}
+      showsHorizontalScrollIndicator={false}
+    />
+  );
+}
+
+const DrawingCardGhost = ({ width }: { width: number }) => (
+  <Skeleton
+    bars={[
+      { height: LEAST_PICTURE_HEIGHT, width },
+      { height: 12, top: 348, width: width - 80 },
+      { height: 12, top: 368, width: width - 40 },
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({ row: { gap: 10 } });

@@ -1,0 +1,60 @@
+import { Image, Pressable, View } from 'react-native';
+import { getDrawingType } from '@/backend/drawings/getDrawingType';
+import type { DrawingReduced } from '@/backend/records/records.generated';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { formatInAppTimezone, formattedAppTimezone } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
+
+/** A drawing that the member has entered. */
+export function MyDrawingCard({ drawing }: { drawing: DrawingReduced }) {
+  const { styles } = useStyles(stylesFactory);
+  const { push } = useNavigator();
+  const { endAt, id, product } = drawing;
+  const name = getDrawingName(drawing);
+  const price = getDrawingPrice(drawing);
+  return (
+    <Pressable
+      accessibilityLabel={name}
+      accessibilityRole="button"
+      onPress={() => push(`/drawingsLaunched/${id}`)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.picture}>
+        <MediaComponent imageWidth={129} style={styles.media} url={product?.image?.src ?? undefined} />
+      </View>
+      <View style={styles.facts}>
+        <Text type="georgia-md">{name}</Text>
+        <Text type="proxima-2xs">{i18n.string(types[getDrawingType(endAt)])}</Text>
+        <Text type="proxima-2xs">{`${formatInAppTimezone(endAt) ?? ''} ${formattedAppTimezone}`}</Text>
+        {price && <Text type="proxima-2xs">{i18n.currency(price)}</Text>}
+      </View>
+      <Image source={assetsImages.arrowRightBold} style={styles.arrow} />
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondary }) => ({
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: separatorPrimary,
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    gap: 16,
+    // Two that follow one another share their rule.
+    marginTop: -1,
+    paddingRight: 16,
+  },
+  pressed: { opacity: 0.5 },
+  picture: { backgroundColor: systemBackgroundSecondary },
+  media: { height: 129, width: 129 },
+  facts: { flex: 1, gap: 6 },
+  arrow: { height: 20, width: 20 },
+}));

@@ -1,0 +1,18 @@
+import type { DrawingReduced } from '@/backend/records/records.generated';
+import { makeCurrency } from '@/commerce/products/money';
+import { appTimezone, type DateInput, formatInTimezone, formattedAppTimezone } from '@/core/dates';
+
+/** What lists show of a drawing. */
+
+/** Without the colour that follows it. */
+export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>
+  product?.title?.split(' - ')[0] ?? '';
+
+export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
+  const price = product?.variants?.nodes?.[0]?.price;
+  return makeCurrency(price?.amount ?? 0, price?.currencyCode);
+}
+
+/** "December 25, 9:00 am EST": in the shopper's own zone. */
+export const formatDrawingTime = (date: DateInput, pattern: string): string =>
+  `${formatInTimezone(date, appTimezone, pattern)} ${formattedAppTimezone}`;

@@ -1,0 +1,96 @@
+import { Image, ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { type ModalControls, makeModal } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const texts = keys.drawing;
+
+const steps = [
+  { picture: 'shoes', title: texts.howItWorksModal.enterDrawing, text: texts.howItWorksModal.enterDesc },
+  {
+    picture: 'phone',
+    title: texts.howItWorksModal.submittedDrawing,
+    text: texts.howItWorksModal.submittedDesc,
+  },
+] as const;
+
+type Props = ModalControls<void> & {
+  handleCustomerServicePress: () => void;
+  handleTACPress: () => void;
+};
+
+/** How a drawing is entered, and what happens then. */
+export const FTUEDrawingModal = makeModal(
+  ({ handleCustomerServicePress, handleTACPress, resolve }: Props) => {
+    const { styles } = useStyles(stylesFactory);
+    const { open } = useNavigator();
+    const viewDrawings = () => {
+      resolve();
+      open('/drawings?initialStep=live');
+    };
+    return (
+      <SafeAreaView edges={BOTTOM} style={styles.page}>
+        <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+          <View style={styles.header}>
+            <Image resizeMode="contain" source={assetsImages.corlaBoxLogo} style={styles.logo} />
+            <IconButton
+              label={i18n.string(keys.accessibility.closeBtn)}
+              onPress={() => resolve()}
+              style={styles.close}
+            >
+              <CloseIcon />
+            </IconButton>
+          </View>
+          <Text accessibilityRole="header" textAlign="center" type="georgia-3xl">
+            {i18n.string(texts.howItWorks)}
+          </Text>
+          {steps.map(({ picture, text, title }, index) => (
+            <View key={title} style={styles.step}>
+              <Image resizeMode="contain" source={assetsImages.drawing[picture]} style={styles.picture} />
+              <Text type="georgia-lg">{`${index + 1}.`}</Text>
+              <Text textAlign="center" type="georgia-lg">
+                {i18n.string(title)}
+              </Text>
+              <Text textAlign="center" type="proxima-regular-md">
+                {i18n.string(text)}
+              </Text>
+              <View style={styles.rule} />
+            </View>
+          ))}
+          <View style={styles.links}>
+            <Text accessibilityRole="link" onPress={handleCustomerServicePress} type="proxima-xs">
+              {i18n.string(texts.customerService)}
+            </Text>
+            <View style={styles.bar} />
+            <Text accessibilityRole="link" onPress={handleTACPress} type="proxima-xs">
+              {i18n.string(texts.tac)}
+            </Text>
+          </View>
+          <CTAButton handleOnPress={viewDrawings} text={i18n.string(texts.viewDrawings)} />
+        </ScrollView>
+      </SafeAreaView>
+    );
+  },
+);
+
+const BOTTOM = ['bottom'] as const;
+
+const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundPrimary, textPrimary }) => ({
+  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  content: { gap: 32, paddingBottom: 74, paddingHorizontal: 20, paddingTop: 20 },
+  header: { alignItems: 'center', justifyContent: 'center', minHeight: 41 },
+  logo: { height: 41, width: 96 },
+  close: { position: 'absolute', right: 0 },
+  step: { alignItems: 'center', gap: 10 },
+  picture: { height: 120, marginBottom: 8, width: 200 },
+  rule: { backgroundColor: textPrimary, height: 1, marginTop: 16, width: 40 },
+  links: { alignItems: 'center', flexDirection: 'row', gap: 16, justifyContent: 'center' },
+  bar: { backgroundColor: separatorPrimary, height: 16, width: 1 },
+}));

@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import type { EnteredDrawing } from '@/backend/records/drawings';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { encryptData } from '@/screens/id/code/encryptData';
+import { QRCode } from '@/screens/id/code/QRCode';
+import { useQRData } from '@/screens/id/code/useQRData';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = { drawingEntry: Pick<EnteredDrawing, 'id' | 'variant'> };
+
+/** The code that a winner shows at the store. */
+export function DrawingQR({ drawingEntry: { id, variant } }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { baseQRData } = useQRData();
+  if (!baseQRData || !id || !variant?.sku) return null;
+  const code = encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant.sku}`);
+  if (!code) return null;
+  return (
+    <View style={styles.box}>
+      <View style={styles.code}>
+        <QRCode label={i18n.string(keys.drawing.qrCode)} size={190} value={code} />
+      </View>
+      <Text style={styles.text} textAlign="center" type="proxima-regular-xs">
+        {i18n.string(keys.drawing.qrCode)}
+      </Text>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersPrimary }) => ({
+  box: { alignItems: 'center', borderColor: bordersPrimary, borderWidth: 1 },
+  code: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: bordersPrimary,
+    height: 272,
+    justifyContent: 'center',
+    width: '92%',
+  },
+  text: { padding: 16 },
+}));

@@ -1,0 +1,50 @@
+import { useDispatch } from 'react-redux';
+import { drawingQuery } from '@/backend/drawings/queries';
+import { Modal } from '@/components/ui/Modal/Modal';
+import { logError } from '@/core/logging/console';
+import { setStoreFlag } from '@/core/store/flags';
+import { showRateApp } from '@/navigation/checkout/showRateApp';
+import { useNavigator } from '@/navigation/navigator';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useUntoldWin } from './useUntoldWin';
+import { WinNotice } from './WinNotice';
+import { keepToldWin } from './wonDrawings';
+
+/** Tells a winner once. */
+export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () => void }) {
+  const dispatch = useDispatch();
+  const { open } = useNavigator();
+  const { close, wonId } = useUntoldWin();
+  const { data: drawing } = useDefinedQuery(drawingQuery(wonId), { enabled: wonId !== undefined });
+  if (!wonId || drawing?.id !== wonId || !drawing.drawingEntry) return null;
+
+  const settle = () => {
+    keepToldWin(wonId).catch(logError);
+    close();
+  };
+  const dismiss = () => {
+    setStoreFlag(dispatch, 'hideGetYourWinNotification', true);
+    void showRateApp('drawing');
+    settle();
+  };
+  const shop = () => {
+    settle();
+    open('/shop');
+  };
+  const showTerms = () => {
+    close();
+    onShowTACModal();
+  };
+  return (
+    <Modal animationType="fade" onRequestClose={dismiss} transparent visible>
+      <WinNotice
+        drawing={drawing}
+        entry={drawing.drawingEntry}
+        onClose={dismiss}
+        onOpenProduct={settle}
+        onShop={shop}
+        onShowTerms={showTerms}
+      />
+    </Modal>
+  );
+}

@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import type { EnteredDrawing } from '@/backend/records/drawings';
+import type { Drawing } from '@/backend/records/records.generated';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Text } from '@/components/ui/Text/Text';
+import { addressToString, launchMap } from '@/core/utilities/addresses';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { PickupInstructions } from './PickupInstructions';
+
+type Props = { drawing: Pick<Drawing, 'stores'>; entry: EnteredDrawing; onShowTerms: () => void };
+
+/** When and where a win is picked up. */
+export function PickupDetails({ drawing, entry, onShowTerms }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { store } = entry;
+  const getDirections = () => {
+    // A drawing's list of stores leaves their places out, an entry's own store has its.
+    const isListed = drawing.stores?.edges?.some(({ node }) => node?.id === store?.id);
+    const { latitude, longitude } = store?.address ?? {};
+    if (!isListed || !latitude || !longitude) return;
+    return launchMap(latitude, longitude, store?.address ?? undefined);
+  };
+  return (
+    <View style={styles.block}>
+      <PickupInstructions entry={entry} onShowTerms={onShowTerms} />
+      {store && (
+        <View style={styles.store}>
+          <View style={styles.address}>
+            <Text type="proxima-bold-sm">{store.name}</Text>
+            <Text type="proxima-regular-sm">{addressToString(store.address)}</Text>
+          </View>
+          <CTAButton
+            handleOnPress={getDirections}
+            style={styles.directions}
+            text={i18n.string(keys.getYourWinNotification.getDirectionsButton)}
+            type={CTAButtonTypes.secondary}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  block: { gap: 8 },
+  store: { alignItems: 'center', flexDirection: 'row', gap: 16, marginTop: 24 },
+  address: { flex: 1, gap: 4 },
+  directions: { width: 140 },
+});

@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import type { EnteredDrawing } from '@/backend/records/drawings';
+import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+
+const texts = keys.drawing.entryReceived;
+
+type Props = { entry: EnteredDrawing; onShowTerms: () => void };
+
+/** How a win is picked up. */
+export function PickupInstructions({ entry, onShowTerms }: Props) {
+  const { pickupDate, pickupTimeWindow, store } = entry;
+  const lines = [
+    store?.name &&
+      pickupDate &&
+      i18n.string(texts.pickupInstructions1, {
+        date: formatDate(pickupDate, 'MMMM, D, YYYY'),
+        store: store.name,
+      }),
+    pickupTimeWindow && i18n.string(texts.pickupInstructions2, { timeRange: pickupTimeWindow }),
+    i18n.string(texts.pickupInstructions3),
+  ].filter(Boolean);
+  return (
+    <View style={{ gap: 8 }}>
+      {lines.map((line) => (
+        <Text key={line} type="proxima-regular-sm">{`•  ${line}`}</Text>
+      ))}
+      <LinkText
+        linkTextStyle={LINK}
+        links={[
+          `•  ${i18n.string(texts.pickupInstructions4)} `,
+          { text: i18n.string(texts.pickupInstructions5), onLinkPress: onShowTerms },
+        ]}
+        type="proxima-regular-sm"
+      />
+    </View>
+  );
+}
+
+const LINK = { fontWeight: 'bold', textDecorationLine: 'underline' } as const;

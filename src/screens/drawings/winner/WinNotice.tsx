@@ -1,0 +1,104 @@
+import { ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { EnteredDrawing } from '@/backend/records/drawings';
+import type { Drawing } from '@/backend/records/records.generated';
+import { makeCurrency } from '@/commerce/products/money';
+import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
+import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { getDrawingName } from '@/screens/drawings/drawingFacts';
+import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
+import { createStyles, useStyles } from '@/theme/styles';
+import { DrawingQR } from './DrawingQR';
+import { PickupDetails } from './PickupDetails';
+
+const texts = keys.getYourWinNotification;
+
+type Props = {
+  drawing: Omit<Drawing, 'drawingEntry'>;
+  entry: EnteredDrawing;
+  onClose: () => void;
+  onOpenProduct: () => void;
+  onShop: () => void;
+  onShowTerms: () => void;
+};
+
+/** What was won, and how to get it. */
+export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onShowTerms }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const { data: recommended } = useProductIndexQuery({ categoryId: 'cart' });
+  const { availabilityType, product, stores } = drawing;
+  const place = stores?.edges?.find(({ node }) => node?.id === entry.store?.id)?.node;
+  const isRetail = (place?.type ?? entry.store?.type) === 'RETAIL';
+  const isOnline = availabilityType === 'ONLINE';
+  const price = makeCurrency(entry.variant?.price?.amount ?? 0, entry.variant?.price?.currencyCode);
+  const next = isOnline
+    ? `${i18n.string(texts.whatsNextChargedMessage)} ${price ? i18n.currency(price) : ''}.`
+    : i18n.string(texts.whatsNextPickUpMessage);
+  const picture = product?.image?.src;
+  return (
+    <SafeAreaView style={styles.window}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <View style={styles.top}>
+          <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={onClose} style={styles.close}>
+            <CloseIcon />
+          </IconButton>
+          <Text
+            accessibilityRole="header"
+            adjustsFontSizeToFit
+            fontSize={62}
+            fontWeight="700"
+            lineHeight={66}
+            numberOfLines={2}
+            textAlign="center"
+            textTransform="uppercase"
+          >
+            {i18n.string(texts.youWon)}
+          </Text>
+          {isRetail && <DrawingQR drawingEntry={entry} />}
+          {picture && (
+            <MediaComponent
+              imageWidth={screenWidth}
+              style={{ height: screenWidth, width: screenWidth }}
+              url={picture}
+            />
+          )}
+          <Text style={styles.congratulations} textAlign="center" type="proxima-regular-sm">
+            {i18n.string(texts.congratulations1)}
+            <Text type="proxima-bold-sm">{` ${getDrawingName(drawing)}. `}</Text>
+            {i18n.string(isRetail ? texts.congratulations2 : texts.congratulations2Online)}
+          </Text>
+        </View>
+        <View style={styles.bottom}>
+          <Text accessibilityRole="header" type="proxima-bold-md">
+            {i18n.string(texts.whatsNextTitle)}
+          </Text>
+          <Text type="proxima-regular-sm">{`${i18n.string(texts.whatsNextMessage)} ${next}`}</Text>
+          {entry.store && <PickupDetails drawing={drawing} entry={entry} onShowTerms={onShowTerms} />}
+          <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(texts.shopButton)} />
+        </View>
+        <ProductCarousel
+          hasBottomButton
+          onImagePress={onOpenProduct}
+          products={recommended?.pages.flatMap((page) => page?.products ?? []) ?? []}
+          title={i18n.string(texts.youMayAlsoLike)}
+        />
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+const stylesFactory = createStyles(({ drawingBackground, systemBackgroundPrimary }) => ({
+  window: { backgroundColor: drawingBackground, flex: 1 },
+  top: { alignItems: 'center', gap: 24, paddingBottom: 50 },
+  close: { alignSelf: 'flex-end', margin: 20, marginBottom: 0 },
+  congratulations: { paddingHorizontal: 36 },
+  bottom: { backgroundColor: systemBackgroundPrimary, gap: 16, padding: 36 },
+  shop: { marginTop: 24 },
+}));

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { myDrawingsQuery } from '@/backend/drawings/queries';
+import type { DrawingReduced } from '@/backend/records/records.generated';
+import { ONE_DAY_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { useStoreFlag } from '@/core/store/flags';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { getToldWins } from './wonDrawings';
+
+const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
+
+const isClaimable = ({ endAt }: DrawingReduced): boolean =>
+  endAt !== null && Date.now() <= new Date(endAt).getTime() + CLAIM_TIME_MS;
+
+/** The latest drawing that the member has won, as long as they have not heard of it. */
+export function useUntoldWin() {
+  const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
+  const isSilent = useStoreFlag('hideGetYourWinNotification');
+  const [shownId, setShownId] = useState<string>();
+  const won = infiniteDataToData(data, (page) =>
+    page?.drawingEntries.edges?.map(({ node }) => node?.drawing),
+  )?.find(({ drawingEntry }) => drawingEntry?.status === 'WON');
+
+  useEffect(() => {
+    if (isSilent || !won || !isClaimable(won)) return;
+    let isCurrent = true;
+    getToldWins()
+      .then((told) => isCurrent && !told.includes(won.id) && setShownId(won.id))
+      .catch(logError);
+    return () => {
+      isCurrent = false;
+    };
+  }, [isSilent, won]);
+
+  return { close: () => setShownId(undefined), wonId: shownId };
+}

@@ -1,0 +1,15 @@
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { runExclusive } from '@/core/storage/runExclusive';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+
+/** The drawings of which this device has told that they were won. */
+
+const KEY = AsyncStorageKeys.WonDrawings;
+
+export const getToldWins = async (): Promise<string[]> =>
+  parseJSON(await getStorageValue(KEY), g.array(g.string()), { ignoreError: true }) ?? [];
+
+export const keepToldWin = (drawingId: string): Promise<void> =>
+  runExclusive(KEY, async () => setStorageValue(KEY, [...new Set([...(await getToldWins()), drawingId])]));

@@ -1,0 +1,48 @@
+import qrcode from 'qrcode-generator';
+import { Path, Rect, Svg } from 'react-native-svg';
+
+/** What scanners need to be left free around a code, in its squares. */
+const QUIET = 4;
+
+/** One path for all dark squares: a drawing of thousands of pieces would keep the shopper waiting. */
+function getPath(code: ReturnType<typeof qrcode>): string {
+  const size = code.getModuleCount();
+  let path = '';
+  for (let row = 0; row < size; row += 1) {
+    for (let start = 0; start < size; start += 1) {
+      if (!code.isDark(row, start)) continue;
+      let end = start + 1;
+      while (end < size && code.isDark(row, end)) end += 1;
+      path += `M${start} ${row}h${end - start}v1H${start}z`;
+      start = end;
+    }
+  }
+  return path;
+}
+
+type Props = {
+  value: string;
+  /** In points, with the margin that belongs to the code. */
+  size: number;
+  label?: string;
+};
+
+/** A QR code, black on white whatever the theme: scanners need it so. */
+export function QRCode({ label, size, value }: Props) {
+  const code = qrcode(0, 'M');
+  code.addData(value);
+  code.make();
+  const count = code.getModuleCount() + 2 * QUIET;
+  return (
+    <Svg
+      accessibilityLabel={label}
+      accessibilityRole="image"
+      height={size}
+      viewBox={`${-QUIET} ${-QUIET} ${count} ${count}`}
+      width={size}
+    >
+      <Rect fill="#FFFFFF" height={count} width={count} x={-QUIET} y={-QUIET} />
+      <Path d={getPath(code)} fill="#000000" />
+    </Svg>
+  );
+}

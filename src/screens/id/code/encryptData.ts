@@ -1,0 +1,16 @@
+import { content } from '@framework/env/env';
+import { ecb } from '@noble/ciphers/aes.js';
+import { utf8ToBytes } from '@noble/ciphers/utils.js';
+import { logError } from '@/core/logging/console';
+
+const KEY_LENGTH = 16;
+
+/** As the scanners in the stores read it: their form can't be changed from here. Nothing without a proper key. */
+export function encryptData(text: string): string | undefined {
+  const key = utf8ToBytes(content.memberCodeKey);
+  if (key.length !== KEY_LENGTH) {
+    logError(new Error('The key of the member code has another length.'));
+    return undefined;
+  }
+  return btoa(String.fromCharCode(...ecb(key).encrypt(utf8ToBytes(text))));
+}

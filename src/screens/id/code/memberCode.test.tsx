@@ -1,0 +1,32 @@
+import { createDecipheriv } from 'node:crypto';
+import { content } from '@framework/env/env';
+import { encryptData } from './encryptData';
+import { createQRQueryString } from './memberText';
+
+function decrypt(code = ''): string {
+  const decipher = createDecipheriv('aes-128-ecb', content.memberCodeKey, null);
+  return Buffer.concat([decipher.update(code, 'base64'), decipher.final()]).toString('utf8');
+}
+
+test('the scanners read a member as they are', async () => {
+  const text = await createQRQueryString(
+    {
+      id: 'gid://shopify/Customer/7712',
+      emailAddress: null,
+      firstName: 'Zoë & Kim',
+      lastName: '森',
+    },
+    { id: '5001', totalLoyaltyPoints: 340 },
+  );
+  expect(text).toMatch(
+    /^email=&shopifyCustomerId=7712&voskCustomerId=5001&firstName=Zoë & Kim&lastName=森&loyaltyPoints=340&datetime=\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z&deviceId=[\w-]+$/,
+  );
+  expect(decrypt(encryptData(text))).toBe(text);
+});
+
+test.each([
+  [63, 88],
+  [64, 108],
+])('%i bytes make a code of %i characters', (bytes, length) => {
+  expect(encryptData('a'.repeat(bytes))).toHaveLength(length);
+});

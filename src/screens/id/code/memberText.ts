@@ -1,0 +1,24 @@
+import { getUniqueId } from '@platform/device';
+import type { VoskCustomer } from '@/backend/records/records.generated';
+import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
+import { toISOString } from '@/core/dates';
+
+/** Who a member is, for the staff of a store. The scanners take the values as they are, without any escaping. */
+export async function createQRQueryString(
+  account: CustomerAccount,
+  customer: Pick<VoskCustomer, 'id' | 'totalLoyaltyPoints'>,
+): Promise<string> {
+  const datetime = toISOString(new Date());
+  const deviceId = await getUniqueId();
+  const pairs = [
+    ['email', account.emailAddress?.emailAddress],
+    ['shopifyCustomerId', account.id.split('/').at(-1)],
+    ['voskCustomerId', customer.id],
+    ['firstName', account.firstName],
+    ['lastName', account.lastName],
+    ['loyaltyPoints', customer.totalLoyaltyPoints],
+    ['datetime', datetime],
+    ['deviceId', deviceId],
+  ];
+  return pairs.map(([name, value]) => `${name}=${value ?? ''}`).join('&');
+}

@@ -1,0 +1,66 @@
+import type { CorlaProductIndex, Refinement } from '@/commerce/records/CorlaProductIndex';
+import { getRefinementsFromQuery } from './getRefinementsFromQuery';
+import { joinSections, toSectionItems } from './sections/joinSections';
+import { appendInStockFilter, appendInStockSearchFilter } from './stockFilters';
+
+const brands: Refinement = {
+  id: 'filter.p.vendor',
+  label: 'Brand',
+  values: ['Aldra', 'Moss & Ember'].map((label) => ({
+    isSelected: false,
+    label,
+    value: JSON.stringify({ productVendor: label }),
+  })),
+};
+
+test.each([
+  [
+    'Aldra,Moss & Ember',
+    { 'filter.p.vendor': ['{"productVendor":"Aldra"}', '{"productVendor":"Moss & Ember"}'] },
+  ],
+  ['Aldra, Moss & Ember', { 'filter.p.vendor': ['{"productVendor":"Aldra"}'] }],
+  ['aldra', {}],
+  ['', {}],
+])('of the brands that a link names, "%s", those that are offered are chosen', (labels, expected) => {
+  expect(getRefinementsFromQuery({ 'filter.p.vendor': labels, 'filter.p.other': 'Aldra' }, [brands])).toEqual(
+    expected,
+  );
+});
+
+const AVAILABLE = '{"available":true}';
+
+test.each([
+  [undefined, { 'filter.v.availability': [AVAILABLE] }, { stock_status: ['In Stock'] }],
+  [{}, {}, {}],
+  [
+    { a: ['b'] },
+    { a: ['b'], 'filter.v.availability': [AVAILABLE] },
+    { a: ['b'], stock_status: ['In Stock'] },
+  ],
+])('%j is kept to what is in stock', (chosen, collection, search) => {
+  expect(appendInStockFilter(chosen)).toEqual(collection);
+  expect(appendInStockSearchFilter(chosen)).toEqual(search);
+});
+
+test('an empty choice of stock is none for a collection, and all for a search', () => {
+  expect(appendInStockFilter({ 'filter.v.availability': [] }, false)).toEqual({
+    'filter.v.availability': ['{"available":false}'],
+  });
+  expect(appendInStockSearchFilter({ stock_status: [] })).toEqual({ stock_status: [] });
+});
+
+test('a collection that comes in parts is one section, with each product once', () => {
+  const toIndex = (id: string, ...products: string[]) =>
+    ({ id, products: products.map((name) => ({ id: name })) }) as CorlaProductIndex;
+  const sections = joinSections([toIndex('a', '1', '2'), toIndex('b', '1'), toIndex('a', '2', '3')]);
+  expect(toSectionItems(sections, 2).map(({ id }) => id)).toEqual([
+    'header-a',
+    'product-row-a-0',
+    'product-row-a-1',
+    'divider-a',
+    'header-b',
+    'product-row-b-0',
+    'divider-b',
+  ]);
+  expect(sections[0]?.products.map(({ id }) => id)).toEqual(['1', '2', '3']);
+});
