@@ -11,6 +11,7 @@ import { suggestions } from './storefront/suggestions';
 import { returnsPages, tracking } from './tracking/tracking';
 import { orderPapers } from './vosk/papers';
 import { createVosk } from './vosk/vosk';
+import { website } from './website/website';
 
 /** Every outside party that has a stand-in here. */
 export const services: readonly Service[] = [
@@ -23,6 +24,7 @@ export const services: readonly Service[] = [
   orderPapers,
   tracking,
   returnsPages,
+  website,
   keptFiles,
   pictures,
   engagement,

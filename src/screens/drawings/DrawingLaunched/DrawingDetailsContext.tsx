@@ -2,9 +2,9 @@ import { createContext, type PropsWithChildren, useContext, useState } from 'rea
 import { i18n, keys } from '@/i18n/i18n';
 import type { ShownDrawing } from './shownDrawing';
 
-export type SelectedSize = { name: string; /** The variant's id. */ value: string };
+export type SelectedSize = { name: string /** The variant's id. */; value: string };
 
-export type SelectedStore = { id: string; name: string; /** Its address. */ value: string };
+export type SelectedStore = { id: string; name: string /** Its address. */; value: string };
 
 type Choice = {
   selectedSize?: SelectedSize;
@@ -27,10 +27,7 @@ function getOnlySize({ product }: ShownDrawing): SelectedSize | undefined {
 }
 
 /** Holds the size that the shopper enters with, and the store that they enter in. */
-export function DrawingDetailsProvider({
-  children,
-  drawing,
-}: PropsWithChildren<{ drawing: ShownDrawing }>) {
+export function DrawingDetailsProvider({ children, drawing }: PropsWithChildren<{ drawing: ShownDrawing }>) {
   const [selectedSize, setSelectedSize] = useState(() => getOnlySize(drawing));
   const [selectedStore, setSelectedStore] = useState<SelectedStore>();
   return (

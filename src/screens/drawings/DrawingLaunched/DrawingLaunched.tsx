@@ -29,11 +29,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
         <>
           <DrawingLaunchedHeader />
           {isError ? (
-            <Error503
-              hideHeader
-              loading={isFetching}
-              onRetryPress={() => refetch({ throwOnError: true })}
-            />
+            <Error503 hideHeader loading={isFetching} onRetryPress={() => refetch({ throwOnError: true })} />
           ) : (
             <LoadingScreen height={264} />
           )}

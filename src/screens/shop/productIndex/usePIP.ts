@@ -58,7 +58,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
 
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
-    // Their products are wanted next, whatever they are called.
+    // Their products are wanted next: that need not wait for what they are called.
     if (hasSections) attempt(multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).fetch);
   }, [hasSections, sortBy, subcollectionIds]);
 

@@ -1,19 +1,19 @@
-import type { ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Text } from '@/components/ui/Text/Text';
 import { Accordion } from '@/components/ui/tkcomponents/Accordion';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = {
+type Props = PropsWithChildren<{
   title: string;
-  /** A text may have escaped line breaks. */
-  children: ReactNode;
+  /** In place of other content. Its line breaks may be escaped. */
+  text?: string;
   startOpen?: boolean;
   hideBorder?: boolean;
-};
+}>;
 
 /** One of the longer texts of a drawing, which its title opens and closes. */
-export function DrawingAccordion({ children, hideBorder = false, startOpen = false, title }: Props) {
+export function DrawingAccordion({ children, hideBorder = false, startOpen = false, text, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
     <Accordion
@@ -30,12 +30,12 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
       }
       titleTouchStyle={styles.title}
     >
-      {typeof children === 'string' ? (
-        <Text parseEscapedNewlines style={styles.text}>
-          {children}
-        </Text>
-      ) : (
+      {text === undefined ? (
         children
+      ) : (
+        <Text parseEscapedNewlines style={styles.text}>
+          {text}
+        </Text>
       )}
     </Accordion>
   );

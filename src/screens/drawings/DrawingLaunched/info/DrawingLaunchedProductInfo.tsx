@@ -61,9 +61,12 @@ export function DrawingLaunchedProductInfo(props: Props) {
         </DrawingAccordion>
       )}
       {drawingEntry?.pickupInstructions && drawingEntry.status !== 'WON' && drawingType === 'IN_STORE' && (
-        <DrawingAccordion hideBorder startOpen title={i18n.string(texts.pickupInstructions)}>
-          {cleanText(drawingEntry.pickupInstructions)}
-        </DrawingAccordion>
+        <DrawingAccordion
+          hideBorder
+          startOpen
+          text={cleanText(drawingEntry.pickupInstructions)}
+          title={i18n.string(texts.pickupInstructions)}
+        />
       )}
       {drawing.sizeChartUrl && <SizeChart url={drawing.sizeChartUrl} />}
       {drawingType === 'ONLINE' && <Shipping />}
@@ -97,9 +100,11 @@ function Shipping() {
       US: texts.shippingDesc,
     }) ?? texts.shippingDesc;
   return (
-    <DrawingAccordion hideBorder title={i18n.string(texts.shipping)}>
-      {`${i18n.string(shipping)}\n\n${i18n.string(texts.returnsFinalDesc)}`}
-    </DrawingAccordion>
+    <DrawingAccordion
+      hideBorder
+      text={`${i18n.string(shipping)}\n\n${i18n.string(texts.returnsFinalDesc)}`}
+      title={i18n.string(texts.shipping)}
+    />
   );
 }
 

@@ -47,7 +47,13 @@ export function ToggleButton({ accessibilityLabel, onPress, state }: Props) {
 }
 
 const stylesFactory = createStyles(({ iconPrimary }) => ({
-  track: { borderColor: iconPrimary, borderRadius: 16, borderWidth: BORDER, marginHorizontal: 11, width: TRACK },
+  track: {
+    borderColor: iconPrimary,
+    borderRadius: 16,
+    borderWidth: BORDER,
+    marginHorizontal: 11,
+    width: TRACK,
+  },
   knob: {
     backgroundColor: iconPrimary,
     borderRadius: 16,
