@@ -3,6 +3,7 @@ import { version } from '../package.json';
 import { createGoogleServices } from './googleServices';
 import { IMAGE_CDN_HOST, localSettings } from './local';
 import { createRecord } from './record';
+import { createRulesStories } from './rulesStories';
 import {
   checkSettings,
   type GetSetting,
@@ -52,6 +53,8 @@ export function createDeployment(environment: Environment) {
       imageCdnHost: get('IMAGE_CDN_HOST'),
       drawingEntrySalt: get('DRAWING_ENTRY_SALT'),
       memberCodeKey: get('MEMBER_CODE_KEY'),
+      shortLinkUrl: get('SHORT_LINK_URL'),
+      rulesStories: createRulesStories(get),
       webPages: createWebPages(get),
       crossBorderHost: get('CROSS_BORDER_HOST'),
       returnsPages: createReturnsPages(get),

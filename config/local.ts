@@ -1,4 +1,4 @@
-import { REGION_CODES, type SettingValues } from './settings';
+import { REGION_CODES, RULES_TIERS, type SettingValues } from './settings';
 
 /** Picture addresses must look public to the app; the browser asks the local services for them. */
 export const IMAGE_CDN_HOST = 'cdn.corla.test';
@@ -23,6 +23,7 @@ export function localSettings(port: number): SettingValues {
     DATA_REQUEST_URL: `${at('www-us')}/pages/data-request-form`,
     DESSERT_REWARDS_URL: `${at('www-us')}/pages/nibbet-rewards`,
     IMAGE_CDN_HOST,
+    SHORT_LINK_URL: at('links'),
     DRAWING_ENTRY_SALT: 'local-drawing-salt',
     MEMBER_CODE_KEY: 'local-member-key',
     VOSK_URL: at('vosk'),
@@ -35,6 +36,7 @@ export function localSettings(port: number): SettingValues {
     ENGAGEMENT_FEEDS_APP_ID: id(3),
     ENGAGEMENT_LEGACY_APP_ID: id(4),
     ENGAGEMENT_LEGACY_API_KEY: 'local'.padEnd(30, '0'),
+    RULES_STORY_EMPLOYEE: id(200),
     SEARCHANISE_URL: at('search'),
     WONDERMENT_URL: `${at('tracking')}/2022-10`,
     KLAVIYO_URL: `${at('marketing')}/client`,
@@ -49,6 +51,12 @@ export function localSettings(port: number): SettingValues {
     DATADOG_CLIENT_TOKEN: 'pub'.padEnd(35, '0'),
     DATADOG_ENV: 'uat',
   };
+  RULES_TIERS.forEach((tier, index) => {
+    values[`RULES_STORY_${tier}`] = id(201 + index);
+    values[`RULES_STORY_JP_${tier}`] = id(211 + index);
+    values[`RULES_STORY_FRIENDS_AND_FAMILY_${tier}`] = id(221 + index);
+    values[`RULES_STORY_FRIENDS_OF_THE_BRAND_${tier}`] = id(231 + index);
+  });
   REGION_CODES.forEach((region, index) => {
     const code = region.toLowerCase();
     // Canada and the rest of the world share one web site.

@@ -4,6 +4,9 @@ import type { Regional, RegionCode } from '@framework/env/config';
 
 export const REGION_CODES: readonly RegionCode[] = ['CA', 'EU', 'GB', 'JP', 'US'];
 
+/** The tiers that points lead to. */
+export const RULES_TIERS = ['LINEN', 'INDIGO', 'EMBER'] as const;
+
 export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> => ({
   CA: getValue('CA'),
   EU: getValue('EU'),
@@ -37,11 +40,17 @@ const digits: Setting = { form: 'digits', pattern: /^\d+$/ };
 const storeToken: Setting = { form: '32 hexadecimal digits', pattern: /^[0-9a-f]{32}$/, secret: true };
 const trackingToken: Setting = { form: '79 characters', pattern: /^\w{79}$/, secret: true };
 
-/** One setting for each region: "SHOP_URL_CA" and so on. */
-function perRegion<N extends string>(name: N, setting: Setting): Record<`${N}_${RegionCode}`, Setting> {
-  const entries: unknown[][] = REGION_CODES.map((region) => [`${name}_${region}`, setting]);
+function perCode<N extends string, C extends string>(
+  name: N,
+  codes: readonly C[],
+  setting: Setting,
+): Record<`${N}_${C}`, Setting> {
+  const entries: unknown[][] = codes.map((code) => [`${name}_${code}`, setting]);
   return Object.fromEntries(entries);
 }
+
+/** One setting for each region: "SHOP_URL_CA" and so on. */
+const perRegion = <N extends string>(name: N, setting: Setting) => perCode(name, REGION_CODES, setting);
 
 const table = {
   PACKAGE_NAME: { form: 'a reverse-domain application id', pattern: /^[a-z]\w*(\.[a-z]\w*)+$/ },
@@ -60,6 +69,7 @@ const table = {
   DATA_REQUEST_URL: pageAddress,
   DESSERT_REWARDS_URL: pageAddress,
   IMAGE_CDN_HOST: hostName,
+  SHORT_LINK_URL: address,
   DRAWING_ENTRY_SALT: { form: 'a text without blanks', pattern: /^\S+$/, secret: true },
   MEMBER_CODE_KEY: { form: '16 characters', pattern: /^.{16}$/, secret: true },
 
@@ -82,6 +92,10 @@ const table = {
   ENGAGEMENT_FEEDS_APP_ID: uuid,
   ENGAGEMENT_LEGACY_APP_ID: uuid,
   ENGAGEMENT_LEGACY_API_KEY: { form: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
+  ...perCode('RULES_STORY', [...RULES_TIERS, 'EMPLOYEE'], uuid),
+  ...perCode('RULES_STORY_JP', RULES_TIERS, uuid),
+  ...perCode('RULES_STORY_FRIENDS_AND_FAMILY', RULES_TIERS, uuid),
+  ...perCode('RULES_STORY_FRIENDS_OF_THE_BRAND', RULES_TIERS, uuid),
 
   SEARCHANISE_URL: address,
   ...perRegion('SEARCHANISE_API_KEY', { form: '10 letters and digits', pattern: /^\w{10}$/, secret: true }),

@@ -83,6 +83,13 @@ export type WebPages = Record<
   Regional<string>
 >;
 
+/**
+ * The stories that tell members their rules, by the handle of their tier: those of a special program, by its handle, and
+ * everybody else's.
+ */
+export type RulesStories = Partial<Record<string, Partial<Record<string, string>>>> &
+  Record<'japan' | 'world', Partial<Record<string, string>>>;
+
 /** What a bundle is built with: the environment records, and the facts that a browser has no native module for. */
 export type Deployment = {
   envs: { store: EnvConfig; [name: string]: EnvConfig };
@@ -95,6 +102,9 @@ export type Deployment = {
     imageCdnHost: string;
     drawingEntrySalt: string;
     memberCodeKey: string;
+    /** Where the retailer's short links begin. */
+    shortLinkUrl: string;
+    rulesStories: RulesStories;
     webPages: WebPages;
     /** The pages of orders that the cross-border checkout has taken. */
     crossBorderHost: string;

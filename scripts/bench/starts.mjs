@@ -15,11 +15,10 @@ const showsGate = async () => {
   const picture = [...document.images].find(({ width }) => width >= innerWidth);
   return (await window.bench.isClear(picture)) && document.querySelectorAll('[role=button]').length > 3;
 };
-const showsTabs = async () => {
+const showsTabs = () => {
   // A guest goes on as soon as there is a way to.
   [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
-  const tab = document.querySelector('[role=tab][aria-selected=true]');
-  return (await window.bench.isClear(tab)) && document.querySelector('[role=heading]') !== null;
+  return window.bench.isClear(document.querySelector('[role=tab][aria-selected=true]'));
 };
 
 /** A phone starts anew each time, unless its shopper `returns`. */

@@ -3,7 +3,7 @@ import { listFilters, type Market } from '@services/storefront/filters';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 
 /** The search service's names for the shop's filters. */
-type Facet = { attribute: string; title: string; filter: string; toInput(value: string): ProductFilter };
+type Facet = { attribute: string; filter: string; toInput(value: string): ProductFilter };
 
 const IN_STOCK = 'In Stock';
 const SOLD_OUT = 'Out Of Stock';
@@ -11,25 +11,21 @@ const SOLD_OUT = 'Out Of Stock';
 const facets: readonly Facet[] = [
   {
     attribute: 'stock_status',
-    title: 'Availability',
     filter: 'filter.v.availability',
     toInput: (value) => ({ available: value === IN_STOCK }),
   },
   {
     attribute: 'product_type',
-    title: 'Product type',
     filter: 'filter.p.product_type',
     toInput: (productType) => ({ productType }),
   },
   {
     attribute: 'vendor',
-    title: 'Brand',
     filter: 'filter.p.vendor',
     toInput: (productVendor) => ({ productVendor }),
   },
   {
     attribute: 'size',
-    title: 'Size',
     filter: 'filter.v.option.size',
     toInput: (value) => ({ variantOption: { name: 'size', value } }),
   },
@@ -49,8 +45,8 @@ const nameOf = (label: string, { available }: ProductFilter) => {
 /** The choices that narrow a result, each with what it would leave; a price is slid, not chosen from buckets. */
 export function listFacets(market: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
   const offered = listFilters(market, products, filters);
-  const selects = facets.flatMap(({ attribute, title, filter }) => {
-    const values = offered.find(({ id }) => id === filter)?.values ?? [];
+  const selects = facets.flatMap(({ attribute, filter }) => {
+    const { label: title, values = [] } = offered.find(({ id }) => id === filter) ?? {};
     const buckets = values
       .filter(({ count }) => count > 0)
       .map(({ label, count, input }) => ({ value: nameOf(label, JSON.parse(input)), count }));

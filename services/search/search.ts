@@ -40,7 +40,7 @@ function sort(products: readonly Product[], key: string, isDescending: boolean, 
 function answer(store: Store, parameters: URLSearchParams) {
   const wants = (part: string) => parameters.get(part) === 'true';
   const query = parameters.get('q') ?? '';
-  const market = { store, currency: store.currency };
+  const market = { store, currency: store.currency, language: languageOf(query) };
   const found = findByWords(openProducts(store), query);
   const filters = readFilters(parameters);
   const kept = filterProducts(market, found, filters);

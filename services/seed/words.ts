@@ -22,7 +22,7 @@ const JAPANESE = /[\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Han}]/u;
 export const isJapanese = (text: string) => JAPANESE.test(text);
 
 /** Whoever types Japanese reads Japanese. */
-export const languageOf = (query: string) => (isJapanese(query) ? 'ja' : 'en');
+export const languageOf = (query: string): 'en' | 'ja' => (isJapanese(query) ? 'ja' : 'en');
 
 /** Latin words are typed from their start; Japanese ones stand without blanks, so they are looked for anywhere. */
 const begins = (own: string, asked: string) =>

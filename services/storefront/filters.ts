@@ -4,10 +4,10 @@ import { typeOf } from '@services/seed/goods';
 import { priceIn } from '@services/seed/prices';
 import { isForSale, sizingTag, variantsOf } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
-import type { Scope } from './scope';
+import { type Scope, text } from './scope';
 
 /** Sizes and prices are a store's own. */
-export type Market = Pick<Scope, 'store' | 'currency'>;
+export type Market = Pick<Scope, 'store' | 'currency' | 'language'>;
 
 /** What a product is filtered by, worked out once a request. */
 type Facts = {
@@ -119,7 +119,7 @@ export function listFilters(scope: Market, products: readonly Product[], filters
 
   const availability = [true, false].map((available) => ({
     id: `filter.v.availability.${available ? 1 : 0}`,
-    label: available ? 'In stock' : 'Out of stock',
+    label: text(scope, available ? ['In stock', '在庫あり'] : ['Out of stock', '在庫なし']),
     count: keep(all, filters, 'available').filter(({ isAvailable }) => isAvailable === available).length,
     input: JSON.stringify({ available }),
     image: null,
@@ -129,41 +129,41 @@ export function listFilters(scope: Market, products: readonly Product[], filters
   return [
     {
       id: 'filter.v.availability',
-      label: 'Availability',
+      label: text(scope, ['Availability', '在庫状況']),
       type: 'LIST',
       presentation: 'TEXT',
       values: availability,
     },
     list(
       'filter.p.product_type',
-      'Product type',
+      text(scope, ['Product type', 'アイテム']),
       'productType',
       ({ type }) => [type],
       (productType) => ({ productType }),
     ),
     list(
       'filter.p.vendor',
-      'Brand',
+      text(scope, ['Brand', 'ブランド']),
       'productVendor',
       ({ vendor }) => [vendor],
       (productVendor) => ({ productVendor }),
     ),
     list(
       'filter.v.option.size',
-      'Size',
+      text(scope, ['Size', 'サイズ']),
       'variantOption',
       ({ sizes }) => sizes,
       (value) => ({ variantOption: { name: 'size', value } }),
     ),
     {
       id: 'filter.v.price',
-      label: 'Price',
+      label: text(scope, ['Price', '価格']),
       type: 'PRICE_RANGE',
       presentation: null,
       values: [
         {
           id: 'filter.v.price',
-          label: 'Price',
+          label: text(scope, ['Price', '価格']),
           count: all.length,
           input: JSON.stringify({ price: { min: 0, max: highest } }),
           image: null,

@@ -11,6 +11,9 @@ async function enter(path: string): Promise<App> {
 const getTile = ({ page }: App, name: RegExp | string) =>
   page.getByLabel(name).filter({ visible: true }).first();
 
+const countPages = async (app: App) =>
+  (await app.received()).filter(({ body }) => body.includes('"operationName":"productIndex"')).length;
+
 /** How far down the list on show stands. */
 const getOffset = ({ page }: App) =>
   page.evaluate(() =>
@@ -27,15 +30,23 @@ async function scroll({ page }: App, distance: number): Promise<void> {
   await page.waitForTimeout(300);
 }
 
+/** Draws the list on show down from its top. */
+async function pull({ page }: App): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 200, y: 300 });
+  for (const y of [320, 360, 420, 480]) await touch('touchMove', { x: 200, y });
+  await touch('touchEnd');
+}
+
 test('a long list reads on while it is scrolled, and is where the shopper left it', async () => {
   const app = await enter('/shop/pindex/everything');
   await getTile(app, /Field High/).waitFor();
-  const countPages = async () =>
-    (await app.received()).filter(({ body }) => body.includes('"operationName":"productIndex"')).length;
   // A first page alone does not pull in the others.
-  expect(await countPages()).toBe(1);
+  expect(await countPages(app)).toBe(1);
   for (let step = 0; step < 12; step += 1) await scroll(app, 2000);
-  expect(await countPages()).toBeGreaterThan(3);
+  expect(await countPages(app)).toBeGreaterThan(3);
 
   const offset = await getOffset(app);
   const pictures = await app.page.locator('img').count();
@@ -58,4 +69,10 @@ test('the title leads back to the top, where a pull reads the list anew', async 
   await page.getByRole('button', { name: 'Gone for Good' }).click();
   await page.waitForTimeout(1000);
   expect(await getOffset(app)).toBe(0);
+
+  const pages = await countPages(app);
+  await pull(app);
+  await page.getByTestId('refresh-spinner').waitFor();
+  await page.getByTestId('refresh-spinner').waitFor({ state: 'hidden' });
+  expect(await countPages(app)).toBe(pages + 1);
 });

@@ -18,21 +18,23 @@ const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }
 const waitForShop = ({ page }: Pick<App, 'page'>) =>
   page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 
-const waitForGreeting = ({ page }: App) => page.getByText('Hello, June').waitFor();
+/** Guests have no history. */
+const waitForMember = ({ page }: App) => page.getByRole('tab', { name: 'History' }).waitFor();
 
 /** Signs out, and sees that nobody is signed in after a restart. */
 async function signOut({ page }: App): Promise<void> {
+  await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Sign Out' }).click();
   await page.getByRole('button', { name: 'Sign Out' }).waitFor({ state: 'hidden' });
   await page.reload();
   await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
 }
 
-test('a customer is greeted by name after a restart, until they sign out', async () => {
+test('a customer is signed in after a restart, until they sign out', async () => {
   const app = await signIn();
   await app.page.reload();
   await openLoyalty(app);
-  await waitForGreeting(app);
+  await waitForMember(app);
   await signOut(app);
 });
 
@@ -76,7 +78,7 @@ test('a token that has run out is renewed once, and the customer notices nothing
   await app.setValue('accountTokenMinutes', 60);
   await app.page.reload();
   await openLoyalty(app);
-  await waitForGreeting(app);
+  await waitForMember(app);
   const renewals = (await app.received()).filter(({ body }) => body.includes('grant_type=refresh_token'));
   expect(renewals).toHaveLength(1);
 });

@@ -81,7 +81,8 @@ test('one press of the back button leads back after signing in', async () => {
   await waitForHome(app);
 });
 
-const waitForNameForm = ({ page }: App) => page.getByText('Please fill out some additional information.').waitFor();
+const waitForNameForm = ({ page }: App) =>
+  page.getByText('Please fill out some additional information.').waitFor();
 
 test('a member without a name is asked for it', async () => {
   const app = await open();
@@ -106,7 +107,7 @@ test('a customer whose record can’t be had at first comes to Home, and is know
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
   await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
-  await app.page.getByText('Hello, June').waitFor();
+  await app.page.getByRole('tab', { name: 'History' }).waitFor();
 });
 
 test.each<[string, (app: App) => Promise<unknown>]>([

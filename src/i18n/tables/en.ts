@@ -315,7 +315,7 @@ export const en = {
     },
     preOrderCtaText: 'Pre-Order',
     // biome-ignore lint/suspicious/noTemplateCurlyInString: the dollar sign belongs to the text.
-    priceRange: 'Price: ${{min}} - ${{max}}',
+    priceRange: 'Price: {{min}} - {{max}}',
     seeProductDescriptionForSizing: 'See the product detail description for specific sizing information.',
     itemFitsTTS: 'Item fits true to size.',
     loyaltyPointsBonus: '{{points}} Points',

@@ -8,11 +8,9 @@ import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { isDarkRoute } from '@/navigation/tabBar/routeStyling';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { PlaceholderText } from './definePlaceholder';
-import { Member } from './Member';
-import { Region } from './Region';
 
 /** Screens that the stack gives no header. */
-const bare: string[] = [...Object.values(TAB_ROOT_ROUTE_BY_TAB), 'CreateAccountGate'];
+const bare: string[] = Object.values(TAB_ROOT_ROUTE_BY_TAB);
 
 /** Stands where a screen is still to be built: says what it will show, and leads on to the screens around it. */
 export function Placeholder(text: PlaceholderText) {
@@ -24,16 +22,16 @@ export function Placeholder(text: PlaceholderText) {
   return (
     // The stack's header keeps a pushed screen clear of the status bar, and titles it.
     <ScreenWrapper theme={isDark ? 'dark' : 'light'} wrapInSafeArea={isBare}>
-      <Content {...text} hasTitle={isBare} path={path} routeName={name} />
+      <Content {...text} hasTitle={isBare} path={path} />
     </ScreenWrapper>
   );
 }
 
 export default Placeholder;
 
-type ContentProps = PlaceholderText & { hasTitle: boolean; path?: string; routeName: string };
+type ContentProps = PlaceholderText & { hasTitle: boolean; path?: string };
 
-function Content({ hasTitle, line, links = {}, path, routeName, title }: ContentProps) {
+function Content({ hasTitle, line, links = {}, path, title }: ContentProps) {
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const params = Object.entries(useRouteParams()).map(([name, value]) => `${name}: ${JSON.stringify(value)}`);
@@ -47,8 +45,6 @@ function Content({ hasTitle, line, links = {}, path, routeName, title }: Content
       <Text color={palette.textSecondary} type="georgia-lg">
         {line}
       </Text>
-      {['AccountHome', 'CreateAccountGate'].includes(routeName) && <Member />}
-      {routeName === 'MyRegion' && <Region />}
       <View style={styles.links}>
         {Object.entries(links).map(([label, link]) => (
           <Row key={link} label={label} onPress={() => push(link)} />

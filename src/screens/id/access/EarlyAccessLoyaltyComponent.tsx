@@ -1,8 +1,20 @@
-import type { ACCESS_GROUP } from '@/core/enums/loyalty';
-
-type Props = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
+import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { type AccessGroupChoice, AccessOffers } from './AccessOffers';
 
 /** The early-access collections of the member. */
-export function EarlyAccessLoyaltyComponent(_props: Props) {
-  return null;
+export function EarlyAccessLoyaltyComponent(choice: AccessGroupChoice) {
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(
+    earlyAccessQuery({ group: choice.tab }),
+  );
+  return (
+    <AccessOffers
+      {...choice}
+      fetchNextPage={fetchNextPage}
+      hasNextPage={hasNextPage}
+      isFetchingNextPage={isFetchingNextPage}
+      offers={infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node))}
+    />
+  );
 }

@@ -1,8 +1,20 @@
-import type { ACCESS_GROUP } from '@/core/enums/loyalty';
-
-type Props = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
+import { exclusiveAccessQuery } from '@/backend/loyalty/queries/accessOffers';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { type AccessGroupChoice, AccessOffers } from './AccessOffers';
 
 /** The exclusive-access collections of the member. */
-export function ExclusiveAccessLoyaltyComponent(_props: Props) {
-  return null;
+export function ExclusiveAccessLoyaltyComponent(choice: AccessGroupChoice) {
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(
+    exclusiveAccessQuery({ group: choice.tab }),
+  );
+  return (
+    <AccessOffers
+      {...choice}
+      fetchNextPage={fetchNextPage}
+      hasNextPage={hasNextPage}
+      isFetchingNextPage={isFetchingNextPage}
+      offers={infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node))}
+    />
+  );
 }

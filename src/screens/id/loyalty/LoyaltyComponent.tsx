@@ -1,4 +1,114 @@
+import { type ReactNode, use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
+import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
+import { AccessLoyaltyLiveCard, CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import type { AccessOffer } from '@/screens/id/access/accessOffer';
+import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
+import { MomentCard, type ShownMoment } from '@/screens/id/Moments/MomentCard';
+import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { LoyaltyIndex } from './LoyaltyIndex';
+import { LoyaltySectionHeader } from './LoyaltySectionHeader';
+
+const texts = keys.id_v2.loyalty;
+
+type List<T> = { edges: readonly { node: T | null }[] | null } | null | undefined;
+
+const getNodes = <T,>(list: List<T>): T[] => list?.edges?.flatMap(({ node }) => node ?? []) ?? [];
+
+const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
+
+/** Only the film on show plays. */
+const renderMoments = (current: number, moments: readonly ShownMoment[]) =>
+  function renderMoment({ item }: CarouselEntry<ShownMoment>) {
+    return <MomentCard moment={item} paused={item !== moments[current]} />;
+  };
+
 /** What membership offers today. */
 export function LoyaltyComponent() {
-  return null;
+  const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
+  const { data: access } = useDefinedQuery(initialLoyalty1Query());
+  const { data: start } = useDefinedQuery(initialLoyalty2Query());
+  const { data: cleanOut } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const achievements = getNodes(start?.achievements);
+  return (
+    <View style={styles.page}>
+      <LoyaltySectionHeader title={i18n.string(texts.index.title)} />
+      <LoyaltyIndex />
+      {achievements.length > 0 && (
+        <View style={styles.section}>
+          <LoyaltySectionHeader
+            handleShowMorePress={() => setActiveScreen(ID_SCREEN.achievements)}
+            title={i18n.string(texts.achievements.loyaltyTitle)}
+          />
+          <AchievementCardGrid achievements={achievements} displayMax={4} />
+        </View>
+      )}
+      <CarouselSection
+        data={getNodes(access?.earlyAccessOffers)}
+        handleShowMorePress={() => setActiveScreen(ID_SCREEN.earlyaccess)}
+        renderItem={renderOffer}
+        title={i18n.string(texts.earlyAccess.title)}
+      />
+      <CarouselSection
+        data={getNodes(access?.exclusiveAccessOffers)}
+        handleShowMorePress={() => setActiveScreen(ID_SCREEN.exclusiveaccess)}
+        renderItem={renderOffer}
+        title={i18n.string(texts.exclusiveAccess.title)}
+      />
+      <CarouselSection
+        data={infiniteDataToData(cleanOut, (page) => getNodes(page)) ?? []}
+        renderItem={renderOffer}
+        title={i18n.string(texts.cleanOut.title)}
+      />
+      <CarouselSection
+        data={getNodes(start?.moments)}
+        handleShowMorePress={() => setActiveScreen(ID_SCREEN.moments)}
+        renderItem={renderMoments}
+        title={i18n.string(texts.moments.title)}
+      />
+      {start?.customerExtra?.activePunchCard && (
+        <View ref={nibbetPunchCardRef} style={styles.punchCard}>
+          <LoyaltySectionHeader title={i18n.string(texts.nibbet.title)} />
+          <NibbetPunchCard showShadow />
+        </View>
+      )}
+    </View>
+  );
 }
+
+type SectionProps<T extends CarouselItem> = {
+  data: readonly T[];
+  handleShowMorePress?: () => void;
+  renderItem:
+    | ((entry: CarouselEntry<T>) => ReactNode)
+    | ((current: number, data: readonly T[]) => (entry: CarouselEntry<T>) => ReactNode);
+  title: string;
+};
+
+/** Cards as wide as the screen; nothing without any. */
+function CarouselSection<T extends CarouselItem>({ data, renderItem, ...header }: SectionProps<T>) {
+  const { screenWidth } = useScreenDimensions();
+  if (data.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <LoyaltySectionHeader {...header} />
+      <LoyaltyCarousel data={data} height={screenWidth / CARD_RATIO} renderCarouselItem={renderItem} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 40, paddingHorizontal: 20, paddingTop: 20 },
+  section: { marginBottom: 40 },
+  punchCard: { marginBottom: 60 },
+});

@@ -1,10 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./PIPSearch'),
+  params: g.object({ keyword: g.optional().unknown() }),
   options: titled(() => keys.screenTitles.search),
-  title: 'Search',
-  line: 'Products that match a search.',
-  links: { Product: '/shop/PDP/linen-shirt' },
 });

@@ -2,8 +2,11 @@ import { use, useState } from 'react';
 import { View } from 'react-native';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { Error503 } from '@/components/ui/Error503/Error503';
+import { Gap } from '@/components/ui/Gap/Gap';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
+import { EarlyAccessRules } from '@/screens/shop/LoyaltyPIP/EarlyAccessRules';
 import { PIPList } from './grid/PIPList';
 import { PIPListHeader } from './header/PIPListHeader';
 import { PIPTabBar } from './header/PIPTabBar';
@@ -22,12 +25,15 @@ type Props = {
   refinementQueries?: Readonly<Record<string, string>>;
 };
 
+/** The place of the title above the products. */
+const TITLE_HEIGHT = 66;
+
 /** The page of a collection, or of what a search has found: it shows what `PIPDataContext` holds. */
-export function PIPComponent({ refinementQueries }: Props) {
+export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const page = use(PIPDataContext);
   const { productIndex, productIndexSubcollections = [], refinements } = page;
   const { topInset } = useScreenDimensions();
-  const { hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
+  const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
   const { isRefreshing, refresh } = usePageRefresh();
   const [section, setSection] = useState<string>();
   useRouteFilters(refinementQueries);
@@ -41,8 +47,16 @@ export function PIPComponent({ refinementQueries }: Props) {
   const hasSections =
     hasResults && productIndexSubcollections.length > 0 && Object.keys(refinements).length === 0;
 
+  const { expiresAt, regulations } = earlyAccessOffer ?? {};
   const renderContent = () => {
-    if (isLoading) return <PIPGhost />;
+    if (isLoading) {
+      return (
+        <>
+          <Gap height={TITLE_HEIGHT} />
+          <PIPGhost />
+        </>
+      );
+    }
     if (page.productIndexHasFailed) return <Error503 hideHeader onRetryPress={page.productIndexRefetch} />;
     if (!productIndex?.products.length) {
       return (
@@ -85,7 +99,13 @@ export function PIPComponent({ refinementQueries }: Props) {
           })}
         />
       </View>
+      {hasResults && regulations?.length ? (
+        <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
+      ) : null}
       {renderContent()}
+      {!isLoading && !page.productIndexHasFailed && (
+        <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+      )}
     </>
   );
 }

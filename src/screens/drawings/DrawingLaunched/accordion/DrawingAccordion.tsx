@@ -44,7 +44,8 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
 const TURNED_DOWN: [string, string] = ['90deg', '0deg'];
 
 const stylesFactory = createStyles(({ bordersSecondary, iconPrimary }) => ({
-  arrow: { height: 14, width: 7 },
+  // Turned, it is wider.
+  arrow: { height: 14, marginRight: 3.5, width: 7 },
   plain: { borderBottomWidth: 0 },
   ruled: { borderBottomColor: bordersSecondary, borderBottomWidth: 1 },
   title: { justifyContent: 'center', minHeight: 44 },

@@ -39,7 +39,7 @@ type Props = { drawing: Pick<ShownDrawing, 'endAt'>; drawingEntry: EnteredDrawin
 
 /** What was entered, and where; of a win, when and where it is picked up. */
 export function DrawingLaunchedEntered({ drawing, drawingEntry }: Props) {
-  const { styles } = useStyles(stylesFactory);
+  const { palette, styles } = useStyles(stylesFactory);
   const isWin = isPickup(drawingEntry);
   const rows = isWin ? getPickupRows(drawingEntry) : getEntryRows(drawing, drawingEntry);
   return (
@@ -52,8 +52,14 @@ export function DrawingLaunchedEntered({ drawing, drawingEntry }: Props) {
           value && (
             <View key={title} style={styles.row}>
               <Text type="proxima-2xs">{i18n.string(title)}</Text>
-              {name && <Text style={styles.fact}>{name}</Text>}
-              <Text style={styles.fact}>{value}</Text>
+              {name && (
+                <Text color={palette.textSecondary} type="proxima-regular-xs">
+                  {name}
+                </Text>
+              )}
+              <Text color={palette.textSecondary} type="proxima-regular-xs">
+                {value}
+              </Text>
             </View>
           ),
       )}
@@ -61,9 +67,8 @@ export function DrawingLaunchedEntered({ drawing, drawingEntry }: Props) {
   );
 }
 
-const stylesFactory = createStyles(({ bordersLight, textSecondary }) => ({
+const stylesFactory = createStyles(({ bordersLight }) => ({
   panel: { borderBottomWidth: 1, borderColor: bordersLight, marginHorizontal: 20 },
   title: { paddingBottom: 16 },
   row: { borderColor: bordersLight, borderTopWidth: 1, gap: 6, paddingVertical: 14 },
-  fact: { color: textSecondary, fontSize: 12, letterSpacing: 0.5, lineHeight: 18 },
 }));

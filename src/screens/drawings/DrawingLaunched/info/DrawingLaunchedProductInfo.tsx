@@ -40,7 +40,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
     <View style={styles.column}>
       {color && (
         <>
-          <Divider />
+          <Rule />
           <Text style={styles.color} type="proxima-2xs">
             {color}
           </Text>
@@ -48,13 +48,13 @@ export function DrawingLaunchedProductInfo(props: Props) {
       )}
       {getPhase(drawing) === 'started' && !drawingEntry && (
         <>
-          <Divider />
+          <Rule />
           <SizeRow product={product} />
         </>
       )}
-      <Divider />
+      <Rule />
       <DrawingTime drawing={drawing} />
-      <Divider />
+      <Rule />
       {product.bodyHtml && (
         <DrawingAccordion startOpen title={i18n.string(texts.details)}>
           <CorlaHtml bodyStyle={BODY} htmlString={product.bodyHtml} />
@@ -75,6 +75,8 @@ export function DrawingLaunchedProductInfo(props: Props) {
   );
 }
 
+const Rule = () => <Divider color={lightMode.bordersSecondary} />;
+
 function SizeChart({ url }: { url: string }) {
   const { styles } = useStyles(stylesFactory);
   const [isOpen, setOpen] = useState(false);
@@ -84,7 +86,7 @@ function SizeChart({ url }: { url: string }) {
         <Text type="proxima-bold-2xs">{i18n.string(keys.pdp.sizeInfo)}</Text>
         <Image source={assetsImages.iconArrow} style={[styles.arrow, isOpen && styles.down]} />
       </Pressable>
-      <Divider color={lightMode.bordersSecondary} />
+      <Rule />
       <SizeChartWebviewModal onClose={() => setOpen(false)} url={url} visible={isOpen} />
     </>
   );
@@ -164,7 +166,7 @@ const stylesFactory = createStyles({
     height: 44,
     justifyContent: 'space-between',
   },
-  arrow: { height: 14, width: 7 },
+  arrow: { height: 14, marginRight: 3.5, width: 7 },
   down: { transform: [{ rotate: '90deg' }] },
   section: { gap: 16, paddingTop: 24 },
   modes: { alignItems: 'center', flexDirection: 'row' },

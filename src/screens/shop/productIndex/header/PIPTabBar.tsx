@@ -1,8 +1,11 @@
 import { use } from 'react';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { logError } from '@/core/logging/console';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
+import { SearchModal } from '@/screens/shop/search/SearchModal';
 import { PIPDataContext } from '../PIPDataContext';
 import { SearchIcon } from './SearchIcon';
 import { type CollectionLinks, useCollectionLinks } from './useCollectionLinks';
@@ -19,12 +22,13 @@ type Props = CollectionLinks & {
 /** The top of a page of products: back, the title with the collections that it leads to, and the search. */
 export function PIPTabBar({ activeSection, ...props }: Props) {
   const { pop } = useNavigator();
+  const { showModal } = useModals();
   const { pipFlatListRef, productIndex } = use(PIPDataContext);
   const scrollToTop = () => pipFlatListRef?.current?.scrollToOffset({ animated: true, offset: 0 });
   const items = useCollectionLinks(props, scrollToTop);
   return (
     <DropdownHeader
-      dropdownAccessibilityLabel={i18n.string(keys.accessibility.collectionsMenu)}
+      dropdownAccessibilityLabel={items.length ? i18n.string(keys.accessibility.collectionsMenu) : undefined}
       isDropdownExpanded={props.showCollectionsMenu}
       items={items}
       onBackPress={pop}
@@ -33,6 +37,7 @@ export function PIPTabBar({ activeSection, ...props }: Props) {
       onToggleDropdown={props.onCollectionsMenuToggle}
       rightActionAccessibilityLabel={i18n.string(keys.accessibility.searchBtn)}
       rightActionIcon={<SearchIcon />}
+      rightActionOnPress={() => showModal(SearchModal).catch(logError)}
       title={activeSection ?? cleanText(productIndex?.title ?? '')}
     />
   );

@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import type { Achievement } from '@/backend/records/records.generated';
+import { CircularProgress } from '@/components/ui/CircularProgress/CircularProgress';
+import { ConditionalTouchableOpacity } from '@/components/ui/CTAButton/ConditionalTouchableOpacity';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** An achievement, as far as its card shows it. */
+export type ShownAchievement = Pick<
+  Achievement,
+  'achievementProgress' | 'appLink' | 'handle' | 'id' | 'name' | 'points'
+>;
+
+export type CardSpace = {
+  /** At each side of a card. */
+  cardMarginHorizontal?: number;
+  /** What a card is narrower than half the screen. */
+  widthOffset?: number;
+};
+
+type Props = CardSpace & { achievement: ShownAchievement };
+
+/** What earns points, and how far the member has come with it. */
+export function AchievementCard({ achievement, cardMarginHorizontal, widthOffset = 25 }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const { tierColor } = useTierInfo();
+  const { open } = useNavigator();
+  const { achievementProgress, appLink, name, points } = achievement;
+  const width = screenWidth / 2 - widthOffset;
+  const ring = width * 0.38;
+  return (
+    <ConditionalTouchableOpacity
+      accessibilityLabel={name ?? undefined}
+      accessibilityRole={appLink ? 'button' : undefined}
+      condition={Boolean(appLink)}
+      onPress={() => appLink && open(appLink)}
+      style={[styles.card, { height: width * 0.56, marginHorizontal: cardMarginHorizontal ?? 5, width }]}
+    >
+      <View style={styles.texts}>
+        <Text
+          adjustsFontSizeToFit
+          color={palette.textButtonLabelPrimary}
+          lineHeight={12}
+          numberOfLines={4}
+          type="georgia-2xs"
+        >
+          {name}
+        </Text>
+        <Text
+          adjustsFontSizeToFit
+          color={tierColor}
+          numberOfLines={1}
+          style={styles.points}
+          type="georgia-lg"
+        >
+          {`+${points ?? 0}`}
+        </Text>
+      </View>
+      <View style={{ width: ring - 10 }}>
+        <CircularProgress
+          color={tierColor}
+          currentProgress={achievementProgress?.currentProgress ?? 0}
+          height={ring}
+          requiredProgress={achievementProgress?.requiredProgress ?? 0}
+          width={ring}
+        />
+      </View>
+    </ConditionalTouchableOpacity>
+  );
+}
+
+const stylesFactory = createStyles(({ black }) => ({
+  card: {
+    backgroundColor: black,
+    borderRadius: 5,
+    boxShadow: '0 2px 5px rgba(0, 0, 0, 0.3)',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginVertical: 5,
+    padding: 14,
+  },
+  texts: { flex: 1 },
+  points: { bottom: 0, position: 'absolute' },
+}));

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useShopifyAchievementTranslationsQuery } from '@/backend/loyalty/tiers/queries';
+import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
+import { AchievementCard, type CardSpace, type ShownAchievement } from './AchievementCard';
+
+/** The names that the shop has for achievements in the shopper's language, by handle. */
+function useTranslatedNames(): Map<string, string | null | undefined> {
+  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading } =
+    useShopifyAchievementTranslationsQuery();
+  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
+  return new Map(readMetaobjects<'name'>(data).map(({ handle, name }) => [handle, name]));
+}
+
+type Props = CardSpace & { achievements: readonly ShownAchievement[]; displayMax?: number };
+
+/** Two achievements to a row: the first few, or all of them. */
+export function AchievementCardGrid({ achievements, displayMax, ...space }: Props) {
+  const names = useTranslatedNames();
+  return (
+    <View style={styles.grid}>
+      {achievements.slice(0, displayMax || undefined).map((achievement) => (
+        <AchievementCard
+          achievement={{ ...achievement, name: names.get(achievement.handle ?? '') || achievement.name }}
+          key={achievement.id}
+          {...space}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    marginBottom: -10,
+    marginHorizontal: -10,
+  },
+});

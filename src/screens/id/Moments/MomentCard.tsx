@@ -1,0 +1,115 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import type { Moment } from '@/backend/records/records.generated';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { createStyles, useStyles } from '@/theme/styles';
+import { type CheckIn, useCheckIn } from './useCheckIn';
+
+export type ShownMoment = CheckIn &
+  Pick<Moment, 'distance' | 'hidden' | 'imageUrl' | 'loyaltyPoints' | 'title'> & {
+    secondaryImageUrl?: string | null;
+  };
+
+type Props = {
+  moment: ShownMoment;
+  /** Of the picture; without it, the picture keeps its proportions. */
+  height?: number;
+  /** Shows a still of a film. */
+  paused?: boolean;
+  rounded?: boolean;
+};
+
+const texts = keys.id_v2.loyalty.moments;
+const units: Partial<Record<string, string>> = { MI: 'mi', KM: 'km' };
+
+function getPlace({ distance, unlocked }: ShownMoment): string | undefined {
+  if (!distance?.value) return undefined;
+  if (unlocked) return i18n.string(texts.unlocked);
+  const unit = distance.unit ?? '';
+  return i18n.string(texts.distance, { distance: Math.round(distance.value), unit: units[unit] ?? unit });
+}
+
+/** A place worth a detour, where the member can check in. */
+export function MomentCard({ height, moment, paused, rounded }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { press, ...checkIn } = useCheckIn(moment);
+  const { hidden, imageUrl, loyaltyPoints, redeemable, secondaryImageUrl, title, unlocked } = moment;
+  const place = getPlace(moment);
+  const ink = palette.textButtonLabelPrimary;
+  return (
+    <Pressable
+      accessibilityLabel={title ?? undefined}
+      accessibilityRole="button"
+      disabled={!redeemable && !unlocked}
+      onPress={press}
+      style={({ pressed }) => [styles.card, rounded && styles.rounded, pressed && styles.pressed]}
+    >
+      <MediaComponent
+        paused={paused}
+        style={height ? [styles.picture, { height }] : [styles.picture, { aspectRatio: CARD_RATIO }]}
+        url={secondaryImageUrl || imageUrl || undefined}
+      />
+      <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
+      {title && (
+        <View style={styles.top}>
+          <Text color={ink} numberOfLines={3} textAlign="center" type="georgia-2xl">
+            {title}
+          </Text>
+          <View style={styles.checkIn}>
+            {!unlocked && (redeemable || !hidden) && <CheckInRow redeemable={redeemable} {...checkIn} />}
+          </View>
+        </View>
+      )}
+      {place && (
+        <Text color={ink} style={[styles.corner, styles.left]} type="proxima-bold-2xs">
+          {place}
+        </Text>
+      )}
+      <Text color={ink} style={[styles.corner, styles.right]} type="georgia-md">
+        {loyaltyPoints && !hidden ? `+${loyaltyPoints}` : '—'}
+      </Text>
+    </Pressable>
+  );
+}
+
+type RowProps = Omit<ReturnType<typeof useCheckIn>, 'press'> & Pick<CheckIn, 'redeemable'>;
+
+function CheckInRow({ hasFailed, isLocationNeeded, isPending, redeemable }: RowProps) {
+  const { palette, styles } = useStyles(stylesFactory);
+  if (isPending) return <ActivityIndicator color={palette.white} />;
+  const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
+  if (problem) {
+    return (
+      <Text color={palette.textError} textAlign="center" type="proxima-regular-xs">
+        {i18n.string(problem)}
+      </Text>
+    );
+  }
+  if (!redeemable) return null;
+  return (
+    <Text color={palette.textButtonLabelPrimary} style={styles.invitation} type="proxima-bold-2xs">
+      {i18n.string(texts.checkIn)}
+    </Text>
+  );
+}
+
+const SHADE = {
+  colors: ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)'],
+  locations: [0.1909, 0.8701],
+} as const;
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
+  card: { backgroundColor: systemBackgroundPrimary, width: '100%' },
+  rounded: { borderRadius: 16, overflow: 'hidden' },
+  pressed: { opacity: 0.8 },
+  picture: { width: '100%' },
+  top: { left: 40, position: 'absolute', right: 40, top: 40 },
+  checkIn: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
+  invitation: { borderColor: white, borderBottomWidth: 1, paddingBottom: 2 },
+  corner: { bottom: 20, position: 'absolute' },
+  left: { left: 20 },
+  right: { right: 20 },
+}));

@@ -1,0 +1,48 @@
+import { Pressable, View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
+import { type AccessOffer, getOfferPath } from './accessOffer';
+
+/** An offer among others of its kind. */
+export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const { createdAt, offer } = accessOffer;
+  const path = getOfferPath(accessOffer);
+  return (
+    <Pressable
+      accessibilityLabel={offer?.title ?? undefined}
+      accessibilityRole="imagebutton"
+      disabled={!path}
+      onPress={() => path && open(path)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.texts}>
+        {offer?.title && (
+          <Text color={palette.textButtonLabelPrimary} type="georgia-md">
+            {offer.title}
+          </Text>
+        )}
+        {createdAt && (
+          <Text color={palette.textSecondary} style={styles.date} type="proxima-xs">
+            {formatDate(createdAt, 'MMMM D, YYYY')}
+          </Text>
+        )}
+      </View>
+      <MediaComponent imageWidth={SIDE} style={styles.picture} url={offer?.imageUrl ?? undefined} />
+    </Pressable>
+  );
+}
+
+const SIDE = 152;
+
+const stylesFactory = createStyles(({ black }) => ({
+  card: { backgroundColor: black, borderRadius: 12, flexDirection: 'row', gap: 12, padding: 12 },
+  pressed: { opacity: 0.8 },
+  texts: { flex: 1 },
+  date: { marginTop: 'auto' },
+  picture: { borderRadius: 12, height: SIDE, overflow: 'hidden', width: SIDE },
+}));

@@ -1,0 +1,65 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
+import { type AccessOffer, getOfferPath } from './accessOffer';
+
+/** Of the pictures of offers and moments: width to height. */
+export const CARD_RATIO = 0.85;
+
+/** An offer that is open, as wide as the screen. */
+export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffer }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const { expiresAt, offer } = accessOffer;
+  const path = getOfferPath(accessOffer);
+  const date = expiresAt && formatDate(expiresAt, 'MMMM D, hh:mm A');
+  const ink = palette.textButtonLabelPrimary;
+  return (
+    <Pressable
+      accessibilityLabel={offer?.title ?? undefined}
+      accessibilityRole="imagebutton"
+      disabled={!path}
+      onPress={() => path && open(path)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <MediaComponent style={styles.picture} url={offer?.imageUrl ?? undefined} />
+      <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
+      <View style={styles.texts}>
+        {offer?.title && (
+          <Text color={ink} style={styles.title} type="georgia-3xl">
+            {offer.title}
+          </Text>
+        )}
+        {offer?.description && (
+          <Text color={ink} letterSpacing={0.5} lineHeight={16} style={styles.description} type="proxima-sm">
+            {offer.description}
+          </Text>
+        )}
+        {date && (
+          <Text color={ink} type="proxima-2xs">
+            {i18n.string(keys.id_v2.loyalty.earlyAccess.orderBy, { date })}
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const SHADE = {
+  colors: ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.87)'],
+  locations: [0.1909, 0.8701],
+} as const;
+
+const stylesFactory = createStyles({
+  card: { width: '100%' },
+  pressed: { opacity: 0.8 },
+  picture: { aspectRatio: CARD_RATIO, width: '100%' },
+  texts: { bottom: 28, left: 20, position: 'absolute', right: 20 },
+  title: { marginBottom: 8 },
+  description: { marginBottom: 12 },
+});

@@ -1,4 +1,0 @@
-/** The member's achievements. */
-export function AchievementsComponent() {
-  return null;
-}

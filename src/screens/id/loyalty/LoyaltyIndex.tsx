@@ -1,0 +1,93 @@
+import { content } from '@framework/env/env';
+import { use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { shopifyOrdersQuery } from '@/commerce/storefront/ordersQuery';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { useLocale } from '@/core/locale/useLocale';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
+import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { LoyaltyIndexItem } from './LoyaltyIndexItem';
+import { findRulesStory } from './rulesStory';
+
+const texts = keys.id_v2.loyalty.index;
+
+/** The ways into the membership. */
+export function LoyaltyIndex() {
+  const { setActiveScreen, setSelectedActivityFilters, setSelectedIDTab } = use(IDContext);
+  const { push } = useNavigator();
+  const { showModal } = useModals();
+  const isJapan = useLocale()?.isJPRegion ?? false;
+  const tierInfo = useTierInfo();
+  const { data: offers, isLoading } = useDefinedQuery(initialLoyalty1Query());
+  const { data: start } = useDefinedQuery(initialLoyalty2Query());
+  // Nobody waits for the shop's own list: it is told of if it happens to be there.
+  const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });
+  if (isLoading) return <Loading containerProps={styles.loading} />;
+
+  const orderId = orders?.[0]?.orderId;
+  const features = start?.customerExtra?.specialFeatures ?? [];
+  const hasFriends = features.some(({ feature, scope }) => feature === 'BUDDY' && canReadFeature(scope));
+  const showOrders = () => {
+    setSelectedActivityFilters({ Order: true });
+    setSelectedIDTab(ID_TAB.history);
+  };
+  const showRules = () => {
+    const story = findRulesStory(content.rulesStories, tierInfo, isJapan);
+    if (story) push(`/id/discover/${story}`);
+  };
+  return (
+    <View style={styles.list}>
+      {Boolean(offers?.exclusiveAccessOffers?.edges?.length) && (
+        <LoyaltyIndexItem
+          handleOnPress={() => setActiveScreen(ID_SCREEN.exclusiveaccess)}
+          subtitle={i18n.string(texts.shopExclusiveProduct)}
+          title={i18n.string(texts.tierExclusives)}
+        />
+      )}
+      <LoyaltyIndexItem
+        handleOnPress={showOrders}
+        subtitle={orderId ? i18n.string(texts.latestOrder, { orderId }) : i18n.string(texts.viewOrdersHere)}
+        title={i18n.string(texts.orderHistory)}
+      />
+      <LoyaltyIndexItem
+        handleOnPress={() => void showModal(LoyaltyInfoModal).catch(logError)}
+        renderInfoIcon
+        subtitle={i18n.string(texts.learnMoreHere)}
+        title={i18n.string(texts.loyaltyOverview)}
+      />
+      {!tierInfo.isBlackTier && (
+        <LoyaltyIndexItem
+          handleOnPress={showRules}
+          renderInfoIcon
+          subtitle={i18n.string(texts.viewTierRulesHere)}
+          title={i18n.string(texts.rules)}
+        />
+      )}
+      <LoyaltyIndexItem
+        handleOnPress={() => push('/id/myicons')}
+        subtitle={i18n.string(texts.viewCollectedIcons)}
+        title={i18n.string(texts.appIcons)}
+      />
+      {hasFriends && (
+        <LoyaltyIndexItem
+          handleOnPress={() => push('/account/friendsAndFamily')}
+          subtitle={i18n.string(texts.manageAssociatedAccounts)}
+          title={i18n.string(texts.manageFriendsAndFamily)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { paddingVertical: 40 },
+  list: { gap: 8, marginBottom: 20 },
+});

@@ -1,0 +1,54 @@
+import { Pressable, View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = {
+  title: string;
+  /** Leads to the whole list, if there is one. */
+  handleShowMorePress?: () => void;
+};
+
+export function LoyaltySectionHeader({ handleShowMorePress, title }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { tierColor } = useTierInfo();
+  const showMore = i18n.string(keys.id_v2.buttons.showMore);
+  return (
+    <View style={styles.row}>
+      <Text
+        accessibilityRole="header"
+        color={palette.white}
+        fontWeight="300"
+        letterSpacing={1.5}
+        style={styles.title}
+        textTransform="uppercase"
+        type="base-2xl"
+      >
+        {title}
+      </Text>
+      {handleShowMorePress && (
+        <Pressable
+          accessibilityLabel={showMore}
+          accessibilityRole="button"
+          hitSlop={8}
+          onPress={handleShowMorePress}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <Text color={tierColor} fontSize={8.5} letterSpacing={2.5} type="proxima-3xs">
+            {showMore}
+          </Text>
+          <RightCaretIcon color={tierColor} height={14} width={14} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginBottom: 12 },
+  title: { flexShrink: 1 },
+  button: { alignItems: 'center', flexDirection: 'row', gap: 4 },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,16 @@
+import type { RulesStories } from '@framework/env/config';
+import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+
+type Member = Pick<TierInfo, 'currentTier' | 'customerSpecialPrograms' | 'customerTiers'>;
+
+/** The story that tells a member their rules: that of their newest program for their tier, or else their tier's. */
+export function findRulesStory(
+  stories: RulesStories,
+  { currentTier, customerSpecialPrograms, customerTiers }: Member,
+  isJapan: boolean,
+): string | undefined {
+  const tier = currentTier?.handle ?? customerTiers?.at(-1);
+  if (!tier) return undefined;
+  const program = customerSpecialPrograms?.at(-1);
+  return (program && stories[program]?.[tier]) || stories[isJapan ? 'japan' : 'world'][tier];
+}

@@ -1,4 +1,0 @@
-/** Every moment. */
-export function MomentsComponent() {
-  return null;
-}

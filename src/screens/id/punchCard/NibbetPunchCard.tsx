@@ -1,0 +1,162 @@
+import type { ReactNode } from 'react';
+import { ImageBackground, Pressable, View } from 'react-native';
+import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { Text } from '@/components/ui/Text/Text';
+import { HIT_SLOP } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+import { InfoIcon } from '@/screens/id/icons/InfoIcon';
+import { QRCodeIcon } from '@/screens/id/icons/QRCodeIcon';
+import { ScanQRIcon } from '@/screens/id/icons/ScanQRIcon';
+import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { StampRow } from './StampRow';
+
+const texts = keys.id_v2.loyalty.nibbet;
+
+type Props = {
+  /** Among the cards of the feed, which open pages of their own. */
+  inFeed?: boolean;
+  showShadow?: boolean;
+};
+
+/** The stamps that lead to a free dessert. It looks as the member's tier wants it, and is light everywhere. */
+export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
+  const { styles } = useStyles(stylesFactory, 'light');
+  const { nibbetCardConfig: look } = useTierInfo();
+  const { data } = useDefinedQuery(initialLoyalty2Query());
+  const { push } = useNavigator();
+  const { showModal } = useModals();
+  const card = data?.customerExtra?.activePunchCard;
+  const giftCard = data?.customerExtra?.activeGiftCard?.gan;
+
+  const learnMore = () => {
+    if (inFeed) push('/nibbet-rewards');
+    else showModal(CorlaWebViewModal, { type: 'nibbet-rewards' }).catch(logError);
+  };
+  return (
+    <ThemeProvider themeName="light">
+      <View style={[styles.card, showShadow && styles.shadow]}>
+        <ImageBackground
+          imageStyle={styles.background}
+          source={
+            look?.background_card_url ? { uri: look.background_card_url } : assetsImages.nibbetBackground
+          }
+          style={styles.content}
+        >
+          <View style={styles.row}>
+            <CorlaFastImage
+              resizeMode="contain"
+              source={look?.logo_card_url ? { uri: look.logo_card_url } : undefined}
+              style={styles.logo}
+            />
+            <Pressable
+              accessibilityLabel={i18n.string(texts.learnMore)}
+              accessibilityRole="button"
+              hitSlop={HIT_SLOP}
+              onPress={learnMore}
+            >
+              <InfoIcon color={GREY} height={15} width={15} />
+            </Pressable>
+          </View>
+          <StampRow
+            collected={card?.currentStampsCount ?? 0}
+            emptyUrl={look?.stamp_empty_url}
+            filledUrl={look?.stamp_filled_url}
+            required={card?.requiredStampsCountForCompletion ?? 5}
+          />
+          <View style={styles.row}>
+            <CardButton
+              color={look?.scan_button_color || GREY}
+              icon={<ScanQRIcon color="#FFFFFF" height={16} width={16} />}
+              ink={look?.scan_button_text_color || '#FFFFFF'}
+              label={i18n.string(texts.scanCode)}
+              onPress={() => push('/id/qr')}
+            />
+            {giftCard ? (
+              <CardButton
+                color={look?.redeem_active_button_color || '#FABA32'}
+                icon={<QRCodeIcon height={16} stroke="#000000" width={16} />}
+                ink={look?.redeem_active_button_text_color || '#000000'}
+                label={i18n.string(texts.redeem)}
+                onPress={() => push(`/id/nibbet/qr?redeem=${encodeURIComponent(giftCard)}`)}
+              />
+            ) : (
+              <CardButton
+                color={look?.redeem_inactive_button_color || '#777777'}
+                icon={<QRCodeIcon height={16} stroke="#000000" width={16} />}
+                ink={look?.redeem_inactive_button_text_color || '#000000'}
+                label={i18n.string(texts.redeem)}
+              />
+            )}
+          </View>
+        </ImageBackground>
+      </View>
+    </ThemeProvider>
+  );
+}
+
+type ButtonProps = {
+  color: string;
+  icon: ReactNode;
+  ink: string;
+  label: string;
+  /** A button without it has nothing to do yet. */
+  onPress?: () => void;
+};
+
+function CardButton({ color, icon, ink, label, onPress }: ButtonProps) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      disabled={!onPress}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor: color },
+        pressed && styles.pressed,
+        !onPress && styles.disabled,
+      ]}
+    >
+      {icon}
+      <Text adjustsFontSizeToFit color={ink} numberOfLines={2} style={styles.label} type="proxima-2xs">
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const GREY = '#4B4B4B';
+const RADIUS = 20;
+
+const stylesFactory = createStyles(({ white }) => ({
+  card: { backgroundColor: white, borderRadius: RADIUS },
+  shadow: { boxShadow: '0 5px 10px rgba(0, 0, 0, 0.34)' },
+  background: { borderColor: GREY, borderRadius: RADIUS, borderWidth: 2 },
+  content: { gap: 16, padding: 20 },
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  logo: { height: 42, width: 128 },
+  button: {
+    alignItems: 'center',
+    borderRadius: 8,
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'center',
+    maxWidth: 160,
+    minHeight: 40,
+    paddingHorizontal: 8,
+    width: '45%',
+  },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.4 },
+  label: { flexShrink: 1 },
+}));

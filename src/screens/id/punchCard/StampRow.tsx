@@ -1,0 +1,45 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { NibbetPunchEmpty } from '@/screens/id/icons/NibbetPunchEmpty';
+
+type Props = {
+  collected: number;
+  required: number;
+  filledUrl?: string | null;
+  emptyUrl?: string | null;
+};
+
+/** What the card and the screen keep free at the sides of the stamps. */
+const SIDES = 80;
+/** A row that goes on shows half a stamp at its end. */
+const SHOWN = 5.5;
+
+/** A stamp for each dessert bought, and a place for each that is still to come. */
+export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
+  const { screenWidth } = useScreenDimensions();
+  const width = Math.ceil((screenWidth - SIDES) / Math.min(required, SHOWN));
+  const stamps = Array.from({ length: required }, (_, index) => {
+    const uri = index < collected ? filledUrl : emptyUrl;
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a stamp is nothing but its place.
+      <View key={index} testID={index < collected ? 'stamp' : 'empty-stamp'}>
+        {uri ? (
+          <CorlaFastImage resizeMode="contain" source={{ uri }} style={{ height: 80, width }} />
+        ) : (
+          <NibbetPunchEmpty height={79} width={width} />
+        )}
+      </View>
+    );
+  });
+  if (required < SHOWN) return <View style={styles.row}>{stamps}</View>;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      {stamps}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,58 @@
+import { View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { appTimezone, formatInTimezone, formattedAppTimezone } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = { regulations: readonly string[]; expiryDate?: string | null };
+
+/** What holds for a collection that is open to members for a while. */
+export function EarlyAccessRules({ expiryDate, regulations }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { secondaryHexColor, tierColor } = useTierInfo();
+  const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;
+  return (
+    <View style={[styles.panel, { backgroundColor: tierColor }]}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" color={secondaryHexColor} type="proxima-bold-2xs">
+          {i18n.string(earlyAccessRules)}
+        </Text>
+        {expiryDate && (
+          <Text color={secondaryHexColor} style={styles.end} type="proxima-regular-2xs">
+            {`${i18n.string(closesAt)} ${formatInTimezone(expiryDate, appTimezone, 'MMMM D, h:mm a')} ${formattedAppTimezone}`}
+          </Text>
+        )}
+      </View>
+      <Divider color={secondaryHexColor} />
+      <View style={styles.rules}>
+        {regulations.map((regulation) => (
+          <Text
+            color={secondaryHexColor}
+            key={regulation}
+            lineHeight={16}
+            style={styles.rule}
+            type="proxima-regular-2xs"
+          >
+            {i18n.string(regulationLine) + regulation}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  panel: { padding: 20, rowGap: 12 },
+  header: {
+    alignItems: 'center',
+    columnGap: 12,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+  },
+  end: { flexShrink: 1 },
+  rules: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 6 },
+  rule: { width: '47%' },
+});

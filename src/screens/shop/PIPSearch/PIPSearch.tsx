@@ -1,0 +1,26 @@
+import type { SelectedRefinements } from '@framework/commerce-integration';
+import { useState } from 'react';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
+import { emptyPIPData, PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { useProductList } from '@/screens/shop/productIndex/useProductList';
+import { invalidateQueries } from '@/state/query';
+import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
+
+/** The products that a keyword finds, as a page like a collection's. */
+export default function PIPSearch({ params }: { params: { keyword?: unknown } }) {
+  const keyword = String(params.keyword ?? '');
+  const [refinements, updateRefinements] = useState<SelectedRefinements>();
+  const [sortBy, updateSortBy] = useState<string>();
+  const list = useProductList(useProductIndexSearchQuery({ keyword, refinements, sortBy }), {
+    refetch: () => invalidateQueries(['shopify', 'product-index-search', keyword]),
+  });
+  return (
+    <PIPDataContext value={{ ...emptyPIPData, ...list, updateRefinements, updateSortBy }}>
+      <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIPSearch)}>
+        <PIPComponent />
+      </ScreenWrapper>
+    </PIPDataContext>
+  );
+}

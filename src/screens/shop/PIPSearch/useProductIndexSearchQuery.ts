@@ -1,0 +1,61 @@
+import type { SelectedRefinements } from '@framework/commerce-integration';
+import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
+import { retryOptions } from '@/commerce/products/queries/retryOptions';
+import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
+import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
+import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
+import { useCustomInfiniteQuery } from '@/state/query';
+
+type PageData = CorlaProductIndex['pageData'];
+
+type Options = {
+  keyword: string;
+  /** Looks for what is sold out when false. */
+  available?: boolean;
+  enabled?: boolean;
+  pageSize?: number;
+  refinements?: SelectedRefinements;
+  sortBy?: string;
+};
+
+/** What the shop finds for a keyword, page by page. Pages all of whose products it no longer shows are passed over. */
+export function useProductIndexSearchQuery({
+  available = true,
+  enabled,
+  keyword,
+  pageSize = PAGE_SIZE,
+  refinements,
+  sortBy,
+}: Options) {
+  const fetchPage = async (pageData: PageData) => {
+    const wanted = appendInStockSearchFilter(refinements, available);
+    const query = productIndexParamsToProductQuery(keyword, pageData, wanted, sortBy);
+    const { search } = await commerceDataSourcePromise;
+    return corlaProductIndexLegacyToCorlaProductIndex(await search(keyword, query));
+  };
+  return useCustomInfiniteQuery<CorlaProductIndex, PageData>(
+    [
+      'shopify',
+      'product-index-search',
+      keyword,
+      available ? 'in-stock' : 'sold-out',
+      refinements && JSON.stringify(refinements),
+      sortBy,
+    ],
+    async ({ pageParam }) => {
+      if (!keyword) return undefined;
+      let page = await fetchPage({ ...pageParam, limit: pageSize });
+      for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
+        if (page.products.length || !page.pageData?.hasNextPage) break;
+        page = await fetchPage(page.pageData);
+      }
+      return page;
+    },
+    (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),
+    undefined,
+    { allowUnauthenticated: true, enabled, pageSizeKey: pageSize, ...retryOptions },
+  );
+}

@@ -1,0 +1,64 @@
+import { use } from 'react';
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { Text } from '@/components/ui/Text/Text';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { createStyles, useStyles } from '@/theme/styles';
+import { FilterIcon } from './icons';
+import { PIPSortFilter } from './PIPSortFilter';
+
+type Props = {
+  /** Of the room that the tab bar takes at the moment. */
+  animatedBottomGapStyle?: AnimatedStyle<StyleProp<ViewStyle>>;
+};
+
+/** The bar below a page of products that opens the sheet to sort and narrow them. */
+export function PIPFilterButton({ animatedBottomGapStyle }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { showModal } = useModals();
+  const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
+  const count = Object.values(refinements).flat().length;
+  const { title, titleWithFilterNum } = keys.pip.filterAndSort;
+
+  const openSheet = () => {
+    if (!productIndex) return;
+    const page = { productIndex, refinements, updateRefinements, updateSortBy };
+    showModal(PIPSortFilter, page).catch(logError);
+  };
+  return (
+    <>
+      <Divider color={palette.iconPrimary} />
+      <TouchableOpacity
+        accessibilityHint={i18n.string(title)}
+        accessibilityLabel={i18n.string(title)}
+        accessibilityRole="button"
+        onPress={openSheet}
+        style={styles.row}
+      >
+        <Text type="proxima-medium-2xs">
+          {count ? i18n.string(titleWithFilterNum, { count }) : i18n.string(title)}
+        </Text>
+        <FilterIcon color={palette.iconPrimary} height={14} width={14} />
+      </TouchableOpacity>
+      <Divider color={palette.iconPrimary} />
+      <Animated.View style={animatedBottomGapStyle} />
+      <Gap height={24} />
+    </>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  row: {
+    alignItems: 'center',
+    backgroundColor: systemBackgroundPrimary,
+    flexDirection: 'row',
+    height: 44,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+}));

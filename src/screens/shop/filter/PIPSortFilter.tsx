@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { i18n, keys } from '@/i18n/i18n';
+import { type ModalControls, makeModal } from '@/navigation/modals';
+import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
+import { createStyles, useStyles } from '@/theme/styles';
+import { FilterCategory } from './FilterCategory';
+import { SortFilterOverview } from './SortFilterOverview';
+import { type FilterListing, useFilterChoice } from './useFilterChoice';
+
+type Props = ModalControls<void> & FilterListing & Pick<PIPData, 'updateRefinements' | 'updateSortBy'>;
+
+/** Sorts and narrows a page of products, once the shopper applies what they have chosen. */
+export const PIPSortFilter = makeModal(
+  ({ reject, resolve, updateRefinements, updateSortBy, ...listing }: Props) => {
+    const { palette, styles } = useStyles(stylesFactory);
+    const choice = useFilterChoice(listing);
+    const [openId, setOpenId] = useState<string>();
+    const category = choice.categories.find(({ id }) => id === openId);
+
+    const apply = () => {
+      updateSortBy(choice.sortBy);
+      updateRefinements(choice.getRefinements());
+      resolve();
+    };
+    return (
+      <View style={styles.page}>
+        <ModalHeader onClose={() => reject()} title={i18n.string(keys.pip.filterAndSort.title)} />
+        <Divider color={palette.iconPrimary} />
+        <ScrollView
+          contentContainerStyle={styles.content}
+          // Each view begins at its top.
+          key={openId}
+          keyboardShouldPersistTaps="handled"
+        >
+          {category ? (
+            <FilterCategory category={category} choice={choice} onBack={() => setOpenId(undefined)} />
+          ) : (
+            <SortFilterOverview choice={choice} onCategoryPress={setOpenId} />
+          )}
+        </ScrollView>
+        <SafeAreaView edges={BOTTOM}>
+          <Divider />
+          <CTAButtonInner
+            handleOnPress={apply}
+            style={styles.apply}
+            text={i18n.string(keys.pip.filterAndSort.apply)}
+            textProps={APPLY_TEXT}
+            textType="proxima-2xs"
+          />
+        </SafeAreaView>
+      </View>
+    );
+  },
+);
+
+const BOTTOM = ['bottom'] as const;
+const APPLY_TEXT = { letterSpacing: 2 };
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  content: { paddingBottom: 60, paddingHorizontal: 20, paddingTop: 20 },
+  apply: { height: 48, margin: 20 },
+}));

@@ -1,0 +1,97 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { fonts } from '@/theme/fonts';
+import { createStyles, useStyles } from '@/theme/styles';
+import {
+  getCurrencySign,
+  PRICE_FILTER,
+  type PriceBounds,
+  readPriceBounds,
+  writePriceFilter,
+} from './priceFilter';
+
+type Props = {
+  currencyCode: string;
+  handleSet: (filterKey: string, values: string[]) => void;
+  items: readonly FilterItem[];
+};
+
+/** From what price to what price; it begins with those of the whole list. */
+export function PriceFilter({ currencyCode, handleSet, items }: Props) {
+  const [bounds, setBounds] = useState<PriceBounds>(
+    () =>
+      readPriceBounds(items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value) ?? {
+        min: '',
+        max: '',
+      },
+  );
+  const change = (changed: Partial<PriceBounds>) => {
+    const next = { ...bounds, ...changed };
+    setBounds(next);
+    const filter = writePriceFilter(next);
+    handleSet(PRICE_FILTER, filter ? [filter] : []);
+  };
+  const sign = getCurrencySign(currencyCode);
+  const { from, to } = keys.filterModal;
+  return (
+    <>
+      <Bound label={i18n.string(from)} onChange={(min) => change({ min })} sign={sign} value={bounds.min} />
+      <Bound label={i18n.string(to)} onChange={(max) => change({ max })} sign={sign} value={bounds.max} />
+    </>
+  );
+}
+
+type BoundProps = { label: string; onChange: (text: string) => void; sign: string; value: string };
+
+function Bound({ label, onChange, sign, value }: BoundProps) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label} textTransform="uppercase" type="proxima-regular-xs">
+        {`${label}:`}
+      </Text>
+      <View style={styles.box}>
+        <Text type="proxima-regular-xs">{sign}</Text>
+        <TextInput
+          accessibilityLabel={label}
+          inputMode="decimal"
+          // Whoever types the sign, too, means the same.
+          onChangeText={(text) => onChange(text.replace(sign, ''))}
+          returnKeyType="done"
+          selectTextOnFocus
+          style={styles.input}
+          underlineColorAndroid="transparent"
+          value={value}
+        />
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersLight, textPrimary }) => ({
+  row: { alignItems: 'center', flexDirection: 'row', marginTop: 12 },
+  label: { width: 48 },
+  box: {
+    alignItems: 'center',
+    borderColor: bordersLight,
+    borderWidth: 1,
+    flexDirection: 'row',
+    height: 44,
+    paddingHorizontal: 10,
+    width: 100,
+  },
+  input: {
+    color: textPrimary,
+    flex: 1,
+    fontFamily: fonts['secondary-regular'],
+    fontSize: 12,
+    height: '100%',
+    minWidth: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    padding: 0,
+  },
+}));

@@ -1,0 +1,90 @@
+import { Pressable, View } from 'react-native';
+import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { HIT_SLOP } from '@/core/constants';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { FilterBubbles } from './FilterBubbles';
+import { getFilterBubbles } from './getFilterBubbles';
+import { SortOptions } from './SortOptions';
+import type { FilterChoice } from './useFilterChoice';
+
+type Props = { choice: FilterChoice; onCategoryPress: (id: string) => void };
+
+/** The sheet's first view: how to sort, what is chosen, and what can be filtered by. */
+export function SortFilterOverview({ choice, onCategoryPress }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { availability, categories, clear, currencyCode, hidesSoldOut, selections, toggleSoldOut } = choice;
+  const bubbles = getFilterBubbles(selections, (amount) =>
+    i18n.currency(amount, currencyCode, { minimumFractionDigits: 0 }),
+  );
+  const texts = keys.pip.filterAndSort;
+  return (
+    <>
+      <Text accessibilityRole="header" type="proxima-bold-xs">
+        {i18n.string(texts.sortBy)}
+      </Text>
+      <SortOptions {...choice} />
+      <View style={styles.header}>
+        <Text accessibilityRole="header" type="proxima-bold-xs">
+          {bubbles.length
+            ? i18n.string(texts.filterNum, { count: bubbles.length })
+            : i18n.string(texts.filter)}
+        </Text>
+        <Pressable
+          accessibilityLabel={i18n.string(keys.accessibility.clearBtn)}
+          accessibilityRole="button"
+          hitSlop={HIT_SLOP}
+          onPress={clear}
+        >
+          <Text type="proxima-regular-xs">{i18n.string(texts.clearAll)}</Text>
+        </Pressable>
+      </View>
+      {bubbles.length > 0 && (
+        <FilterBubbles
+          bubbles={bubbles}
+          onRemove={({ filterKey, refinement }) => choice.toggleValue(filterKey, refinement)}
+        />
+      )}
+      <View style={styles.categories}>
+        {categories.map(({ id, title }, index) => (
+          <View key={id}>
+            {index > 0 && <Divider />}
+            <Pressable
+              accessibilityLabel={title}
+              accessibilityRole="button"
+              onPress={() => onCategoryPress(id)}
+              style={styles.category}
+            >
+              <Text style={styles.title} type="proxima-regular-xs">
+                {title}
+              </Text>
+              <RightCaretIcon color={palette.iconPrimary} height={10} width={6} />
+            </Pressable>
+          </View>
+        ))}
+      </View>
+      {availability && (
+        <CTAButtonInner
+          handleOnPress={toggleSoldOut}
+          text={i18n.string(texts.hideSoldOutProducts)}
+          textProps={PLAIN}
+          textType="proxima-regular-xs"
+          type={hidesSoldOut ? CTAButtonTypes.primary : CTAButtonTypes.secondary}
+        />
+      )}
+    </>
+  );
+}
+
+const PLAIN = { letterSpacing: 0.5 };
+
+const stylesFactory = createStyles(({ bordersLight }) => ({
+  header: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 18, marginTop: 40 },
+  categories: { borderColor: bordersLight, borderWidth: 1, marginBottom: 18 },
+  category: { alignItems: 'center', flexDirection: 'row', minHeight: 44, paddingHorizontal: 18 },
+  title: { flex: 1 },
+}));

@@ -1,0 +1,64 @@
+import { Pressable, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { createStyles, useStyles } from '@/theme/styles';
+import type { FilterChoice } from './useFilterChoice';
+
+/** The ways to sort, side by side; the shop's own order has a line to itself. */
+export function SortOptions({
+  setSortBy,
+  sortBy,
+  sortingOptions,
+}: Pick<FilterChoice, 'setSortBy' | 'sortBy' | 'sortingOptions'>) {
+  const { palette, styles } = useStyles(stylesFactory);
+  return (
+    <View accessibilityRole="radiogroup" style={styles.options}>
+      {sortingOptions.map(({ id, title }) => {
+        const isSelected = id === sortBy;
+        return (
+          <Pressable
+            accessibilityLabel={title}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
+            key={id}
+            onPress={() => setSortBy(id)}
+            style={[
+              styles.option,
+              title.toLowerCase() === 'featured' && styles.wide,
+              isSelected && styles.selected,
+            ]}
+          >
+            <Text
+              adjustsFontSizeToFit
+              color={isSelected ? palette.textButtonLabelPrimary : undefined}
+              numberOfLines={1}
+              textAlign="center"
+              type="proxima-regular-xs"
+            >
+              {title}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersLight, buttonPrimary }) => ({
+  options: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    marginTop: 18,
+    rowGap: 6,
+  },
+  option: {
+    borderColor: bordersLight,
+    borderWidth: 1,
+    height: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    width: '49.1%',
+  },
+  wide: { width: '100%' },
+  selected: { backgroundColor: buttonPrimary, borderColor: buttonPrimary },
+}));

@@ -1,0 +1,35 @@
+import { defaultCurrency } from '@/commerce/products/money';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { i18n } from '@/i18n/i18n';
+
+export const PRICE_FILTER = 'filter.v.price';
+
+/** As the shopper sees and types them. */
+export type PriceBounds = { min: string; max: string };
+
+const isPriceFilter = g.object({ price: g.object({ min: g.number(), max: g.number() }) });
+
+/** From the cheapest to the dearest product of a list. */
+export function readPriceBounds(filter: string | undefined): PriceBounds | undefined {
+  const price = parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
+  return price && { min: price.min.toFixed(2), max: price.max.toFixed(2) };
+}
+
+const isAmount = (text: string) => text.trim() !== '' && Number.isFinite(Number(text)) && Number(text) >= 0;
+
+/** The storefront wants amounts with their decimals, which no JSON writer keeps. What is no amount sets no bound. */
+export function writePriceFilter(bounds: PriceBounds): string | undefined {
+  const set = (['min', 'max'] as const).filter((name) => isAmount(bounds[name]));
+  const members = set.map((name) => `"${name}":${Number(bounds[name]).toFixed(2)}`);
+  return set.length ? `{"price":{${members}}}` : undefined;
+}
+
+/** What a list's prices are in. */
+export const getCurrencyCode = ({ products }: Pick<CorlaProductIndex, 'products'>): string =>
+  products.map(({ minPrice, price }) => price ?? minPrice).find(Boolean)?.currencyCode ?? defaultCurrency;
+
+/** The currency's sign alone, as the shopper's language writes it. */
+export const getCurrencySign = (currencyCode: string): string =>
+  i18n.currency(0, currencyCode).replace(/[\d.,\s]/g, '');

@@ -1,0 +1,70 @@
+import { onSystemBack } from '@platform/systemBack';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { KeyboardAvoidingView, View } from 'react-native';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useStoreFlag } from '@/core/store/flags';
+import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
+import { createStyles, useStyles } from '@/theme/styles';
+import { SEARCH_FIELD_HEIGHT, SearchField } from './SearchField';
+import { SearchOffers } from './SearchOffers';
+import { useSearch } from './useSearch';
+
+/** The search at the top of the shop's menus, which lays what it has to offer over them. */
+export function MenuSearchBar() {
+  const { styles } = useStyles(stylesFactory);
+  const { safeHeight } = useScreenDimensions();
+  const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
+  const search = useSearch();
+  const { handleSearchBarCancel, isFocused, searchBarRef, searchHistory, searchSuggestions } = search;
+  const hasOffers = isFocused && searchHistory.length + searchSuggestions.length > 0;
+
+  const isScreenFocused = useIsFocused();
+  const goBack = useEffectEvent(() => {
+    handleSearchBarCancel();
+    return true;
+  });
+  useEffect(
+    () => (isFocused && isScreenFocused ? onSystemBack(() => goBack()) : undefined),
+    [isFocused, isScreenFocused],
+  );
+
+  return (
+    <View style={styles.bar}>
+      <SearchField
+        {...search}
+        onCancel={isFocused ? handleSearchBarCancel : undefined}
+        onSubmit={search.handleSearchBarSubmit}
+      />
+      {hasOffers && (
+        <KeyboardAvoidingView
+          behavior="padding"
+          keyboardVerticalOffset={100}
+          style={[styles.panel, { height: safeHeight - SEARCH_FIELD_HEIGHT }]}
+        >
+          <SearchOffers
+            {...search}
+            footer={isInStore && <Gap height={BOTTOM_SHEET_GAP} />}
+            isInMenu
+            onPress={search.handleSearchSuggestionPress}
+            // The panel is found again when the shopper comes back from the product.
+            onProductPress={() => searchBarRef.current?.blur()}
+          />
+        </KeyboardAvoidingView>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  bar: { backgroundColor: systemBackgroundPrimary, zIndex: 100 },
+  panel: {
+    backgroundColor: systemBackgroundPrimary,
+    left: 0,
+    paddingTop: 30,
+    position: 'absolute',
+    right: 0,
+    top: SEARCH_FIELD_HEIGHT,
+  },
+}));

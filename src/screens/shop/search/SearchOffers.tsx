@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { Text } from '@/components/ui/Text/Text';
+import { HIT_SLOP } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { hightlightString } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
+import { RecentlyViewedProductCarousel } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
+import { createStyles, useStyles } from '@/theme/styles';
+import { BoldTextRenderer } from './BoldTextRenderer';
+import type { Search } from './useSearch';
+
+type Props = Pick<Search, 'clearSearchHistory' | 'searchBarInput' | 'searchHistory' | 'searchSuggestions'> & {
+  /** Looks for a title. */
+  onPress: (title: string) => void;
+  /** The shopper goes on to a product that they have seen before. */
+  onProductPress: () => void;
+  /** In the shop's menus suggestions are written as large as the menu. */
+  isInMenu?: boolean;
+  footer?: ReactNode;
+};
+
+/** What a search field has to offer: suggestions for its text, or else what was searched for and seen last. */
+export function SearchOffers({ footer, ...offers }: Props) {
+  const { searchBarInput, searchHistory } = offers;
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled">
+      {searchBarInput !== '' && <Suggestions {...offers} />}
+      {searchBarInput === '' && searchHistory.length > 0 && <History {...offers} />}
+      {footer}
+    </ScrollView>
+  );
+}
+
+function Suggestions({ isInMenu = false, onPress, searchBarInput, searchSuggestions }: Props) {
+  return searchSuggestions.map((title) => (
+    <Row hasCaret={!isInMenu} key={title} onPress={() => onPress(title)} title={title}>
+      <BoldTextRenderer
+        text={hightlightString(title, searchBarInput)}
+        type={isInMenu ? 'georgia-md' : 'proxima-regular-xs'}
+      />
+    </Row>
+  ));
+}
+
+function History({ clearSearchHistory, onPress, onProductPress, searchHistory }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const clearAll = i18n.string(keys.shop.clearAll);
+  return (
+    <>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" type="proxima-bold-xs">
+          {i18n.string(keys.shop.recentlySearched)}
+        </Text>
+        <Pressable
+          accessibilityLabel={clearAll}
+          accessibilityRole="button"
+          hitSlop={HIT_SLOP}
+          onPress={() => void clearSearchHistory().catch(logError)}
+        >
+          <Text type="proxima-regular-xs">{clearAll}</Text>
+        </Pressable>
+      </View>
+      <Divider style={styles.line} />
+      {searchHistory.map(({ title }) => (
+        <Row hasCaret key={title} onPress={() => onPress(title)} title={title}>
+          <Text type="proxima-regular-xs">{title}</Text>
+        </Row>
+      ))}
+      <View style={styles.seen}>
+        <RecentlyViewedProductCarousel hideSubtitle imageSize={166} onImagePress={onProductPress} />
+      </View>
+    </>
+  );
+}
+
+type RowProps = { children: ReactNode; hasCaret: boolean; onPress: () => void; title: string };
+
+function Row({ children, hasCaret, onPress, title }: RowProps) {
+  const { palette, styles } = useStyles(stylesFactory);
+  return (
+    <>
+      <Pressable accessibilityLabel={title} accessibilityRole="button" onPress={onPress} style={styles.row}>
+        <View style={styles.title}>{children}</View>
+        {hasCaret && <RightCaretIcon color={palette.iconPrimary} height={10} width={6} />}
+      </Pressable>
+      <Divider style={styles.line} />
+    </>
+  );
+}
+
+const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  header: { flexDirection: 'row', justifyContent: 'space-between', padding: 18 },
+  row: { alignItems: 'center', columnGap: 18, flexDirection: 'row', padding: 18 },
+  title: { flex: 1 },
+  line: { backgroundColor: separatorPrimary, marginHorizontal: 18 },
+  seen: { marginVertical: 18 },
+}));

@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { logError } from '@/core/logging/console';
+import {
+  addToSearchHistory,
+  clearSearchHistory,
+  loadSearchHistory,
+  useSearchHistory,
+} from '@/core/storage/searchHistory';
+import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
+import { useNavigator } from '@/navigation/navigator';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { listSuggestions, searchSuggestionsQuery } from './searchSuggestions';
+
+const PAUSE_MS = 250;
+
+/** A search field: its text, what the shop suggests for it, and the way to what it finds. */
+export function useSearch() {
+  const { open } = useNavigator();
+  const searchBarRef = useRef<TextInput>(null);
+  const [searchBarInput, setSearchBarInput] = useState('');
+  const [isFocused, setFocused] = useState(false);
+  const searchHistory = useSearchHistory();
+  const keyword = useDebouncedValue(searchBarInput, PAUSE_MS).trim();
+  const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
+    enabled: keyword !== '',
+  });
+
+  useEffect(() => {
+    loadSearchHistory().catch(logError);
+  }, []);
+
+  const handleSearchBarCancel = () => {
+    setFocused(false);
+    searchBarRef.current?.blur();
+  };
+  const handleSearchBarClear = () => setSearchBarInput('');
+  const handleSearchSuggestionPress = (title: string) => {
+    handleSearchBarCancel();
+    handleSearchBarClear();
+    if (!title) return;
+    addToSearchHistory({ title }).catch(logError);
+    open(`/shop/query?keyword=${encodeURIComponent(title)}`);
+  };
+
+  return {
+    clearSearchHistory,
+    handleSearchBarCancel,
+    handleSearchBarChange: setSearchBarInput,
+    handleSearchBarClear,
+    handleSearchBarFocus: () => setFocused(true),
+    handleSearchBarSubmit: () => handleSearchSuggestionPress(searchBarInput.trim()),
+    handleSearchSuggestionPress,
+    isFocused,
+    searchBarInput,
+    searchBarRef,
+    searchHistory,
+    searchSuggestions: suggestions ? listSuggestions(suggestions) : [],
+  };
+}
+
+export type Search = ReturnType<typeof useSearch>;

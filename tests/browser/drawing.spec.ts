@@ -1,0 +1,87 @@
+import { storeRows } from '@services/vosk/data/stores.data';
+import type { App } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+/** It can be entered online, and in the store at Harbor Street. */
+const DRAWING = '/drawingsLaunched/402';
+
+const press = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
+
+const getCheckout = ({ page }: App) => page.frameLocator('iframe[title=Checkout]');
+
+async function goToCheckout(app: App): Promise<void> {
+  await press(app, '9.5');
+  await press(app, 'Enter Drawing');
+  await getCheckout(app).getByText('Halden Runner Last Light').waitFor();
+}
+
+/** The shopper is told of the entry, and finds it among their own. */
+async function expectEntry(app: App): Promise<void> {
+  const { page } = app;
+  await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
+  await press(app, 'Shop Corla');
+  await page.getByRole('heading', { name: 'Drawings Entered' }).waitFor();
+  await page.getByRole('button', { name: 'Halden Runner Last Light' }).waitFor();
+}
+
+const countCarts = async (app: App) =>
+  (await app.received()).filter(({ body }) => body.includes('mutation cartCreate') && body.includes('_hash'))
+    .length;
+
+test('an entry is completed at the checkout', async () => {
+  const app = await openAs('theo', DRAWING);
+  await press(app, 'Select a Size');
+  await press(app, '9.5');
+  await app.page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
+  await getCheckout(app).getByRole('button', { name: 'Pay now' }).press('Enter');
+  await getCheckout(app).getByText('Your order is confirmed.').waitFor();
+  await press(app, 'Close');
+  await expectEntry(app);
+  expect(await countCarts(app)).toBe(1);
+});
+
+test('whoever leaves the checkout has not entered, and can try again', async () => {
+  const app = await openAs('theo', DRAWING);
+  await goToCheckout(app);
+  await press(app, 'Close');
+  await press(app, 'Enter Drawing');
+  await getCheckout(app).getByRole('button', { name: 'Pay now' }).waitFor();
+});
+
+/** Pays, and the answer never comes. */
+async function payInVain(app: App): Promise<void> {
+  await goToCheckout(app);
+  await app.order({ service: 'storefront', match: 'thank_you', lose: true, times: 2 });
+  const paid = app.page.waitForEvent('requestfailed', (request) => request.url().includes('thank_you'));
+  await getCheckout(app).getByRole('button', { name: 'Pay now' }).press('Enter');
+  await paid;
+}
+
+test('an entry counts when the checkout has failed to say so', async () => {
+  const app = await openAs('theo', DRAWING);
+  await payInVain(app);
+  await press(app, 'Close');
+  await expectEntry(app);
+});
+
+test('an entry is found again after a restart', async () => {
+  const app = await openAs('theo', DRAWING);
+  await payInVain(app);
+  await app.page.reload();
+  await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
+});
+
+test('in a store, one entry is made however often the button is pressed and whatever becomes of the answer', async () => {
+  const app = await openAs('theo', DRAWING);
+  const { page } = app;
+  const { latitude, longitude } = storeRows[0].address;
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude, longitude });
+  await press(app, '9.5');
+  await page.getByRole('switch', { name: 'In Store' }).click();
+  await page.getByRole('radio', { name: 'Harbor Street' }).click();
+  await app.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', lose: true, times: 1 });
+  await page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
+  await expectEntry(app);
+});
