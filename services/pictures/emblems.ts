@@ -30,6 +30,17 @@ export const drawStamp = (isFilled: boolean): string =>
     ? `<circle cx="500" cy="500" r="440" fill="#a64b2e"/>${sun(500, 540, 230, '#f1dfa4')}`
     : `<circle cx="500" cy="500" r="430" fill="none" stroke="#b9a88c" stroke-width="24" stroke-dasharray="60 34"/>${sun(500, 540, 210, '#d9cbb2')}`;
 
+/** The sign of the dessert line: a cone, an ice pop and a cupcake. The field is 1000 by 330. */
+export const drawDessertSign = (): string =>
+  [
+    path('M60 130h140L130 310Z', 'fill="#c08a3e"'),
+    path('M50 130a80 80 0 0 1 160 0Z', 'fill="#d96c5f"'),
+    path('M330 285h30v40h-30Z', 'fill="#c08a3e"'),
+    path('M275 95a70 70 0 0 1 140 0v190H275Z', 'fill="#6f9d86"'),
+    path('M480 165h170l-22 145H502Z', 'fill="#c08a3e"'),
+    path('M470 150a95 95 0 0 1 190 0Z', 'fill="#e8a76c"'),
+  ].join('');
+
 /** A patch of cloth in one colour. */
 export const drawSwatch = (pen: Pen, color: string): string =>
   path(

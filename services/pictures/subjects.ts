@@ -5,7 +5,7 @@ import { tiers } from '@services/seed/data/loyalty.data';
 import { findProduct, thingsOf } from '@services/seed/goods';
 import type { Pen } from './draw/pen';
 import { drawEditorial, drawTout, EDITORIAL_VARIANTS } from './editorial';
-import { drawCard, drawStamp, drawSwatch } from './emblems';
+import { drawCard, drawDessertSign, drawStamp, drawSwatch } from './emblems';
 import { drawProduct, viewsOf } from './productPicture';
 import type { Thing } from './thing';
 
@@ -71,6 +71,8 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
       }
     );
   },
+  signs: (name) =>
+    name === 'nibbet' ? { draw: async () => drawDessertSign(), ratio: 0.33, width: 512 } : undefined,
   stamps: (name) =>
     name === 'filled' || name === 'empty'
       ? { draw: async () => drawStamp(name === 'filled'), ratio: 1, width: 240 }

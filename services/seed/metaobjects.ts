@@ -9,6 +9,7 @@ import {
   addressOf,
   cardPicture,
   collectionPicture,
+  dessertSign,
   type Picture,
   slidePicture,
   stampPicture,
@@ -52,7 +53,7 @@ const loyalty: Metaobject[] = [
         }),
         rules_and_privileges: rulesPage(handle),
         nibbet_card_config: JSON.stringify({
-          background_card_url: addressOf(cardPicture(`${handle}-nibbet`)),
+          logo_card_url: addressOf(dessertSign),
           stamp_filled_url: addressOf(stampPicture('filled')),
           stamp_empty_url: addressOf(stampPicture('empty')),
           scan_button_color: main,

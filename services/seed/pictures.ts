@@ -70,3 +70,5 @@ export const swatchPicture = (color: ColorName): Picture => ({
   height: 120,
   alt: color,
 });
+
+export const dessertSign: Picture = { path: '/signs/nibbet.png', width: 512, height: 169, alt: 'Nibbet' };

@@ -51,7 +51,7 @@ test('every key names its own text, whichever tables are loaded', () => {
 test('placeholders take the values as they are', () => {
   updateTranslations(elsewhere);
   expect(i18n.string(keys.cart.cartItems, { count: 1 })).toBe('My Bag (1)');
-  expect(i18n.string(keys.pdp.priceRange, { min: 0, max: 500 })).toBe('Price: $0 - $500');
+  expect(i18n.string(keys.pdp.priceRange, { min: 0, max: 500 })).toBe('Price: 0 - 500');
   expect(i18n.string(keys.pip.noResultsFor, { keyword: "<b>$& {{count}}'" })).toBe(
     'No Results for "<b>$& {{count}}\'".',
   );

@@ -5,6 +5,13 @@ import { openAs } from '@tests/harness/signIn';
 /** It can be entered online, and in the store at Harbor Street. */
 const DRAWING = '/drawingsLaunched/402';
 
+/** A member who knows how drawings work. */
+async function openDrawing(): Promise<App> {
+  const app = await openAs('theo', DRAWING);
+  await app.page.evaluate(() => localStorage.setItem('corla/DrawingFTUE', 'accepted'));
+  return app;
+}
+
 const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
@@ -30,7 +37,7 @@ const countCarts = async (app: App) =>
     .length;
 
 test('an entry is completed at the checkout', async () => {
-  const app = await openAs('theo', DRAWING);
+  const app = await openDrawing();
   await press(app, 'Select a Size');
   await press(app, '9.5');
   await app.page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
@@ -42,7 +49,7 @@ test('an entry is completed at the checkout', async () => {
 });
 
 test('whoever leaves the checkout has not entered, and can try again', async () => {
-  const app = await openAs('theo', DRAWING);
+  const app = await openDrawing();
   await goToCheckout(app);
   await press(app, 'Close');
   await press(app, 'Enter Drawing');
@@ -59,21 +66,21 @@ async function payInVain(app: App): Promise<void> {
 }
 
 test('an entry counts when the checkout has failed to say so', async () => {
-  const app = await openAs('theo', DRAWING);
+  const app = await openDrawing();
   await payInVain(app);
   await press(app, 'Close');
   await expectEntry(app);
 });
 
 test('an entry is found again after a restart', async () => {
-  const app = await openAs('theo', DRAWING);
+  const app = await openDrawing();
   await payInVain(app);
   await app.page.reload();
   await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
 });
 
 test('in a store, one entry is made however often the button is pressed and whatever becomes of the answer', async () => {
-  const app = await openAs('theo', DRAWING);
+  const app = await openDrawing();
   const { page } = app;
   const { latitude, longitude } = storeRows[0].address;
   await page.context().grantPermissions(['geolocation']);

@@ -98,3 +98,12 @@ test('a customer signs out while the renewal of their token hangs', async () => 
   await openLoyalty(app);
   await signOut(app);
 });
+
+test('a customer who comes back is at the tabs at once, whatever hangs', async () => {
+  const { order, page } = await signIn();
+  for (const service of ['identity', 'customerAccount', 'storefront', 'vosk', 'engagement', 'remoteConfig']) {
+    await order({ service, hang: true });
+  }
+  await page.reload({ waitUntil: 'commit' });
+  await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor({ timeout: 5000 });
+});

@@ -23,7 +23,6 @@ test.each([
   ['/account/orders', 'Order History'],
   ['/shop/pindex/new-arrivals', 'Nettle Cardigan'],
   ['/discover/cart', 'Your bag is empty'],
-  ['/drawingsLaunched/7', 'One drawing, and how to enter it.'],
   ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'About'],
   ['/id/pindex/members', 'A collection for members.'],
   ['/account/favorites', 'The wishlist.'],

@@ -1,4 +1,4 @@
-import { brightenColor, darkenColor, hexColorToRGBA, isLegible, whitenColor } from './colors';
+import { brightenColor, darkenColor, hexColorToRGBA, isLegible, makeLegible, whitenColor } from './colors';
 
 test.each([
   [hexColorToRGBA('#FA0CFF', 0.5), 'rgba(250, 12, 255, 0.5)'],
@@ -24,4 +24,13 @@ test.each([
   ['#F1DFA4', '#1F1F1F', true],
 ])('%s on %s can be read: %s', (text, ground, expected) => {
   expect(isLegible(text, ground)).toBe(expected);
+});
+
+test.each([
+  ['#a64b2e', '#000000', '#a64b2e'],
+  ['#3D5474', '#1F1F1F', '#647690'],
+  ['#B9A88C', '#FFFFFF', '#948670'],
+  ['red', '#000000', 'red'],
+])('%s on %s becomes %s', (color, ground, shade) => {
+  expect(makeLegible(color, ground)).toBe(shade);
 });

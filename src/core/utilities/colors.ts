@@ -98,3 +98,17 @@ export function isLegible(text: string, ground: string): boolean {
     .toSorted((a, b) => a - b);
   return (lighter + 0.05) / (darker + 0.05) >= MIN_CONTRAST;
 }
+
+const STEP = 0.1;
+
+/** The colour, or as little of another shade as it takes to be read on a ground. */
+export function makeLegible(color: string, ground: string): string {
+  const channels = readChannels(color);
+  if (!isReadable(channels)) return color;
+  const end = isLegible('#FFFFFF', ground) ? 255 : 0;
+  for (let share = 0; share < 1; share += STEP) {
+    const shade = writeHex(channels.map((channel) => channel + (end - channel) * share));
+    if (isLegible(shade, ground)) return shade;
+  }
+  return color;
+}

@@ -41,6 +41,7 @@ export function CircularProgress(props: Props) {
     stroke: color,
     strokeWidth: 0.2 * side,
   };
+  const label = `${currentProgress ?? 0}/${requiredProgress ?? 0}`;
   const offset = filled.interpolate({ inputRange: [0, 1], outputRange: [length, 0] });
 
   return (
@@ -59,11 +60,12 @@ export function CircularProgress(props: Props) {
         <Text
           adjustsFontSizeToFit
           color={textButtonLabelPrimary}
-          letterSpacing={2}
+          // A longer count fills the ring without.
+          letterSpacing={label.length > 3 ? 0.5 : 2}
           numberOfLines={1}
           type="proxima-bold-3xs"
         >
-          {`${currentProgress ?? 0}/${requiredProgress ?? 0}`}
+          {label}
         </Text>
       </View>
     </View>

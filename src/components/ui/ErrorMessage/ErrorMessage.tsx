@@ -2,13 +2,15 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
+type Props = { showMessage: boolean /** The reason, where it is known. */; text?: string };
+
 /** Says above a form's button that sending it has failed. */
-export function ErrorMessage({ showMessage }: { showMessage: boolean }) {
+export function ErrorMessage({ showMessage, text = i18n.string(keys.errors.unknown) }: Props) {
   const { styles } = useStyles(stylesFactory);
   if (!showMessage) return null;
   return (
     <Text accessibilityLiveRegion="polite" style={styles.text}>
-      {i18n.string(keys.errors.unknown)}
+      {text}
     </Text>
   );
 }

@@ -26,6 +26,8 @@ type Props<T> = {
   nearEnd?: number;
   onRefresh?: () => void;
   isRefreshing?: boolean;
+  /** From the list's top to where the spinner comes out. */
+  spinnerOffset?: number;
   scrollWorklet?: ScrollWorklet;
   /** Hears of the items on show, from the top. */
   onVisibleItems?: (items: T[]) => void;
@@ -69,6 +71,7 @@ export function RecyclingList<T>({
   nearEnd = 1,
   onRefresh,
   isRefreshing = false,
+  spinnerOffset,
   scrollWorklet,
   onVisibleItems,
   listRef,
@@ -96,7 +99,15 @@ export function RecyclingList<T>({
         (({ viewableItems }) => onVisibleItems(viewableItems.flatMap(({ item }) => item ?? [])))
       }
       ref={listRef}
-      refreshControl={onRefresh && <ThemedRefreshControl onRefresh={onRefresh} refreshing={isRefreshing} />}
+      refreshControl={
+        onRefresh && (
+          <ThemedRefreshControl
+            onRefresh={onRefresh}
+            progressViewOffset={spinnerOffset}
+            refreshing={isRefreshing}
+          />
+        )
+      }
       renderItem={({ item, index }) => renderItem(item, index)}
       scrollEnabled={scrollEnabled}
       scrollEventThrottle={16}

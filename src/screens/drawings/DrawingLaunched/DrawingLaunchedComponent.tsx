@@ -34,7 +34,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: ShownDrawing })
     drawing.availabilityType === 'IN_STORE' ? 'IN_STORE' : 'ONLINE',
   );
   const choice = useDrawingDetails();
-  const { handleEnterDrawing, hasFailed, isEntering, ...entry } = useDrawingEntry({
+  const { failure, handleEnterDrawing, isEntering, ...entry } = useDrawingEntry({
     drawing,
     drawingType,
     scrollToTop: () => scroll.current?.scrollTo({ animated: false, y: 0 }),
@@ -71,7 +71,11 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: ShownDrawing })
       </ScrollView>
       {button && (
         <View pointerEvents="box-none" style={styles.floating}>
-          <ErrorMessage showMessage={hasFailed} />
+          {failure && (
+            <View style={styles.failure}>
+              <ErrorMessage showMessage text={i18n.string(failure)} />
+            </View>
+          )}
           <CTAButton
             disabled={button.isDisabled}
             handleOnPress={handleEnterDrawing}
@@ -117,7 +121,7 @@ function Links() {
   );
 }
 
-const stylesFactory = createStyles({
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   screen: { flex: 1 },
   // The button covers the last of it.
   content: { paddingBottom: 102 },
@@ -132,5 +136,6 @@ const stylesFactory = createStyles({
   },
   question: { height: 14, width: 14 },
   bar: { height: 16, width: 1 },
+  failure: { backgroundColor: systemBackgroundPrimary, paddingTop: 8 },
   floating: { bottom: 20, left: 20, position: 'absolute', right: 20 },
-});
+}));

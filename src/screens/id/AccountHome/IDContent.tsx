@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
+import { AchievementsComponent } from '@/screens/id/Achievements/AchievementsComponent';
 import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
 import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
-import { AchievementsComponent } from '@/screens/id/Achievements/AchievementsComponent';
 import { LoyaltyHistory } from '@/screens/id/history/LoyaltyHistory';
 import { ID_SCREEN, ID_TAB } from '@/screens/id/home/IDContext';
 import { LoyaltyComponent } from '@/screens/id/loyalty/LoyaltyComponent';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import type { Achievement } from '@/backend/records/records.generated';
 import { CircularProgress } from '@/components/ui/CircularProgress/CircularProgress';
 import { ConditionalTouchableOpacity } from '@/components/ui/CTAButton/ConditionalTouchableOpacity';
@@ -27,7 +27,7 @@ type Props = CardSpace & { achievement: ShownAchievement };
 export function AchievementCard({ achievement, cardMarginHorizontal, widthOffset = 25 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { tierColor } = useTierInfo();
+  const tierColor = useTierInk();
   const { open } = useNavigator();
   const { achievementProgress, appLink, name, points } = achievement;
   const width = screenWidth / 2 - widthOffset;

@@ -55,7 +55,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
       <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
       {title && (
         <View style={styles.top}>
-          <Text color={ink} numberOfLines={3} textAlign="center" type="georgia-2xl">
+          <Text color={ink} numberOfLines={3} style={styles.title} textAlign="center" type="georgia-2xl">
             {title}
           </Text>
           <View style={styles.checkIn}>
@@ -107,6 +107,11 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
   pressed: { opacity: 0.8 },
   picture: { width: '100%' },
   top: { left: 40, position: 'absolute', right: 40, top: 40 },
+  title: {
+    textShadowColor: 'rgba(0, 0, 0, 0.7)',
+    textShadowOffset: { height: 1, width: 0 },
+    textShadowRadius: 10,
+  },
   checkIn: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
   invitation: { borderColor: white, borderBottomWidth: 1, paddingBottom: 2 },
   corner: { bottom: 20, position: 'absolute' },

@@ -1,4 +1,10 @@
+import { useState } from 'react';
 import { View } from 'react-native';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { createStyles, useStyles } from '@/theme/styles';
+import { LoyaltyCard } from './LoyaltyCard';
+import { LoyaltyPendingPointsModal } from './LoyaltyPendingPointsModal';
+import { PointsRow } from './PointsRow';
 
 /** Of the card and the row of points below it, without what the device keeps free at the top. */
 export const ID_HEADER_HEIGHT = 380;
@@ -7,5 +13,28 @@ export const INFO_HEIGHT = 108;
 
 /** The member's card, with the points below it. */
 export function IDHeader() {
-  return <View style={{ height: ID_HEADER_HEIGHT }} />;
+  const { styles } = useStyles(stylesFactory);
+  const { topInset } = useScreenDimensions();
+  const [isNoticeOpen, setNoticeOpen] = useState(false);
+  return (
+    <View style={[styles.header, { paddingTop: topInset }]}>
+      <View style={styles.content}>
+        <LoyaltyCard />
+        <PointsRow onPendingPress={() => setNoticeOpen(true)} style={styles.points} />
+      </View>
+      <LoyaltyPendingPointsModal isOpen={isNoticeOpen} setOpen={setNoticeOpen} />
+    </View>
+  );
 }
+
+const stylesFactory = createStyles(({ bordersLight, darkBackground }) => ({
+  header: {
+    alignItems: 'center',
+    backgroundColor: darkBackground,
+    borderBottomWidth: 1,
+    borderColor: bordersLight,
+    paddingHorizontal: 32,
+  },
+  content: { alignItems: 'center', height: ID_HEADER_HEIGHT, justifyContent: 'flex-end', width: '100%' },
+  points: { height: INFO_HEIGHT },
+}));

@@ -1,4 +1,106 @@
+import { use } from 'react';
+import { Pressable, View } from 'react-native';
+import { activitiesQuery } from '@/backend/loyalty/queries/activities';
+import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { HIT_SLOP } from '@/core/constants';
+import { useLocale } from '@/core/locale/useLocale';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { useModals } from '@/navigation/modals';
+import { IDContext } from '@/screens/id/home/IDContext';
+import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { FilterIcon } from '@/screens/shop/filter/icons';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ActivityCard } from './ActivityCard';
+import { activityTypeLabels, getSelectedTypes } from './activityTypes';
+import { SingleLevelFilterModal } from './SingleLevelFilterModal';
+
+const texts = keys.id_v2.loyalty.activities;
+
+/** The labels are in Japanese, the order is that of the types. */
+const byType = ([first]: readonly string[], [second]: readonly string[]) =>
+  String(first).localeCompare(String(second), 'ja');
+
+function useFilterModal() {
+  const { showModal } = useModals();
+  const { selectedActivityFilters, setSelectedActivityFilters } = use(IDContext);
+  const isJapanese = useLocale()?.isJALanguage;
+  return () => {
+    const options = Object.entries(activityTypeLabels).map(([type, label]) => [type, i18n.string(label)]);
+    showModal(SingleLevelFilterModal, {
+      filtersSort: isJapanese ? byType : undefined,
+      initialFilters: selectedActivityFilters,
+      onApply: setSelectedActivityFilters,
+      options: Object.fromEntries(options),
+    }).catch(logError);
+  };
+}
+
 /** The member's points, activity by activity. */
 export function LoyaltyHistory() {
-  return null;
+  const { palette, styles } = useStyles(stylesFactory);
+  const { topInset } = useScreenDimensions();
+  const { selectedActivityFilters } = use(IDContext);
+  const openFilter = useFilterModal();
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage, isLoading } = useDefinedPages(
+    activitiesQuery({ activityType: getSelectedTypes(selectedActivityFilters) }),
+  );
+  // Not shown: reading the newest orders tells the feed which brands the member bought last.
+  useDefinedPages(voskOrdersQuery(3));
+  const activities = infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node));
+  const filter = i18n.string(texts.filter);
+  return (
+    <View style={styles.page}>
+      <View style={styles.header}>
+        <Text
+          accessibilityRole="header"
+          fontWeight="300"
+          letterSpacing={1.5}
+          textTransform="uppercase"
+          type="base-2xl"
+        >
+          {i18n.string(texts.history)}
+        </Text>
+        <Pressable
+          accessibilityLabel={filter}
+          accessibilityRole="button"
+          hitSlop={HIT_SLOP}
+          onPress={openFilter}
+          style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
+        >
+          <FilterIcon color={palette.textPrimary} height={16} width={16} />
+          <Text textTransform="none" type="proxima-lg">
+            {filter}
+          </Text>
+        </Pressable>
+      </View>
+      {isLoading ? (
+        <LoadingScreen height={topInset + 29} />
+      ) : (
+        activities?.map((activity) => (
+          <View key={activity.id} style={styles.entry}>
+            <ActivityCard activity={activity} />
+          </View>
+        ))
+      )}
+      <ShowMore
+        handleShowMorePress={fetchNextPage}
+        hasNextPage={hasNextPage}
+        isFetchingNextPage={isFetchingNextPage}
+      />
+    </View>
+  );
 }
+
+const stylesFactory = createStyles({
+  page: { padding: 20 },
+  header: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginBottom: 7 },
+  filter: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  pressed: { opacity: 0.5 },
+  entry: { paddingVertical: 8 },
+});

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { InfoIcon } from '@/screens/id/icons/InfoIcon';
@@ -10,7 +10,7 @@ type Props = { title: string; subtitle: string; handleOnPress: () => void; rende
 /** A way into the membership. */
 export function LoyaltyIndexItem({ handleOnPress, renderInfoIcon = false, subtitle, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { tierColor } = useTierInfo();
+  const tierColor = useTierInk();
   const ink = palette.textButtonLabelPrimary;
   return (
     <Pressable

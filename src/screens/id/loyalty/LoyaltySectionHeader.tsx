@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -13,7 +13,7 @@ type Props = {
 
 export function LoyaltySectionHeader({ handleShowMorePress, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { tierColor } = useTierInfo();
+  const tierColor = useTierInk();
   const showMore = i18n.string(keys.id_v2.buttons.showMore);
   return (
     <View style={styles.row}>

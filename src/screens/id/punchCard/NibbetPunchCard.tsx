@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ImageBackground, Pressable, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
@@ -44,13 +44,16 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   return (
     <ThemeProvider themeName="light">
       <View style={[styles.card, showShadow && styles.shadow]}>
-        <ImageBackground
-          imageStyle={styles.background}
-          source={
-            look?.background_card_url ? { uri: look.background_card_url } : assetsImages.nibbetBackground
-          }
-          style={styles.content}
-        >
+        <View style={styles.background}>
+          <CorlaFastImage
+            resizeMode="cover"
+            source={
+              look?.background_card_url ? { uri: look.background_card_url } : assetsImages.nibbetBackground
+            }
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
+        <View style={styles.content}>
           <View style={styles.row}>
             <CorlaFastImage
               resizeMode="contain"
@@ -97,7 +100,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
               />
             )}
           </View>
-        </ImageBackground>
+        </View>
       </View>
     </ThemeProvider>
   );
@@ -141,7 +144,13 @@ const RADIUS = 20;
 const stylesFactory = createStyles(({ white }) => ({
   card: { backgroundColor: white, borderRadius: RADIUS },
   shadow: { boxShadow: '0 5px 10px rgba(0, 0, 0, 0.34)' },
-  background: { borderColor: GREY, borderRadius: RADIUS, borderWidth: 2 },
+  background: {
+    ...StyleSheet.absoluteFill,
+    borderColor: GREY,
+    borderRadius: RADIUS,
+    borderWidth: 2,
+    overflow: 'hidden',
+  },
   content: { gap: 16, padding: 20 },
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   logo: { height: 42, width: 128 },

@@ -34,12 +34,22 @@ export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
   });
   if (required < SHOWN) return <View style={styles.row}>{stamps}</View>;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView
+      contentContainerStyle={styles.scrolled}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.scroller}
+    >
       {stamps}
     </ScrollView>
   );
 }
 
+/** From the stamps to the card's edge, up to which they scroll. */
+const EDGE = 18;
+
 const styles = StyleSheet.create({
+  scroller: { marginHorizontal: -EDGE },
+  scrolled: { paddingHorizontal: EDGE },
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
 });

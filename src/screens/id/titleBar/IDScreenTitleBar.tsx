@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { Pressable, View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
@@ -26,7 +26,7 @@ type Props = {
 /** The bar at the top of a member's list: the way back, the title, and what the program says about it. */
 export function IDScreenTitleBar({ isMenuOpen, onTitlePress, screenBack = false, title }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const { tierColor } = useTierInfo();
+  const tierColor = useTierInk();
   const { pop } = useNavigator();
   const { showModal } = useModals();
   const { activeScreen, scrollToTop, setActiveScreen } = use(IDContext);

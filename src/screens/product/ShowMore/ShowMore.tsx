@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
@@ -21,7 +21,7 @@ type Props = {
 /** Below a list: loads its next page, if there is one. */
 export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNextPage, ...look }: Props) {
   const { size = 16, textType = 'proxima-regular-sm' } = look;
-  const { tierColor } = useTierInfo();
+  const tierColor = useTierInk();
   const ink = color ?? tierColor;
   if (isFetchingNextPage) return <Loading containerProps={styles.loading} />;
   if (!hasNextPage) return null;

@@ -51,6 +51,7 @@ const stylesFactory = createStyles({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
+    rowGap: 6,
   },
   end: { flexShrink: 1 },
   rules: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 6 },

@@ -1,10 +1,14 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./LoyaltyPIP'),
+  params: g.object({
+    categoryId: g.string().optional(),
+    product_type: g.optional().unknown(),
+    relatedCollectionsHandle: g.string().optional(),
+  }),
   options: titled(() => keys.screenTitles.tabs.discover),
-  title: 'Members’ collection',
-  line: 'A collection for members.',
-  links: { Product: '/shop/PDP/linen-shirt' },
 });

@@ -6,6 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { returnToRoot } from '@/navigation/home/returnToRoot';
 import { useRouteParams } from '@/navigation/navigator';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
+import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuCategoryHeader } from './MenuCategoryHeader';
 
 /** One entry of the shop's menu, with what lies below it. */
@@ -19,6 +20,7 @@ export default function ShopCategory() {
   if (!category) return null;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>
+      <MenuSearchBar />
       <MenuCategoryHeader category={category} />
       <MenuPage category={category} />
     </ScreenWrapper>

@@ -13,6 +13,7 @@ import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
 import collectionScreen from '@/screens/shop/PIP/route';
+import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuTabBar } from './MenuTabBar';
 import { useMenu } from './useMenu';
 
@@ -32,7 +33,12 @@ function Menu() {
     // Nearly every entry leads there.
     collectionScreen.component.prefetch().catch(logError);
   }, []);
-  return <QueryContent query={categories}>{(found) => <Tabs {...menu} categories={found} />}</QueryContent>;
+  return (
+    <>
+      <MenuSearchBar />
+      <QueryContent query={categories}>{(found) => <Tabs {...menu} categories={found} />}</QueryContent>
+    </>
+  );
 }
 
 type TabsProps = Omit<ReturnType<typeof useMenu>, 'categories'> & { categories: readonly ShopMenuItem[] };

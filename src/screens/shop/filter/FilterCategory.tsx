@@ -10,67 +10,66 @@ import { PriceFilter } from './PriceFilter';
 import { PRICE_FILTER } from './priceFilter';
 import type { FilterChoice } from './useFilterChoice';
 
-type Props = { category: FilterItem; choice: FilterChoice; onBack: () => void };
-
 const BRANDS = 'filter.p.vendor';
 
 /** Brands are looked for by name; the shop has an order for everything else. */
 const listValues = ({ id, values = [] }: FilterItem) =>
   id === BRANDS ? values.toSorted((one, other) => one.title.localeCompare(other.title)) : values;
 
+type Props = { category: FilterItem; choice: FilterChoice };
+
 /** What one filter offers. */
-export function FilterCategory({ category, choice, onBack }: Props) {
+export function FilterCategory({ category, choice }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { id, title } = category;
   const { currencyCode, selections, setValues, toggleValue } = choice;
+  const { id } = category;
+  if (id === PRICE_FILTER) {
+    return <PriceFilter currencyCode={currencyCode} handleSet={setValues} items={[category]} />;
+  }
+  return listValues(category).map(({ title, value }, index) => {
+    const isSelected = selections[id]?.includes(value) ?? false;
+    return (
+      <View key={value}>
+        {index > 0 && <Divider />}
+        <Pressable
+          accessibilityLabel={title}
+          accessibilityRole="checkbox"
+          aria-checked={isSelected}
+          onPress={() => toggleValue(id, value)}
+          style={styles.value}
+        >
+          <Text style={styles.title} type="proxima-regular-xs">
+            {title}
+          </Text>
+          {isSelected && <CheckmarkIcon height={10} stroke={palette.iconPrimary} width={14} />}
+        </Pressable>
+      </View>
+    );
+  });
+}
+
+/** Says which filter is open, and leads back to all of them. */
+export function FilterCategoryHeader({ onBack, title }: { onBack: () => void; title: string }) {
+  const { palette, styles } = useStyles(stylesFactory);
   return (
-    <>
+    <View style={styles.header}>
       <Pressable
         accessibilityLabel={title}
         accessibilityRole="button"
         hitSlop={HIT_SLOP}
         onPress={onBack}
-        style={styles.header}
+        style={styles.back}
       >
         <LeftCaretIcon color={palette.iconPrimary} height={10} width={6} />
         <Text type="proxima-bold-xs">{title}</Text>
       </Pressable>
-      {id === PRICE_FILTER ? (
-        <PriceFilter currencyCode={currencyCode} handleSet={setValues} items={[category]} />
-      ) : (
-        listValues(category).map((value, index) => {
-          const isSelected = selections[id]?.includes(value.value) ?? false;
-          return (
-            <View key={value.value}>
-              {index > 0 && <Divider />}
-              <Pressable
-                accessibilityLabel={value.title}
-                accessibilityRole="checkbox"
-                aria-checked={isSelected}
-                onPress={() => toggleValue(id, value.value)}
-                style={styles.value}
-              >
-                <Text style={styles.title} type="proxima-regular-xs">
-                  {value.title}
-                </Text>
-                {isSelected && <CheckmarkIcon height={10} stroke={palette.iconPrimary} width={14} />}
-              </Pressable>
-            </View>
-          );
-        })
-      )}
-    </>
+    </View>
   );
 }
 
-const stylesFactory = createStyles({
-  header: {
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    columnGap: 12,
-    flexDirection: 'row',
-    marginBottom: 6,
-  },
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  header: { backgroundColor: systemBackgroundPrimary, flexDirection: 'row', paddingVertical: 12 },
+  back: { alignItems: 'center', columnGap: 12, flexDirection: 'row' },
   value: { alignItems: 'center', flexDirection: 'row', minHeight: 44 },
   title: { flex: 1 },
-});
+}));

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { onSystemBack } from '@platform/systemBack';
+import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
@@ -8,7 +9,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals';
 import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
 import { createStyles, useStyles } from '@/theme/styles';
-import { FilterCategory } from './FilterCategory';
+import { FilterCategory, FilterCategoryHeader } from './FilterCategory';
 import { SortFilterOverview } from './SortFilterOverview';
 import { type FilterListing, useFilterChoice } from './useFilterChoice';
 
@@ -21,6 +22,15 @@ export const PIPSortFilter = makeModal(
     const choice = useFilterChoice(listing);
     const [openId, setOpenId] = useState<string>();
     const category = choice.categories.find(({ id }) => id === openId);
+
+    const closeCategory = () => setOpenId(undefined);
+    useEffect(() => {
+      if (openId === undefined) return;
+      return onSystemBack(() => {
+        setOpenId(undefined);
+        return true;
+      });
+    }, [openId]);
 
     const apply = () => {
       updateSortBy(choice.sortBy);
@@ -36,9 +46,11 @@ export const PIPSortFilter = makeModal(
           // Each view begins at its top.
           key={openId}
           keyboardShouldPersistTaps="handled"
+          stickyHeaderIndices={category && CATEGORY_HEADER}
         >
+          {category && <FilterCategoryHeader onBack={closeCategory} title={category.title} />}
           {category ? (
-            <FilterCategory category={category} choice={choice} onBack={() => setOpenId(undefined)} />
+            <FilterCategory category={category} choice={choice} />
           ) : (
             <SortFilterOverview choice={choice} onCategoryPress={setOpenId} />
           )}
@@ -58,11 +70,13 @@ export const PIPSortFilter = makeModal(
   },
 );
 
+/** A list of brands is long. */
+const CATEGORY_HEADER = [0];
 const BOTTOM = ['bottom'] as const;
 const APPLY_TEXT = { letterSpacing: 2 };
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
-  content: { paddingBottom: 60, paddingHorizontal: 20, paddingTop: 20 },
+  content: { padding: 20, paddingBottom: 60 },
   apply: { height: 48, margin: 20 },
 }));

@@ -3,18 +3,13 @@ import { View } from 'react-native';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { Error503 } from '@/components/ui/Error503/Error503';
 import { Gap } from '@/components/ui/Gap/Gap';
-import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
 import { EarlyAccessRules } from '@/screens/shop/LoyaltyPIP/EarlyAccessRules';
-import { PIPList } from './grid/PIPList';
-import { PIPListHeader } from './header/PIPListHeader';
 import { PIPTabBar } from './header/PIPTabBar';
+import { PIPContent } from './PIPContent';
 import { PIPDataContext } from './PIPDataContext';
 import { PIPGhost } from './PIPGhost';
-import { PIPNoResults } from './PIPNoResults';
-import { PIPSubcollections } from './sections/PIPSubcollections';
-import { usePageRefresh } from './usePageRefresh';
 import { usePageScroll } from './usePageScroll';
 import { useRouteFilters } from './useRouteFilters';
 
@@ -34,7 +29,6 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const { productIndex, productIndexSubcollections = [], refinements } = page;
   const { topInset } = useScreenDimensions();
   const { animatedBottomGapStyle, hasScrolled, isMenuOpen, scrollWorklet, setMenuOpen } = usePageScroll();
-  const { isRefreshing, refresh } = usePageRefresh();
   const [section, setSection] = useState<string>();
   useRouteFilters(refinementQueries);
   const { data: related } = useRelatedCollectionsQuery({
@@ -46,45 +40,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   // Whoever has chosen filters wants one list.
   const hasSections =
     hasResults && productIndexSubcollections.length > 0 && Object.keys(refinements).length === 0;
-
   const { expiresAt, regulations } = earlyAccessOffer ?? {};
-  const renderContent = () => {
-    if (isLoading) {
-      return (
-        <>
-          <Gap height={TITLE_HEIGHT} />
-          <PIPGhost />
-        </>
-      );
-    }
-    if (page.productIndexHasFailed) return <Error503 hideHeader onRetryPress={page.productIndexRefetch} />;
-    if (!productIndex?.products.length) {
-      return (
-        <ScrollView onRefresh={refresh}>
-          <PIPListHeader productIndex={productIndex} />
-          <PIPNoResults />
-        </ScrollView>
-      );
-    }
-    if (hasSections) {
-      return (
-        <PIPSubcollections
-          onActiveSection={setSection}
-          productIndexSubcollections={productIndexSubcollections}
-          scrollWorklet={scrollWorklet}
-        />
-      );
-    }
-    return (
-      <PIPList
-        {...page}
-        isRefreshing={isRefreshing}
-        onRefresh={refresh}
-        productIndex={productIndex}
-        scrollWorklet={scrollWorklet}
-      />
-    );
-  };
   return (
     <>
       <View style={{ paddingTop: topInset, zIndex: 1 }}>
@@ -99,12 +55,21 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           })}
         />
       </View>
-      {hasResults && regulations?.length ? (
-        <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
-      ) : null}
-      {renderContent()}
+      {isLoading && (
+        <>
+          <Gap height={TITLE_HEIGHT} />
+          <PIPGhost />
+        </>
+      )}
+      {page.productIndexHasFailed && <Error503 hideHeader onRetryPress={page.productIndexRefetch} />}
       {!isLoading && !page.productIndexHasFailed && (
-        <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+        <>
+          {hasResults && regulations?.length ? (
+            <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
+          ) : null}
+          <PIPContent hasSections={hasSections} onActiveSection={setSection} scrollWorklet={scrollWorklet} />
+          <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+        </>
       )}
     </>
   );

@@ -1,7 +1,6 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import type { SortOption } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { createContext, type RefObject } from 'react';
-import type Animated from 'react-native-reanimated';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
@@ -27,11 +26,8 @@ export type PIPData = {
   updateSortBy: (sortBy: string | undefined) => void;
   /** Every product is a whole outfit. */
   isLookPIP?: boolean;
-  loyaltyScrollViewRef?: RefObject<Animated.ScrollView | null>;
   pipFlatListRef?: RefObject<ListHandle | null>;
   pipSectionListRef?: RefObject<ListHandle | null>;
-  /** Members' collections change places on one page. */
-  updateCategoryData?: (category: { categoryId: string; relatedCollectionsHandle?: string }) => void;
 };
 
 const doNothing = async () => {};

@@ -69,7 +69,6 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   return {
     ...emptyPIPData,
     ...list,
-    loyaltyScrollViewRef: useRef(null),
     pipSectionListRef: useRef(null),
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,

@@ -7,8 +7,11 @@ import { PIPDataContext } from './PIPDataContext';
 
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
-/** Reloads a page of products, and with it what the customer is let in to. */
-export function usePageRefresh() {
+/**
+ * Reloads a page of products, and with it what the customer is let in to. A page that says what to do meanwhile does so
+ * without the spinner.
+ */
+export function usePageRefresh(onReload?: () => void) {
   const { productIndexRefetch } = use(PIPDataContext);
   const { minimumDelay } = useMinimumDelay(INTERVAL_MS, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);
@@ -18,6 +21,10 @@ export function usePageRefresh() {
     setRefreshing(true);
     await minimumDelay();
     await attempt(() => customerTagsQuery().invalidate());
+    if (onReload) {
+      setRefreshing(false);
+      onReload();
+    }
     await attempt(productIndexRefetch);
     setRefreshing(false);
   };

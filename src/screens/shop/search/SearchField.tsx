@@ -2,6 +2,7 @@ import { Image, TextInput, View } from 'react-native';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { i18n, keys } from '@/i18n/i18n';
+import { MENU_MARGIN } from '@/screens/shop/menu/menuMargin';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -78,7 +79,7 @@ const stylesFactory = createStyles(({ systemBackgroundSecondary, textPrimary }) 
     columnGap: 18,
     flexDirection: 'row',
     height: SEARCH_FIELD_HEIGHT,
-    paddingHorizontal: 18,
+    paddingHorizontal: MENU_MARGIN,
   },
   box: {
     alignItems: 'center',

@@ -9,6 +9,7 @@ import { logError } from '@/core/logging/console';
 import { hightlightString } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { RecentlyViewedProductCarousel } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
+import { MENU_MARGIN } from '@/screens/shop/menu/menuMargin';
 import { createStyles, useStyles } from '@/theme/styles';
 import { BoldTextRenderer } from './BoldTextRenderer';
 import type { Search } from './useSearch';
@@ -93,9 +94,20 @@ function Row({ children, hasCaret, onPress, title }: RowProps) {
 }
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
-  header: { flexDirection: 'row', justifyContent: 'space-between', padding: 18 },
-  row: { alignItems: 'center', columnGap: 18, flexDirection: 'row', padding: 18 },
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: MENU_MARGIN,
+    paddingVertical: 18,
+  },
+  row: {
+    alignItems: 'center',
+    columnGap: 18,
+    flexDirection: 'row',
+    paddingHorizontal: MENU_MARGIN,
+    paddingVertical: 18,
+  },
   title: { flex: 1 },
-  line: { backgroundColor: separatorPrimary, marginHorizontal: 18 },
+  line: { backgroundColor: separatorPrimary, marginHorizontal: MENU_MARGIN },
   seen: { marginVertical: 18 },
 }));

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { type ReactElement, use } from 'react';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { Gap } from '@/components/ui/Gap/Gap';
@@ -25,7 +25,13 @@ type Props = Pick<
   onRefresh?: () => void;
   isRefreshing?: boolean;
   scrollWorklet?: ScrollWorklet;
-  scrollEnabled?: boolean;
+  /** What scrolls away above the list's own header. */
+  top?: ReactElement;
+  /** Stands in place of everything else, as long as there are no products to show. */
+  placeholder?: ReactElement | null;
+  /** The least that there is to scroll. */
+  minHeight?: number;
+  spinnerOffset?: number;
 };
 
 type Item = CorlaProduct | { id: 'collection-tout'; tout: Tout };
@@ -43,6 +49,9 @@ export function PIPList({
   productIndexHasNextPage,
   productIndexIsFetchingNextPage,
   pipFlatListRef,
+  top,
+  placeholder,
+  minHeight,
   ...listProps
 }: Props) {
   const { isLookPIP, refinements } = use(PIPDataContext);
@@ -54,15 +63,23 @@ export function PIPList({
   return (
     <RecyclingList
       {...listProps}
+      contentContainerStyle={{ minHeight }}
       footer={
-        <PIPListFooter
-          handleShowMorePress={productIndexFetchNextPage}
-          productIndexHasNextPage={productIndexHasNextPage}
-          productIndexIsFetchingNextPage={productIndexIsFetchingNextPage}
-        />
+        placeholder ?? (
+          <PIPListFooter
+            handleShowMorePress={productIndexFetchNextPage}
+            productIndexHasNextPage={productIndexHasNextPage}
+            productIndexIsFetchingNextPage={productIndexIsFetchingNextPage}
+          />
+        )
       }
       getKey={productRowKeyExtractor}
-      header={isFiltered ? <Gap height={20} /> : <PIPListHeader productIndex={productIndex} />}
+      header={
+        <>
+          {top}
+          {!placeholder && (isFiltered ? <Gap height={20} /> : <PIPListHeader productIndex={productIndex} />)}
+        </>
+      }
       items={cutIntoRows(items, columns)}
       listRef={pipFlatListRef}
       nearEnd={(pageData?.limit ?? PAGE_SIZE) / PRODUCTS_A_SCREEN}

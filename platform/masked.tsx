@@ -1,0 +1,10 @@
+import type { MaskedProps } from './masked.types';
+
+export function Masked({ children, drawing }: MaskedProps) {
+  const maskImage = `url("data:image/svg+xml,${encodeURIComponent(drawing)}")`;
+  return (
+    <div style={{ inset: 0, maskImage, overflow: 'hidden', pointerEvents: 'none', position: 'absolute' }}>
+      {children}
+    </div>
+  );
+}

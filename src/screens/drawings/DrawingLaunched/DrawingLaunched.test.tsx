@@ -1,0 +1,67 @@
+import { storeRows } from '@services/vosk/data/stores.data';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+/** Where the shopper is, and whether the app may know. */
+function stand(state: PermissionState): void {
+  const { latitude, longitude } = storeRows[0].address;
+  Object.assign(navigator, {
+    geolocation: {
+      getCurrentPosition: (tell: (at: object) => void) => tell({ coords: { latitude, longitude } }),
+    },
+    permissions: { query: async () => ({ state }) },
+  });
+}
+
+const press = async (name: string) =>
+  fireEvent.press(await screen.findByRole('button', { disabled: false, name }));
+
+test('a drawing that cannot be read can be asked for again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/shop', 'theo');
+  await services.order({ service: 'vosk', match: 'query drawing(', status: 500, times: 1 });
+  screen.unmount();
+  await openScreen('/drawingsLaunched/402', 'theo');
+  await press('Retry');
+  await screen.findByText('Halden Runner Last Light');
+});
+
+test('whoever could not enter is told so, and can try again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/drawingsLaunched/401', 'theo');
+  await services.order({ service: 'storefront', match: 'cartCreate', status: 500, times: 4 });
+  await press('9');
+  await press('Enter Drawing');
+  await screen.findByText('An error has occurred. Please try again later.');
+  await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
+});
+
+test('a store can be chosen by whoever lets the app know where they are', async () => {
+  stand('denied');
+  const app = await openScreen('/drawingsLaunched/403', 'theo');
+  await press('9');
+  await screen.findByRole('button', { disabled: true, name: 'Select a Store' });
+  await press('View Settings');
+  await waitFor(() => expect(app.getRoute()?.name).toBe('AppSettings'));
+  screen.unmount();
+
+  stand('granted');
+  await openScreen('/drawingsLaunched/403', 'theo');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Harbor Street' }));
+  await press('9');
+  await press('Enter Drawing');
+  await screen.findByText('Entry Received');
+});
+
+test('a drawing that has not begun only tells when it will', async () => {
+  await openScreen('/drawingsLaunched/406', 'theo');
+  await screen.findByText('Drawing Begins');
+  expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
+});
+
+test('a winner finds the code and the way to the store', async () => {
+  await openScreen('/drawingsLaunched/409', 'june');
+  await screen.findByRole('button', { disabled: true, name: 'You Won' });
+  await screen.findByLabelText(/Present this code/);
+  await screen.findByText(/Pick up your item at Harbor Street/);
+});

@@ -1,0 +1,32 @@
+import { i18n } from '@/i18n/i18n';
+import { getEntryButton } from './getEntryButton';
+
+type Facts = Parameters<typeof getEntryButton>[0];
+
+const idle: Facts = {
+  drawingEntry: null,
+  drawingType: 'ONLINE',
+  isEntered: false,
+  isEntryStatusReady: true,
+  phase: 'started',
+};
+const selectedSize = { name: '9', value: 'nine' };
+const selectedStore = { id: '1', name: 'Harbor Street', value: '' };
+const inStore = { drawingType: 'IN_STORE', selectedSize } as const;
+
+test.each<[string, Partial<Facts>, string | undefined, boolean | undefined]>([
+  ['before it begins', { phase: 'upcoming' }, undefined, undefined],
+  ['without a size', {}, 'Select a Size', true],
+  ['without a size, in a store', { ...inStore, selectedSize: undefined }, 'Select a Size', true],
+  ['online', { selectedSize }, 'Enter Drawing', true],
+  ['in a store that is still to be chosen', inStore, 'Select a Store', false],
+  ['in a store', { ...inStore, selectedStore }, 'Enter Drawing', true],
+  ['until it is known who has entered', { isEntryStatusReady: false, selectedSize }, 'Enter Drawing', false],
+  ['after its end', { phase: 'ended', selectedSize }, 'Enter Drawing', false],
+  ['after an entry', { isEntered: true }, 'Entered', false],
+  ['after a win', { drawingEntry: { id: '1', status: 'WON' }, isEntered: true }, 'You Won', false],
+])('%s', (_when, facts, label, canPress) => {
+  const button = getEntryButton({ ...idle, ...facts });
+  expect(button && i18n.string(button.label)).toBe(label);
+  expect(button && !button.isDisabled).toBe(canPress);
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
+import { drawingQuery } from '@/backend/drawings/queries';
+import {
+  clearDrawingEntry,
+  createDrawingCart,
+  createInStoreDrawingEntry,
+  createOnlineDrawingEntry,
+} from '@/backend/drawings/thunks';
+import type { DrawingEntryAnswer, EnteredDrawing } from '@/backend/records/drawings';
+import type { VoskCustomer } from '@/backend/records/records.generated';
+import { getAppCheckToken } from '@/commerce/attestation';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { logSentryError } from '@/core/logging/crashReports';
+import { withTimeout } from '@/core/utilities/timing';
+import { getDrawingName } from '@/screens/drawings/drawingFacts';
+import type { RootState } from '@/state/store';
+import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
+import type { ShownDrawing } from '../shownDrawing';
+import { useEntryCheckout } from './useEntryCheckout';
+
+const ANSWER_TIMEOUT_MS = 30 * ONE_SECOND_IN_MS;
+
+const answerTo = <T>(question: Promise<T>): Promise<T> =>
+  withTimeout(question, ANSWER_TIMEOUT_MS, 'The service does not answer.');
+
+/** An entry was made, or could not be made, or the shopper has thought better of it. */
+type Outcome = 'entered' | 'failed' | 'left';
+
+/** The two ways to make an entry. Each knows for sure whether there is one, whatever became of the answers. */
+export function useEntryRequests(drawing: ShownDrawing, customer: VoskCustomer | null | undefined) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [newEntry, setNewEntry] = useState<EnteredDrawing>();
+
+  /** The back-end takes a while to list an entry; until then the device remembers it. */
+  const keepEntry = async (answer?: DrawingEntryAnswer) => {
+    await addEnteredDrawing(customer?.id ?? '', drawing.id, '');
+    setNewEntry(answer?.drawingEntryInStoreCreate.drawingEntry);
+    clearDrawingEntry(dispatch);
+  };
+  const checkOut = useEntryCheckout(async () => keepEntry(await createOnlineDrawingEntry(dispatch)));
+
+  /** Finds an entry of another device, too, and one that the checkout has not told of. */
+  const readEntry = async () =>
+    (await answerTo(drawingQuery(drawing.id).fetch({ refetch: 'always' })))?.drawingEntry;
+
+  const enterOnline = async (size: SelectedSize): Promise<Outcome> => {
+    const plan = drawing.sellingPlan?.id;
+    const [entry, answer] = await Promise.all([
+      readEntry(),
+      answerTo(createDrawingCart(dispatch, customer?.email ?? '', size.value, getDrawingName(drawing), plan)),
+    ]);
+    if (entry) return 'left';
+    const url = answer?.cartCreate?.cart?.checkoutUrl;
+    if (!url) {
+      const data = { data: answer };
+      logSentryError('Missing checkout URL during drawing entry.', 'Drawing Entered', { data });
+      return 'failed';
+    }
+    const { error, isCompleted } = await checkOut(url);
+    if (error) {
+      const data = { drawing, drawingId: drawing.id, selectedSize: size };
+      logSentryError(error, 'drawing-checkout-error', { data });
+    }
+    if (isCompleted || (await readEntry().catch(logError))) return 'entered';
+    return error ? 'failed' : 'left';
+  };
+
+  const enterInStore = async (size: SelectedSize, { id }: SelectedStore): Promise<Outcome> => {
+    const token = (await getAppCheckToken()) ?? '';
+    const answer = await createInStoreDrawingEntry(dispatch, drawing.id, id, size.value, token);
+    if (!answer) {
+      const cause = store.getState().drawing.drawingEntry.error;
+      throw new Error('Error creating in-store drawing entry.', { cause });
+    }
+    await keepEntry(answer);
+    return 'entered';
+  };
+
+  return { enterInStore, enterOnline, newEntry, readEntry };
+}

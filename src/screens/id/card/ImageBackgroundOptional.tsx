@@ -1,0 +1,33 @@
+import { Video } from '@platform/video';
+import type { VideoProps } from '@platform/video.types';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { isVideo } from '@/core/utilities/urls';
+
+type Props = ViewProps & {
+  resizeMode?: 'contain' | 'cover';
+  source?: { uri: string };
+  videoProps?: Partial<VideoProps>;
+};
+
+/** A box over a picture, over a silent endless video, or over nothing, as its address says. */
+export function ImageBackgroundOptional({ children, resizeMode, source, videoProps, ...props }: Props) {
+  return (
+    <View {...props}>
+      {source && isVideo(source.uri) && (
+        <Video
+          muted
+          repeat
+          resizeMode="cover"
+          source={source}
+          style={StyleSheet.absoluteFill}
+          {...videoProps}
+        />
+      )}
+      {source && !isVideo(source.uri) && (
+        <CorlaFastImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
+      )}
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { LightBeam } from '@platform/lightBeam';
+import { Masked } from '@platform/masked';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
+
+type Props = {
+  width: number;
+  height: number;
+  borderRadius: number;
+  shimmerColor: string;
+  /** Otherwise the light stands where it starts. */
+  isTurning: boolean;
+};
+
+/** A short bright arc of the card's colour, which travels around its edge. */
+export function LoyaltyCardGlow({ borderRadius, height, isTurning, shimmerColor, width }: Props) {
+  if (width <= 0 || height <= 0) return null;
+  const outerWidth = width + 2 * SHIMMER_OVERLAY_BLEED;
+  const outerHeight = height + 2 * SHIMMER_OVERLAY_BLEED;
+  // The beam reaches every corner at any angle.
+  const size = Math.ceil(Math.hypot(outerWidth, outerHeight));
+  const place = { left: (outerWidth - size) / 2, top: (outerHeight - size) / 2, height: size, width: size };
+  return (
+    <Masked drawing={drawEdge(width, height, borderRadius)}>
+      <Animated.View style={[styles.beam, place, isTurning && styles.turning]}>
+        <LightBeam color={shimmerColor} size={size} />
+      </Animated.View>
+    </Masked>
+  );
+}
+
+const LINE_WIDTH = 1.5;
+/** Laid over one another, they fade away from the line. */
+const HALO_WIDTHS = Array.from({ length: 12 }, (_, ring) => (ring + 1) * 3);
+
+/** A bright line just within the edge, and its soft glow to both sides. */
+function drawEdge(width: number, height: number, borderRadius: number): string {
+  const inset = LINE_WIDTH / 2;
+  const start = SHIMMER_OVERLAY_BLEED + inset;
+  const box = [
+    `x="${start}" y="${start}" rx="${Math.max(borderRadius - inset, 0)}"`,
+    `width="${Math.max(width - LINE_WIDTH, 0)}" height="${Math.max(height - LINE_WIDTH, 0)}"`,
+  ].join(' ');
+  const stroke = (lineWidth: number, opacity: number) =>
+    `<rect ${box} fill="none" stroke="#fff" stroke-width="${lineWidth}" stroke-opacity="${opacity}"/>`;
+  const halo = HALO_WIDTHS.map((lineWidth) => stroke(lineWidth, 0.05)).join('');
+  return `<svg xmlns="http://www.w3.org/2000/svg">${halo}${stroke(LINE_WIDTH, 1)}</svg>`;
+}
+
+const styles = StyleSheet.create({
+  beam: { position: 'absolute' },
+  turning: {
+    animationDuration: SHIMMER_DURATION_MS,
+    animationIterationCount: 'infinite',
+    animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
+    animationTimingFunction: 'linear',
+  },
+});

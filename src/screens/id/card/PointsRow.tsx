@@ -1,0 +1,93 @@
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { Text } from '@/components/ui/Text/Text';
+import { HIT_SLOP } from '@/core/constants';
+import { i18n, keys } from '@/i18n/i18n';
+import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const { loyaltyCard } = keys.id_v2;
+
+type Props = { onPendingPress: () => void; style: StyleProp<ViewStyle> };
+
+/** What the member has, and what is still missing to the next tier. */
+export function PointsRow({ onPendingPress, style }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { currentPoints, pointsUntilNextTier } = useTierInfo();
+  const { data: customer } = useVoskCustomerQuery();
+  const hasBalance = currentPoints !== undefined;
+  const hasNextTier = !customer || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
+  return (
+    <View style={[styles.row, style]}>
+      {hasBalance && (
+        <View style={styles.section}>
+          <Amount value={currentPoints} />
+          <BalanceLabel onPendingPress={onPendingPress} pendingPoints={customer?.totalPendingPoints ?? 0} />
+        </View>
+      )}
+      {hasBalance && hasNextTier && <View style={styles.line} />}
+      {hasNextTier && (
+        <View style={[styles.section, styles.faint]}>
+          <Amount value={pointsUntilNextTier} />
+          <Label text={i18n.string(loyaltyCard.untilNextTier)} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Amount({ value }: { value?: number }) {
+  const { palette } = useStyles(stylesFactory);
+  return (
+    <Text adjustsFontSizeToFit color={palette.textButtonLabelPrimary} numberOfLines={1} type="georgia-4xl">
+      {value === undefined ? '—' : i18n.number(value)}
+    </Text>
+  );
+}
+
+function Label({ text }: { text: string }) {
+  const { palette } = useStyles(stylesFactory);
+  return (
+    <Text
+      color={palette.textButtonLabelPrimary}
+      letterSpacing={LETTER_SPACING}
+      textAlign="center"
+      type="proxima-2xs"
+    >
+      {text}
+    </Text>
+  );
+}
+
+function BalanceLabel({
+  onPendingPress,
+  pendingPoints,
+}: Pick<Props, 'onPendingPress'> & { pendingPoints: number }) {
+  const { styles } = useStyles(stylesFactory);
+  const { tierColor } = useTierInfo();
+  if (pendingPoints <= 0) return <Label text={i18n.string(loyaltyCard.totalLoyaltyPoints)} />;
+  return (
+    <View style={styles.pending}>
+      <Label text={`+ ${i18n.number(pendingPoints)} Pending`} />
+      <Pressable
+        accessibilityLabel={i18n.string(loyaltyCard.pendingPoints)}
+        accessibilityRole="button"
+        hitSlop={HIT_SLOP}
+        onPress={onPendingPress}
+      >
+        <QuestionIcon color={tierColor} height={9} width={9} />
+      </Pressable>
+    </View>
+  );
+}
+
+const LETTER_SPACING = 3.2;
+
+const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  row: { alignItems: 'center', flexDirection: 'row', width: '100%' },
+  section: { alignItems: 'center', flex: 1, gap: 8 },
+  faint: { opacity: 0.5 },
+  line: { backgroundColor: separatorPrimary, height: 72, marginHorizontal: 16, width: 1 },
+  pending: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+}));

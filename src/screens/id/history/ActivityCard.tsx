@@ -1,0 +1,112 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import type { UserActivity } from '@/backend/records/records.generated';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { darkenColor, isLegible } from '@/core/utilities/colors';
+import { validateURL } from '@/core/utilities/urls';
+import { i18n, keys } from '@/i18n/i18n';
+import type { Palette } from '@/theme/palettes';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ActivityReward, hasReward } from './ActivityReward';
+import { getActivityColor, getActivityText, getActivityTitle, hasThumbnail } from './describeActivity';
+import { OrderPictures } from './OrderPictures';
+import { useOpenActivity } from './useOpenActivity';
+
+/** Of the description: a shade of what is behind it, or of the member's tier. */
+function getInk(cardColor: string | undefined, tierColor: string, hasPicture: boolean, palette: Palette) {
+  if (!cardColor) return darkenColor(tierColor, hasPicture ? -80 : -60) ?? palette.textInactive;
+  if (isLegible(palette.textPrimary, cardColor)) return palette.textPrimary;
+  return darkenColor(cardColor, 120) ?? palette.textInactive;
+}
+
+/** An entry of the points history. */
+export function ActivityCard({ activity }: { activity: UserActivity }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { tierColor } = useTierInfo();
+  const open = useOpenActivity(activity);
+  if (!activity.eventType) return null;
+
+  const { eventAt, eventType, primaryImageUrl, secondaryImageUrls } = activity;
+  const title = getActivityTitle(activity);
+  const cardColor = getActivityColor(activity);
+  const endColor = cardColor && darkenColor(cardColor, 40);
+  const picture = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
+  const ink = getInk(cardColor, tierColor, Boolean(picture), palette);
+  const isOnLight = cardColor && !isLegible(palette.textPrimary, cardColor);
+  const titleInk = isOnLight ? palette.black : palette.textPrimary;
+  return (
+    <Pressable
+      accessibilityLabel={`${title} ${i18n.string(keys.id_v2.loyalty.activities.activity)}`}
+      accessibilityRole="button"
+      disabled={!open}
+      onPress={open}
+      style={({ pressed }) => [
+        styles.card,
+        cardColor !== undefined && { backgroundColor: cardColor },
+        pressed && styles.pressed,
+      ]}
+    >
+      {cardColor && endColor ? (
+        <LinearGradient colors={[cardColor, endColor]} style={StyleSheet.absoluteFill} />
+      ) : (
+        picture && <MediaComponent paused style={styles.picture} url={picture} />
+      )}
+      {picture && <View style={styles.shade} />}
+      <View style={styles.texts}>
+        <Text color={titleInk} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
+          {title}
+        </Text>
+        {eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? (
+          <OrderPictures addresses={secondaryImageUrls} />
+        ) : (
+          <Text color={ink} fontSize={11} letterSpacing={0.5} lineHeight={13} type="proxima-regular-xs">
+            {getActivityText(activity)}
+          </Text>
+        )}
+        {eventAt && (
+          <Text color={titleInk} fontSize={8.5} letterSpacing={0.4} style={styles.date} type="proxima-2xs">
+            {formatDate(eventAt, 'MMMM DD, YYYY')}
+          </Text>
+        )}
+      </View>
+      {hasReward(activity) && (
+        <>
+          <View
+            style={[
+              styles.line,
+              { backgroundColor: cardColor ? palette.separatorTertiary : palette.separatorPrimary },
+            ]}
+          />
+          <View style={styles.reward}>
+            <ActivityReward activity={activity} color={titleInk} />
+          </View>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const RADIUS = 7;
+
+const stylesFactory = createStyles(({ black }) => ({
+  card: {
+    backgroundColor: black,
+    borderRadius: RADIUS,
+    flexDirection: 'row',
+    minHeight: 110,
+    overflow: 'hidden',
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+  },
+  pressed: { opacity: 0.8 },
+  picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.67)' },
+  texts: { flex: 1 },
+  title: { marginBottom: 5 },
+  date: { marginTop: 'auto', paddingTop: 10 },
+  line: { marginHorizontal: 20, width: 1 },
+  reward: { alignItems: 'center', justifyContent: 'center', width: 91 },
+}));

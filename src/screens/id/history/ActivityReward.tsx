@@ -1,0 +1,44 @@
+import { Image, StyleSheet } from 'react-native';
+import type { UserActivity } from '@/backend/records/records.generated';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
+import { hasThumbnail } from './describeActivity';
+
+const texts = keys.id_v2.loyalty.activities;
+
+const getIcon = ({ description, eventType }: UserActivity) =>
+  eventType === 'ICON_LINKED' ? appIcons(iconKeyToFileKey(description ?? undefined)) : undefined;
+
+const getThumbnail = (activity: UserActivity) =>
+  (hasThumbnail(activity) && activity.primaryImageUrl) || undefined;
+
+export const hasReward = (activity: UserActivity): boolean =>
+  Boolean(getIcon(activity) ?? getThumbnail(activity) ?? activity.loyaltyPoints);
+
+/** What an event brought: an icon, a thing, or points, which may have been taken. */
+export function ActivityReward({ activity, color }: { activity: UserActivity; color: string }) {
+  const icon = getIcon(activity);
+  if (icon) return <Image source={icon} style={styles.picture} />;
+  const thumbnail = getThumbnail(activity);
+  if (thumbnail) return <MediaComponent imageWidth={SIDE} paused style={styles.picture} url={thumbnail} />;
+  const points = activity.loyaltyPoints ?? 0;
+  const change = { points: Math.abs(points), sign: points < 0 ? '-' : '+' };
+  return (
+    <>
+      <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-xl">
+        {i18n.string(texts.plusPoints, change)}
+      </Text>
+      <Text color={color} type="proxima-3xs">
+        {i18n.string(texts.loyaltyPoints)}
+      </Text>
+    </>
+  );
+}
+
+const SIDE = 70;
+
+const styles = StyleSheet.create({
+  picture: { borderRadius: 9, height: SIDE, overflow: 'hidden', width: SIDE },
+});

@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const texts = keys.id_v2.loyalty.activities;
+
+const SHOWN = 3;
+
+/** The first things of an order, and how many more there are. */
+export function OrderPictures({ addresses }: { addresses: readonly string[] }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const more = addresses.length - SHOWN;
+  return (
+    <View style={styles.row}>
+      {addresses.slice(0, SHOWN).map((address, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same thing may have been bought twice.
+        <MediaComponent imageWidth={SIDE} key={index} style={styles.picture} url={address} />
+      ))}
+      {more > 0 && (
+        <Text adjustsFontSizeToFit color={palette.textSecondary} numberOfLines={2} type="proxima-2xs">
+          {`${i18n.string(texts.plus, { count: more })}\n${i18n.string(texts.moreItems)}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const SIDE = 50;
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  picture: { borderRadius: 5, height: SIDE, overflow: 'hidden', width: SIDE },
+});

@@ -1,0 +1,93 @@
+import { Fragment, useState } from 'react';
+import { Image, Pressable, ScrollView } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CTAButtonInner } from '@/components/ui/CTAButton/CTAButton';
+import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { type ModalControls, makeModal } from '@/navigation/modals';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Option = readonly [key: string, label: string];
+type Selection = Readonly<Record<string, boolean>>;
+
+type Props = ModalControls<void> & {
+  /** Labels by what they stand for. */
+  options: Readonly<Record<string, string>>;
+  initialFilters?: Selection;
+  /** By the labels, unless given. */
+  filtersSort?: (first: Option, second: Option) => number;
+  onApply: (selection: Selection) => void;
+};
+
+const byLabel = ([, first]: Option, [, second]: Option) => first.localeCompare(second);
+
+/** A choice of several things, which counts once it is applied. */
+export const SingleLevelFilterModal = makeModal(
+  ({ filtersSort = byLabel, initialFilters = {}, onApply, options, resolve }: Props) => {
+    const { styles, theme } = useStyles(stylesFactory);
+    const [selection, setSelection] = useState(initialFilters);
+    const isAnySelected = Object.values(selection).includes(true);
+    const apply = () => {
+      onApply(selection);
+      resolve();
+    };
+    return (
+      <SafeAreaView style={styles.page}>
+        <ModalHeader onClose={() => resolve()} title={i18n.string(keys.filterModal.title)} />
+        <ScrollView style={styles.list}>
+          <Divider />
+          {Object.entries(options)
+            .toSorted(filtersSort)
+            .map(([key, label]) => (
+              <Fragment key={key}>
+                <Pressable
+                  accessibilityLabel={label}
+                  accessibilityRole="button"
+                  aria-selected={selection[key] === true}
+                  onPress={() => setSelection({ ...selection, [key]: !selection[key] })}
+                  style={styles.row}
+                >
+                  <Text type="proxima-sm">{label}</Text>
+                  {selection[key] && (
+                    <Image source={theme === 'dark' ? assetsImages.whiteCheck : assetsImages.check} />
+                  )}
+                </Pressable>
+                <Divider />
+              </Fragment>
+            ))}
+        </ScrollView>
+        {isAnySelected && (
+          <CTAButtonInner
+            handleOnPress={() => setSelection({})}
+            style={styles.clear}
+            text={i18n.string(keys.filterModal.clearAll)}
+            type={CTAButtonTypes.secondary}
+          />
+        )}
+        <CTAButtonInner
+          handleOnPress={apply}
+          style={styles.apply}
+          text={i18n.string(keys.filterModal.apply)}
+        />
+      </SafeAreaView>
+    );
+  },
+);
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  page: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  list: { flex: 1, marginBottom: 20 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 40,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  clear: { marginBottom: 20, marginHorizontal: 20 },
+  apply: { marginBottom: 20, marginHorizontal: 20 },
+}));

@@ -1,0 +1,28 @@
+import type { ActivityFilter } from '@/backend/records/activities';
+import { keys } from '@/i18n/i18n';
+import type { ActivityFilters } from '@/screens/id/home/IDContext';
+
+const { activityTypes } = keys.id_v2.loyalty.activities;
+
+/** What the history can be narrowed down to, and how it is called. */
+export const activityTypeLabels = {
+  Achievement: activityTypes.achievement,
+  DrawingEntry: activityTypes.drawingEntry,
+  EarlyAccess: activityTypes.earlyAccess,
+  ExclusiveAccess: activityTypes.exclusiveAccess,
+  ExclusiveContent: activityTypes.exclusiveContent,
+  Icon: activityTypes.icon,
+  LoyaltyCard: activityTypes.loyaltyCard,
+  LoyaltyPoint: activityTypes.loyaltyPoint,
+  Moment: activityTypes.moment,
+  Order: activityTypes.order,
+  Tier: activityTypes.tier,
+} as const satisfies Partial<Record<ActivityFilter, string>>;
+
+const isType = (name: string): name is keyof typeof activityTypeLabels =>
+  Object.hasOwn(activityTypeLabels, name);
+
+export const getSelectedTypes = (filters: ActivityFilters = {}) =>
+  Object.keys(filters)
+    .filter((name) => filters[name])
+    .filter(isType);

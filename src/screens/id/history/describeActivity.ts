@@ -1,0 +1,55 @@
+import type { UserActivity } from '@/backend/records/records.generated';
+import { i18n, keys } from '@/i18n/i18n';
+
+const { defaultTitle, descriptions } = keys.id_v2.loyalty.activities;
+
+const defaultTitles: Partial<Record<string, string>> = {
+  ACHIEVEMENT_ACHIEVED: defaultTitle.achievement,
+  ORDER_CREATED: defaultTitle.order,
+  POINT_ADJUSTMENT: defaultTitle.birthday,
+  POINT_BIRTHDATE: defaultTitle.birthday,
+};
+
+export const getActivityTitle = ({ eventType, title }: UserActivity): string => {
+  const fallback = defaultTitles[eventType ?? ''];
+  return title || (fallback ? i18n.string(fallback) : '');
+};
+
+export const isDrawingEvent = ({ eventType }: UserActivity): boolean =>
+  Boolean(eventType?.includes('DRAWING_ENTRY'));
+
+/** What an event's title is told in. */
+const sentences: Partial<Record<string, (title: string) => string>> = {
+  DRAWING_ENTRY_ENTERED: (title) => i18n.string(descriptions.entered, { description: title }),
+  DRAWING_ENTRY_LOST: (title) => i18n.string(descriptions.lost, { description: title }),
+  DRAWING_ENTRY_WON: (title) => i18n.string(descriptions.won, { description: title }),
+  ICON_LINKED: (icon) => i18n.string(descriptions.unlockedIcon, { icon }),
+  MOMENT_REDEEMED: (title) => i18n.string(descriptions.checkedInto, { description: title }),
+  TIER_UPDATED: (tier) => i18n.string(descriptions.tierChanged, { tier }),
+};
+
+const tellResult = (title: string) => i18n.string(descriptions.collected, { description: title });
+
+/** The back-end's own description, which is a colour for a tier and a picture's key for an icon, or else a sentence. */
+export function getActivityText(activity: UserActivity): string {
+  const { description, eventType, title } = activity;
+  const isText = eventType !== 'TIER_UPDATED' && eventType !== 'ICON_LINKED';
+  if (description && isText) return description;
+  if (eventType === 'POINT_BIRTHDATE') return i18n.string(descriptions.birthday);
+  const tell = sentences[eventType ?? ''] ?? (isDrawingEvent(activity) ? tellResult : undefined);
+  return title && tell ? tell(title) : '';
+}
+
+const BIRTHDAY = '#b37e75';
+const COLOR = /^#[\da-f]{6}$/i;
+
+/** The card's own colour; most are black. */
+export function getActivityColor({ description, eventType }: UserActivity): string | undefined {
+  if (eventType === 'POINT_BIRTHDATE') return BIRTHDAY;
+  return eventType === 'TIER_UPDATED' && description && COLOR.test(description) ? description : undefined;
+}
+
+/** Whether the picture stands beside the texts; it lies behind them otherwise. */
+export const hasThumbnail = (activity: UserActivity): boolean =>
+  isDrawingEvent(activity) ||
+  ['GIFT_LINKED', 'ICON_LINKED', 'TIER_UPDATED'].includes(activity.eventType ?? '');

@@ -1,0 +1,84 @@
+import { content } from '@framework/env/env';
+import { use, useRef } from 'react';
+import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
+import type { UserActivity } from '@/backend/records/records.generated';
+import { logError } from '@/core/logging/console';
+import { getWebPagePath } from '@/navigation/linking/webPagePath';
+import { useNavigator } from '@/navigation/navigator';
+import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
+
+const getOfferId = ({ source }: UserActivity): string | undefined =>
+  source?.__typename === 'CustomerOffer' ? source.id : undefined;
+
+/** Links that lead into the app, at once or by way of a short one. */
+const isAppLink = (address: string): boolean =>
+  address.startsWith('corla://') || address.startsWith(`${content.shortLinkUrl}/`);
+
+async function findContentPath(activity: UserActivity): Promise<string | undefined> {
+  const id = getOfferId(activity);
+  if (!id) return undefined;
+  const offer = (await customerOfferQuery('FreeForm', id).fetch())?.customerOffer?.offer;
+  const freeForm = offer?.__typename === 'FreeForm' ? offer : undefined;
+  const target = freeForm?.contentUrl || activity.mobileAppResourceId;
+  if (!target || isAppLink(target)) return target ?? undefined;
+  return getWebPagePath(target, activity.title ?? freeForm?.title ?? '');
+}
+
+async function findIconPath(activity: UserActivity): Promise<string> {
+  const id = getOfferId(activity);
+  if (!id || !activity.mobileAppResourceId) return '/id/myicons';
+  const icon = (await customerOfferQuery('Icon', id).fetch())?.customerOffer;
+  return icon?.id ? `/id/myicons/${icon.id}` : '/id/exclusiveAccess';
+}
+
+/** The screen behind an event; some are only found when they are asked for. */
+function getPath(activity: UserActivity): string | (() => Promise<string | undefined>) | undefined {
+  const offerId = getOfferId(activity);
+  const resource = activity.mobileAppResourceId;
+  switch (activity.eventType) {
+    case 'ACHIEVEMENT_ACHIEVED':
+      return '/id/achievements';
+    case 'EARLY_ACCESS_LINKED':
+      return '/id/earlyAccess';
+    case 'EXCLUSIVE_ACCESS_LINKED':
+      return '/id/exclusiveAccess';
+    case 'EXCLUSIVE_CONTENT_LINKED':
+      return offerId ? `/id/exclusiveContent/${offerId}` : '/id/exclusiveContent';
+    case 'FREE_FORM_LINKED':
+      return () => findContentPath(activity);
+    case 'GIFT_LINKED':
+      return resource ? `/shop/PDP/${resource}` : undefined;
+    case 'ICON_LINKED':
+      return () => findIconPath(activity);
+    case 'MOMENT_REDEEMED':
+      return resource ? `/id/moment/${resource}` : '/id/moments';
+    case 'ORDER_CREATED':
+      return resource ? `/account/order/${resource}?orderId=${resource}` : '/account/orders';
+    default:
+      return undefined;
+  }
+}
+
+/** What a press on an event opens; nothing for one that leads nowhere. */
+export function useOpenActivity(activity: UserActivity): (() => void) | undefined {
+  const { push } = useNavigator();
+  const { setSelectedIDTab } = use(IDContext);
+  const isBusy = useRef(false);
+  if (activity.eventType === 'CLEAN_OUT_LINKED') return () => setSelectedIDTab(ID_TAB.loyalty);
+  const path = getPath(activity);
+  if (typeof path !== 'function') return path ? () => push(path) : undefined;
+
+  const findAndOpen = async () => {
+    const found = await path();
+    if (found) push(found);
+  };
+  return () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    void findAndOpen()
+      .catch(logError)
+      .finally(() => {
+        isBusy.current = false;
+      });
+  };
+}

@@ -1,0 +1,41 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+test('the loyalty tab leads a member to their orders, rules and lists', async () => {
+  const { getRoute } = await openScreen('/loyalty', 'june');
+  for (const title of ['Early Access', 'Tier Exclusives', 'End of Season', 'Moments', 'Nibbet Rewards']) {
+    await screen.findByRole('header', { name: title });
+  }
+  await press('Order History');
+  await screen.findByRole('header', { name: 'History' });
+  const entries = await screen.findAllByRole('button', { name: /Activity$/ });
+  expect(entries.map(({ props }) => props['aria-label'] ?? props.accessibilityLabel)).toEqual(
+    Array(10).fill(expect.stringMatching(/^(Order Placed|In-Store Purchase) Activity$/)),
+  );
+  await press('Filter');
+  await press('Clear All');
+  await press('Apply');
+  await screen.findByText(/^You won the drawing for/);
+
+  fireEvent.press(screen.getByRole('tab', { name: 'Loyalty' }));
+  await press('Rules');
+  await waitFor(() => expect(getRoute()?.params).toMatchObject({ id: expect.stringMatching(/0203$|0223$/) }));
+});
+
+test('a member of the black tier has no rules to read, and friends to manage', async () => {
+  await openScreen('/loyalty', 'sam');
+  await screen.findByRole('button', { name: 'Manage Friends & Family' });
+  expect(screen.queryByRole('button', { name: 'Rules' })).toBeNull();
+});
+
+test('what cannot be loaded is left out, and the rest is there', async () => {
+  const { services } = await openScreen('/discover', 'june');
+  await services.order({ service: 'vosk', operation: 'initialLoyalty1', status: 500 });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Loyalty' }));
+  await screen.findByRole('button', { name: 'App Icons' });
+  await screen.findByRole('header', { name: 'Achievements' });
+  expect(screen.queryByRole('button', { name: 'Tier Exclusives' })).toBeNull();
+  expect(screen.queryByRole('header', { name: 'Early Access' })).toBeNull();
+});

@@ -1,0 +1,51 @@
+import { findRulesStory } from './rulesStory';
+
+const stories = {
+  world: { tier__ember: 'ember', tier__employee: 'team' },
+  japan: { tier__ember: 'ember in Japan', tier__employee: 'team' },
+  special_program__friends_and_family: { tier__ember: 'friend with ember' },
+};
+
+const ember = { id: '1', handle: 'tier__ember' };
+const friend = 'special_program__friends_and_family';
+
+test.each([
+  ['a tier', { currentTier: ember }, 'ember', 'ember in Japan'],
+  [
+    'the last tier held, without a record',
+    { customerTiers: ['tier__linen', 'tier__ember'] },
+    'ember',
+    'ember in Japan',
+  ],
+  [
+    'the newest program',
+    { currentTier: ember, customerSpecialPrograms: ['other', friend] },
+    'friend with ember',
+    'friend with ember',
+  ],
+  [
+    'a program without stories',
+    { currentTier: ember, customerSpecialPrograms: [friend, 'other'] },
+    'ember',
+    'ember in Japan',
+  ],
+  [
+    'a tier without one in the program',
+    { customerTiers: ['tier__employee'], customerSpecialPrograms: [friend] },
+    'team',
+    'team',
+  ],
+  ['a tier without rules', { customerTiers: ['tier__black'] }, undefined, undefined],
+  ['nobody yet', {}, undefined, undefined],
+])('the rules are those of %s', (_name, member, world, japan) => {
+  const known = {
+    currentTier: undefined,
+    customerSpecialPrograms: undefined,
+    customerTiers: undefined,
+    ...member,
+  };
+  expect([findRulesStory(stories, known, false), findRulesStory(stories, known, true)]).toEqual([
+    world,
+    japan,
+  ]);
+});

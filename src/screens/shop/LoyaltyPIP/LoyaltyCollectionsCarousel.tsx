@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
+import { i18n, keys } from '@/i18n/i18n';
+import { PIPCollectionsCarousel } from '@/screens/shop/productIndex/header/PIPCollectionsCarousel';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+
+type Props = {
+  isOpen: boolean;
+  onRequestClose: () => void;
+  /** What the collection on show leads to. */
+  scrollToTop: () => void;
+  subcollections: readonly CollectionRecord[];
+};
+
+const GLIDE_MS = 400;
+const DROP = 16;
+
+/** The collections that belong to an offer, with their pictures. It unfolds above the products. */
+export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop, subcollections }: Props) {
+  const [wasOpened, setWasOpened] = useState(isOpen);
+  const [height, setHeight] = useState(0);
+  const progress = useSharedValue(0);
+  if (isOpen && !wasOpened) setWasOpened(true);
+
+  const isMeasured = height > 0;
+  useEffect(() => {
+    if (isMeasured) progress.set(withTiming(Number(isOpen), { duration: GLIDE_MS }));
+  }, [isMeasured, isOpen, progress]);
+
+  const unfold = useAnimatedStyle(() => ({
+    height: height * progress.get(),
+    opacity: progress.get(),
+    transform: [{ translateY: DROP * (progress.get() - 1) }],
+  }));
+  if (!wasOpened) return null;
+  return (
+    <Animated.View
+      accessibilityLabel={i18n.string(keys.accessibility.collectionsCarousel)}
+      accessibilityRole="menu"
+      aria-expanded={isOpen}
+      aria-hidden={!isOpen}
+      pointerEvents={isOpen ? 'auto' : 'none'}
+      style={[styles.clip, unfold]}
+    >
+      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.content}>
+        <ThemeProvider themeName="dark">
+          <PIPCollectionsCarousel
+            collections={subcollections}
+            isLoyalty
+            onCollectionsMenuClose={onRequestClose}
+            scrollToTop={scrollToTop}
+            shouldUseNavImages
+          />
+        </ThemeProvider>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  // As high as it wants to be, however much of it is to be seen.
+  content: { left: 0, position: 'absolute', right: 0, top: 0 },
+});

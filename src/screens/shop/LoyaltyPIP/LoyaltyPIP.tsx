@@ -1,0 +1,37 @@
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { usePIP } from '@/screens/shop/productIndex/usePIP';
+import { LoyaltyPIPComponent } from './LoyaltyPIPComponent';
+import { useMemberOffer } from './useMemberOffer';
+
+export type LoyaltyPIPRouteParams = {
+  /** The collection's handle, or its id in either form. */
+  categoryId?: string;
+  /** Product types, which commas part. */
+  product_type?: unknown;
+  /** Names the menu of the collections beside this one, unless the offer does. */
+  relatedCollectionsHandle?: string;
+};
+
+const isText = (entry: [string, unknown]): entry is [string, string] => typeof entry[1] === 'string';
+
+/** A collection that is open to members. */
+export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }) {
+  // Every other parameter is a filter: by its id the labels of its values, which commas part.
+  const { categoryId, product_type, relatedCollectionsHandle, ...filters } = params;
+  const productTypes = product_type ? String(product_type) : undefined;
+  const page = usePIP({ categoryId, isLoyalty: true, productTypes });
+  const offer = useMemberOffer(categoryId, page.productIndex?.id);
+  return (
+    <PIPDataContext value={page}>
+      <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
+        <LoyaltyPIPComponent
+          collectionOffer={offer}
+          refinementQueries={Object.fromEntries(Object.entries(filters).filter(isText))}
+          relatedCollectionsHandle={relatedCollectionsHandle}
+        />
+      </ScreenWrapper>
+    </PIPDataContext>
+  );
+}

@@ -1,0 +1,137 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { Gap } from '@/components/ui/Gap/Gap';
+import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
+import { ID_HEADER_HEIGHT, IDHeader, INFO_HEIGHT } from '@/screens/id/card/IDHeader';
+import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
+import { PIPList } from '@/screens/shop/productIndex/grid/PIPList';
+import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { usePageRefresh } from '@/screens/shop/productIndex/usePageRefresh';
+import { useRouteFilters } from '@/screens/shop/productIndex/useRouteFilters';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { EarlyAccessRules } from './EarlyAccessRules';
+import { LoyaltyCollectionsCarousel } from './LoyaltyCollectionsCarousel';
+import { OFFER_BAR_HEIGHT, OfferBar } from './OfferBar';
+import { PinnedBar } from './PinnedBar';
+import { ProductsPlaceholder } from './ProductsPlaceholder';
+import type { MemberOffer } from './useMemberOffer';
+import { useOfferCollections } from './useOfferCollections';
+
+type Props = {
+  collectionOffer: MemberOffer | undefined;
+  refinementQueries: Readonly<Record<string, string>>;
+  relatedCollectionsHandle: string | undefined;
+};
+
+const hasMenu = g.object({ menu: g.object({ handle: g.string() }) });
+
+const NOTHING = { id: '', products: [] };
+/** After this the list can be scrolled. */
+const LAYOUT_MS = 50;
+/** How far the shopper scrolls on before the open row of collections closes. */
+const CLOSING_DISTANCE = 20;
+
+/** The member's card, what the offer says, and the products that it opens, in one list. */
+export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...props }: Props) {
+  const page = use(PIPDataContext);
+  const { topInset, visibleHeight } = useScreenDimensions();
+  const { showInfo } = useTierInfo();
+  const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const scrollY = useSharedValue(0);
+  useRouteFilters(refinementQueries);
+
+  const menuHandle = validate(collectionOffer?.offer, hasMenu)?.menu.handle ?? props.relatedCollectionsHandle;
+  const collections = useOfferCollections(menuHandle);
+  const { hasImages, subcollections } = collections;
+
+  /** With the card gone, and the title at the top. */
+  const stickyOffset = showInfo ? ID_HEADER_HEIGHT : ID_HEADER_HEIGHT - INFO_HEIGHT;
+  const scrollTo = (offset: number) =>
+    page.pipFlatListRef?.current?.scrollToOffset({ animated: true, offset });
+  const scrollToTitle = () => scrollTo(stickyOffset);
+  const { isRefreshing, refresh } = usePageRefresh(() => scrollTo(0));
+
+  const hasAnswer = page.productIndex !== undefined;
+  const showProducts = useEffectEvent(() => {
+    if (scrollY.get() < stickyOffset) scrollToTitle();
+  });
+  // Once the member's points are known, the card is higher.
+  useEffect(() => {
+    if (!hasAnswer || !stickyOffset) return;
+    const timer = setTimeout(() => showProducts(), LAYOUT_MS);
+    return () => clearTimeout(timer);
+  }, [hasAnswer, stickyOffset]);
+
+  const scrollWorklet: ScrollWorklet = (event, context) => {
+    'worklet';
+    const { contentOffset, contentSize, layoutMeasurement } = event;
+    const { y } = contentOffset;
+    // To the tab bar the list begins below the card, which scrolls away by itself.
+    const [products, height] = [{ y: y - stickyOffset }, contentSize.height - stickyOffset];
+    moveTabBar({ contentOffset: products, contentSize: { height }, layoutMeasurement }, context);
+    const isLeaving = y > scrollY.get() && y > stickyOffset + CLOSING_DISTANCE;
+    if (isMenuOpen && (isLeaving || !hasImages)) scheduleOnRN(setMenuOpen, false);
+    scrollY.set(y);
+  };
+
+  const { expiresAt, regulations } = collectionOffer ?? {};
+  const hasProducts = Boolean(page.productIndex?.products.length);
+  return (
+    <>
+      <View style={{ flex: 1 }}>
+        <PIPList
+          isRefreshing={isRefreshing}
+          minHeight={visibleHeight + stickyOffset}
+          onRefresh={refresh}
+          pipFlatListRef={page.pipFlatListRef}
+          placeholder={hasProducts ? undefined : <ProductsPlaceholder />}
+          productIndex={page.productIndex ?? NOTHING}
+          productIndexFetchNextPage={page.productIndexFetchNextPage}
+          productIndexHasNextPage={page.productIndexHasNextPage}
+          productIndexIsFetchingNextPage={page.productIndexIsFetchingNextPage}
+          scrollWorklet={scrollWorklet}
+          spinnerOffset={topInset}
+          top={
+            <>
+              <View style={{ height: stickyOffset + topInset }}>
+                <ThemeProvider themeName="dark">
+                  <IDHeader />
+                </ThemeProvider>
+              </View>
+              <Gap height={OFFER_BAR_HEIGHT} />
+              {hasProducts && hasImages && subcollections.length > 0 && (
+                <LoyaltyCollectionsCarousel
+                  isOpen={isMenuOpen}
+                  onRequestClose={() => setMenuOpen(false)}
+                  scrollToTop={scrollToTitle}
+                  subcollections={subcollections}
+                />
+              )}
+              {hasProducts && regulations && regulations.length > 0 && (
+                <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
+              )}
+            </>
+          }
+        />
+        <PinnedBar offset={stickyOffset} scrollY={scrollY}>
+          <OfferBar
+            {...collections}
+            isMenuOpen={isMenuOpen}
+            menuHandle={menuHandle}
+            scrollToTitle={scrollToTitle}
+            setMenuOpen={setMenuOpen}
+          />
+        </PinnedBar>
+      </View>
+      <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
+    </>
+  );
+}

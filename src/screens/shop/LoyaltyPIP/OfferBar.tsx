@@ -1,0 +1,55 @@
+import { use } from 'react';
+import { DropdownMenu } from '@/components/ui/DropdownHeader/DropdownMenu';
+import { useNavigator } from '@/navigation/navigator';
+import { IDScreenTitleBar } from '@/screens/id/titleBar/IDScreenTitleBar';
+import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import type { useOfferCollections } from './useOfferCollections';
+
+type Props = ReturnType<typeof useOfferCollections> & {
+  isMenuOpen: boolean;
+  /** Goes with whoever opens another collection of the same menu. */
+  menuHandle: string | undefined;
+  scrollToTitle: () => void;
+  setMenuOpen: (isOpen: boolean) => void;
+};
+
+export const OFFER_BAR_HEIGHT = 42;
+
+/** The title of a member's collection, which opens the others that belong to the offer. */
+export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...props }: Props) {
+  const { menuHandle = '', scrollToTitle, setMenuOpen } = props;
+  const { open } = useNavigator();
+  const { productIndex } = use(PIPDataContext);
+  const hasMenu = subcollections.length > 0;
+
+  const toggleMenu = () => {
+    // Their pictures unfold above the products.
+    if (hasImages) scrollToTitle();
+    setMenuOpen(!isMenuOpen);
+  };
+  const items = subcollections.map(({ handle, id, menuTitle }) => ({
+    key: id,
+    title: menuTitle,
+    onPress: () => {
+      const isOnShow = handle === productIndex?.handle || id === productIndex?.id;
+      if (!isOnShow) {
+        open(`/id/pindex/${handle}?relatedCollectionsHandle=${encodeURIComponent(menuHandle)}`);
+      }
+      scrollToTitle();
+    },
+  }));
+  return (
+    <ThemeProvider themeName="dark">
+      <IDScreenTitleBar
+        isMenuOpen={hasMenu ? isMenuOpen : undefined}
+        onTitlePress={hasMenu ? toggleMenu : scrollToTitle}
+        screenBack
+        title={title}
+      />
+      {hasMenu && !hasImages && (
+        <DropdownMenu isOpen={isMenuOpen} items={items} onClose={() => setMenuOpen(false)} />
+      )}
+    </ThemeProvider>
+  );
+}

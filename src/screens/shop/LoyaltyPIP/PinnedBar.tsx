@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = {
+  children: ReactNode;
+  /** How far the list is scrolled when the bar reaches the top, where it stays. */
+  offset: number;
+  scrollY: SharedValue<number>;
+};
+
+/** Lies over a list and scrolls with it, until it would leave the screen. */
+export function PinnedBar({ children, offset, scrollY }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { topInset } = useScreenDimensions();
+  const follow = useAnimatedStyle(() => ({
+    transform: [{ translateY: Math.max(offset - scrollY.get(), 0) }],
+  }));
+  /** What the device keeps free at the top is covered as soon as the bar has come there. */
+  const cover = useAnimatedStyle(() => ({
+    transform: [{ translateY: Math.max(offset + topInset - scrollY.get(), 0) }],
+  }));
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <View pointerEvents="none" style={[styles.top, { height: topInset }]}>
+        <Animated.View style={[styles.cover, { height: topInset }, cover]} />
+      </View>
+      <Animated.View style={[{ marginTop: topInset }, follow]}>{children}</Animated.View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  top: { left: 0, overflow: 'hidden', position: 'absolute', right: 0, top: 0 },
+  cover: { backgroundColor: systemBackgroundPrimary },
+}));

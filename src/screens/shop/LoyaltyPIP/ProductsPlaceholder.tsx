@@ -1,0 +1,27 @@
+import { use } from 'react';
+import { Error503 } from '@/components/ui/Error503/Error503';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { PIPListHeader } from '@/screens/shop/productIndex/header/PIPListHeader';
+import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
+import { PIPGhost } from '@/screens/shop/productIndex/PIPGhost';
+import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
+
+/** Stands in place of a collection's products: they are on their way, could not be had, or there are none. */
+export function ProductsPlaceholder() {
+  const { productIndex, productIndexHasFailed, productIndexRefetch } = use(PIPDataContext);
+  if (productIndexHasFailed) return <Error503 hideHeader onRetryPress={productIndexRefetch} />;
+  if (!productIndex) {
+    return (
+      <>
+        <Gap height={20} />
+        <PIPGhost />
+      </>
+    );
+  }
+  return (
+    <>
+      <PIPListHeader productIndex={productIndex} />
+      <PIPNoResults />
+    </>
+  );
+}

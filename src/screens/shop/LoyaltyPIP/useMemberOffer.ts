@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import {
+  findOfferForProductCollection,
+  getOfferCollection,
+} from '@/backend/loyalty/findOfferForProductCollection';
+import {
+  cleanOutQuery,
+  earlyAccessQuery,
+  exclusiveAccessQuery,
+} from '@/backend/loyalty/queries/accessOffers';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { infiniteDataToData } from '@/state/query';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { analytics } from '@/state/session/analytics/analytics';
+
+export type MemberOffer = {
+  expiresAt: string | null;
+  regulations: readonly string[] | null;
+  offer: object | null;
+};
+
+const LIVE = { group: ACCESS_GROUP.Live };
+
+/** The member's offer that opens a collection, if one does. Looking at what it opens is reported. */
+export function useMemberOffer(categoryId: string | undefined, productIndexId: string | undefined) {
+  const { data: cleanOut } = useDefinedPages(cleanOutQuery(LIVE));
+  const { data: earlyAccess } = useDefinedPages(earlyAccessQuery(LIVE));
+  const { data: exclusiveAccess } = useDefinedPages(exclusiveAccessQuery(LIVE));
+  const { offer } = findOfferForProductCollection<MemberOffer>(
+    {
+      cleanOut: infiniteDataToData(cleanOut, (offers) => offers?.edges?.map(({ node }) => node)),
+      earlyAccess: infiniteDataToData(earlyAccess, (offers) => offers?.edges?.map(({ node }) => node)),
+      exclusiveAccess: infiniteDataToData(exclusiveAccess, (offers) =>
+        offers?.edges?.map(({ node }) => node),
+      ),
+    },
+    categoryId,
+    productIndexId,
+  );
+  const offeredId = getOfferCollection(offer)?.id;
+  useEffect(() => {
+    if (offeredId) analytics.screen.logViewCollection(offeredId);
+  }, [offeredId]);
+  return offer;
+}
