@@ -1,10 +1,3 @@
-import MaskedView from '@react-native-masked-view/masked-view';
-import { StyleSheet } from 'react-native';
-import { SvgXml } from 'react-native-svg';
 import type { MaskedProps } from './masked.types';
 
-export const Masked = ({ children, drawing }: MaskedProps) => (
-  <MaskedView maskElement={<SvgXml xml={drawing} />} pointerEvents="none" style={StyleSheet.absoluteFill}>
-    {children}
-  </MaskedView>
-);
+export const Masked = (_props: MaskedProps) => null;

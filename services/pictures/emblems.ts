@@ -8,22 +8,6 @@ const sun = (x: number, y: number, r: number, fill: string) =>
     `fill="${fill}"`,
   );
 
-/** A member's card: contour lines in the colours of the tier. The field is 1000 by 633. */
-export function drawCard(pen: Pen, main: string, second: string): string {
-  const contours = Array.from({ length: 15 }, (_, line) => {
-    const y = 120 + line * 40;
-    return `M-20 ${y}C160 ${y - 90 + line * 4} 300 ${y + 70} 480 ${y - 10}S820 ${y - 110 + line * 6} 1020 ${y + 10}`;
-  }).join('');
-  return [
-    path(
-      'M0 0H1000V640H0Z',
-      `fill="${pen.linear([0, 0, 1, 1], [0, lighten(main, 0.16)], [0.55, main], [1, darken(main, 0.3)])}"`,
-    ),
-    path(contours, `fill="none" stroke="${second}" stroke-width="2.4" stroke-opacity=".4"`),
-    sun(850, 130, 58, second),
-  ].join('');
-}
-
 /** A stamp of the punch card, pressed or still to come. The field is 1000 by 1000. */
 export const drawStamp = (isFilled: boolean): string =>
   isFilled

@@ -1,11 +1,12 @@
 import { hashOf } from '@services/seed/chance';
 import { type Collection, findCollection } from '@services/seed/collections';
 import { colors } from '@services/seed/data/colors.data';
-import { tiers } from '@services/seed/data/loyalty.data';
+import { cards } from '@services/seed/data/loyalty.data';
 import { findProduct, thingsOf } from '@services/seed/goods';
+import { CARD_RATIO, drawCard } from './cards';
 import type { Pen } from './draw/pen';
 import { drawEditorial, drawTout, EDITORIAL_VARIANTS } from './editorial';
-import { drawCard, drawDessertSign, drawStamp, drawSwatch } from './emblems';
+import { drawDessertSign, drawStamp, drawSwatch } from './emblems';
 import { drawProduct, viewsOf } from './productPicture';
 import type { Thing } from './thing';
 
@@ -62,11 +63,11 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
     };
   },
   cards(name) {
-    const tier = tiers.find(({ handle }) => name === handle || name.startsWith(`${handle}-`));
+    const card = cards.find(({ handle }) => name === handle || name.startsWith(`${handle}-`));
     return (
-      tier && {
-        draw: async (pen) => drawCard(pen, tier.main.toLowerCase(), tier.second.toLowerCase()),
-        ratio: 0.633,
+      card && {
+        draw: async (pen) => drawCard(pen, card, name.endsWith('-family')),
+        ratio: CARD_RATIO,
         width: 1200,
       }
     );

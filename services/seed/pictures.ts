@@ -52,7 +52,7 @@ export const slidePicture = (number: number): Picture => ({
 export const cardPicture = (name: string): Picture => ({
   path: `/cards/${name}.jpg`,
   width: 1200,
-  height: 760,
+  height: 738,
   alt: name,
 });
 

@@ -8,7 +8,7 @@ export const tiers = [
     name: ['Indigo', 'インディゴ'],
     points: 1000,
     main: '#3D5474',
-    second: '#C08A3E',
+    second: '#EBC98F',
   },
   { handle: 'tier__ember', name: ['Ember', 'エンバー'], points: 5000, main: '#A64B2E', second: '#F1DFA4' },
   {
@@ -32,6 +32,15 @@ export const tiers = [
   main: string;
   second: string;
 }[];
+
+/** The designs of the member's card: one for each tier, and some that come with an offer. */
+export const cards = [
+  ...tiers,
+  { handle: 'night', main: '#1E2233', second: '#F2C6A0' },
+  { handle: 'reef', main: '#1F6F78', second: '#F4D9C6' },
+] as const;
+
+export type CardHandle = (typeof cards)[number]['handle'];
 
 export const programs = [
   { handle: 'special_program__friends_and_family', name: ['Friends & Family', 'フレンズ＆ファミリー'] },

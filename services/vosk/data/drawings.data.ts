@@ -17,7 +17,7 @@ type DrawingRow = {
 export const drawingRows: readonly DrawingRow[] = [
   { from: -2, to: 3, how: 'ONLINE', isInternational: true },
   { from: -1, to: 6, how: 'RETAIL', stores: ['harbor-street', 'canal-yard', 'lantern-lane'] },
-  { from: -3, to: 1, how: 'IN_STORE', stores: ['harbor-street'] },
+  { from: -3, to: 1, how: 'IN_STORE', stores: ['harbor-street', 'canal-yard'] },
   { from: -1, to: 4, how: 'ONLINE', tier: 'tier__ember' },
   { from: -4, to: 2, how: 'RETAIL', stores: ['lantern-lane', 'west-terrace'], isInternational: true },
   { from: 3, to: 8, how: 'ONLINE', isInternational: true },

@@ -1,4 +1,5 @@
 import type { TierHandle } from '@services/seed/data/customers.data';
+import type { CardHandle } from '@services/seed/data/loyalty.data';
 import type { StoreHandle } from './stores.data';
 
 type Common = {
@@ -29,7 +30,7 @@ export type OfferRow = Common &
     | { kind: 'FreeForm'; to: string; subtitle: string }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
     | { kind: 'Icon'; key: string; body: string }
-    | { kind: 'LoyaltyCard'; card: TierHandle; main: string; second: string }
+    | { kind: 'LoyaltyCard'; card: CardHandle }
   );
 
 const once = ['One order per member', 'No returns', 'While it lasts'];
@@ -328,11 +329,26 @@ export const offerRows: readonly OfferRow[] = [
   },
   {
     kind: 'LoyaltyCard',
+    id: '20203',
+    title: 'Night Line Card',
+    card: 'night',
+    status: 'CLAIMED',
+    created: -20,
+  },
+  {
+    kind: 'LoyaltyCard',
+    id: '20204',
+    title: 'Reef Card',
+    card: 'reef',
+    status: 'CLAIMED',
+    created: -60,
+    tiers: ['tier__indigo', 'tier__ember', 'tier__black', 'tier__employee'],
+  },
+  {
+    kind: 'LoyaltyCard',
     id: '20201',
     title: 'Indigo Card',
     card: 'tier__indigo',
-    main: '#3D5474',
-    second: '#C08A3E',
     status: 'CLAIMED',
     created: -300,
   },
@@ -341,8 +357,6 @@ export const offerRows: readonly OfferRow[] = [
     id: '20202',
     title: 'Linen Card',
     card: 'tier__linen',
-    main: '#B9A88C',
-    second: '#5D4433',
     status: 'CLAIMED',
     created: -410,
   },

@@ -1,4 +1,5 @@
 import { findCollection } from '@services/seed/collections';
+import { cards } from '@services/seed/data/loyalty.data';
 import { addressOf, cardPicture } from '@services/seed/pictures';
 import { idOf } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
@@ -47,13 +48,15 @@ function contentOf({ shop }: Scope, row: OfferRow): object {
     }
     case 'Icon':
       return { ...common, body: row.body, fileKey: row.key, galleryUrls: [] };
-    case 'LoyaltyCard':
+    case 'LoyaltyCard': {
+      const card = cards.find(({ handle }) => handle === row.card);
       return {
         ...common,
         backgroundCardUrl: addressOf(cardPicture(row.card)),
-        hexColor: row.main,
-        secondaryHexColor: row.second,
+        hexColor: card?.main,
+        secondaryHexColor: card?.second,
       };
+    }
     default: {
       const collection = findCollection(row.collection);
       return {

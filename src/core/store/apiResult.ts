@@ -3,6 +3,9 @@ import type { Action } from './actionTypes';
 /** What a slice holds of one asynchronous step. */
 export type APIResult<T = unknown> = { loading: boolean; error?: unknown; value?: T };
 
+/** What a slice's slot holds once its step is done. */
+export type Held<S, K extends keyof S> = S[K] extends APIResult<infer T> ? T : never;
+
 export const emptyAPIResult = <T>(): APIResult<T> => ({ loading: false, error: undefined, value: undefined });
 
 export const loadingAPIResult = <T>(): APIResult<T> => ({

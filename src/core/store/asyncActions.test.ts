@@ -11,7 +11,7 @@ import {
 
 const types = actionTypeGenerator('CART').async('ADD');
 
-type Step = [AsyncActionTypes, Dispatch, string, { size: string }];
+type Step = [AsyncActionTypes<unknown>, Dispatch, string, { size: string }];
 type Run = (...step: Step) => unknown;
 
 const refuse = async () => {

@@ -12,14 +12,14 @@ import { createLoggedDispatch } from './loggedDispatch';
  */
 
 type Work<T> = T | Promise<T>;
-type Step = [types: AsyncActionTypes, dispatch: Dispatch, actionName?: string, actionData?: unknown];
+type Step<T> = [types: AsyncActionTypes<T>, dispatch: Dispatch, actionName?: string, actionData?: unknown];
 
 const isPromise = promiseGuard();
 
 /** What only looks like a promise is a result. */
 const isPending = <T>(work: Work<T>): work is Promise<T> => isPromise(work);
 
-function createStep(...[types, dispatch, actionName, actionData]: Step) {
+function createStep<T>(...[types, dispatch, actionName, actionData]: Step<T>) {
   const { start, done, error } = createLoggedDispatch(dispatch, types, actionName);
   return {
     start: () => start(actionData),
@@ -35,7 +35,7 @@ function requireAnswer<T>(answer: T, actionName = ''): NonNullable<T> {
 }
 
 /** Runs in the background, but refuses at once to run nothing. */
-export function asyncAction(work: unknown, ...step: Step): void {
+export function asyncAction<T>(work: Work<T>, ...step: Step<NoInfer<T>>): void {
   const { start, done, fail } = createStep(...step);
   start();
   if (!work) throw new Error('Invalid promise.');
@@ -44,7 +44,7 @@ export function asyncAction(work: unknown, ...step: Step): void {
 }
 
 /** Runs in the background. */
-export function asyncGraphQLAction(work: Promise<unknown>, ...step: Step): void {
+export function asyncGraphQLAction<T>(work: Promise<T>, ...step: Step<NonNullable<NoInfer<T>>>): void {
   const { start, done, fail } = createStep(...step);
   const [, , actionName] = step;
   start();
@@ -58,7 +58,7 @@ export const asyncGraphQLSpecificAction = asyncGraphQLAction;
 
 export async function awaitableAsyncActionWithError<T>(
   work: Work<T>,
-  ...step: Step
+  ...step: Step<NoInfer<T>>
 ): Promise<{ data?: T; error?: unknown }> {
   const { start, done, fail } = createStep(...step);
   try {
@@ -72,14 +72,17 @@ export async function awaitableAsyncActionWithError<T>(
   }
 }
 
-export async function awaitableAsyncAction<T>(work: Work<T>, ...step: Step): Promise<T | undefined> {
+export async function awaitableAsyncAction<T>(
+  work: Work<T>,
+  ...step: Step<NoInfer<T>>
+): Promise<T | undefined> {
   return (await awaitableAsyncActionWithError(work, ...step)).data;
 }
 
 /** With `rethrow` the caller hears of the failure too. */
 export async function awaitableAsyncGraphQLAction<T>(
   work: Promise<T>,
-  types: AsyncActionTypes,
+  types: AsyncActionTypes<NonNullable<NoInfer<T>>>,
   dispatch: Dispatch,
   actionName?: string,
   actionData?: unknown,
@@ -99,7 +102,10 @@ export async function awaitableAsyncGraphQLAction<T>(
 }
 
 /** Gathers every page of the customer's offers into one result, in the background. */
-export function asyncGraphQLPaginateOfferAction<N>(fetchPage: OfferPageFetcher<N>, ...step: Step): void {
+export function asyncGraphQLPaginateOfferAction<N>(
+  fetchPage: OfferPageFetcher<N>,
+  ...step: Step<{ customerOffers: { nodes: N[] } }>
+): void {
   const { start, done, fail } = createStep(...step);
   start();
   during(fetchAllOffers(fetchPage))

@@ -4,7 +4,7 @@ import { getDataFromError } from '@/core/logging/dataFromError';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
 
 /** Takes one asynchronous step through the store, and leaves its traces for crash reports. */
-export function createLoggedDispatch(dispatch: Dispatch, types: AsyncActionTypes, actionName = '') {
+export function createLoggedDispatch<T>(dispatch: Dispatch, types: AsyncActionTypes<T>, actionName = '') {
   const leaveBreadcrumb = (event: 'start' | 'done', text: string, data: unknown) => {
     if (actionName) logTransaction(`${text}: ${actionName}`, `action.${event}`, data);
   };
@@ -14,7 +14,7 @@ export function createLoggedDispatch(dispatch: Dispatch, types: AsyncActionTypes
       leaveBreadcrumb('start', 'Start', data);
     },
     /** Null is a result too; only an absent one is left out. */
-    done(data?: unknown): void {
+    done(data?: T): void {
       dispatch({ type: types.done, ...(data === undefined ? {} : { value: data }) });
       leaveBreadcrumb('done', 'Done', data);
     },

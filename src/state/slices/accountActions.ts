@@ -1,16 +1,24 @@
+import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { actionTypeGenerator } from '@/core/store/actionTypes';
+import type { Held } from '@/core/store/apiResult';
+import type { AccountState } from './account';
 
 const { async, value } = actionTypeGenerator('ACCOUNT');
 
+type Customer = Held<AccountState, 'data'>;
+type Addresses = Held<AccountState, 'addresses'>;
+
 export const accountActions = {
   clearData: value('CLEAR_DATA'),
-  logout: async('LOGOUT'),
-  fetchAccount: async('FETCH_ACCOUNT'),
-  updateCustomerProfile: async('UPDATE_CUSTOMER_PROFILE'),
-  updateEmailMarketingSubscription: async('UPDATE_EMAIL_MARKETING_SUBSCRIPTION'),
-  fetchSavedAddresses: async('FETCH_SAVED_ADDRESSES'),
-  addSavedAddress: async('ADD_SAVED_ADDRESS'),
-  deleteSavedAddress: async('DELETE_SAVED_ADDRESS'),
-  editSavedAddress: async('EDIT_SAVED_ADDRESS'),
-  updatePreferredAddress: async('UPDATE_PREFERRED_ADDRESS'),
+  logout: async<void>('LOGOUT'),
+  fetchAccount: async<Customer>('FETCH_ACCOUNT'),
+  updateCustomerProfile: async<Customer>('UPDATE_CUSTOMER_PROFILE'),
+  updateEmailMarketingSubscription: async<Pick<Customer, 'emailAddress'>>(
+    'UPDATE_EMAIL_MARKETING_SUBSCRIPTION',
+  ),
+  fetchSavedAddresses: async<Addresses>('FETCH_SAVED_ADDRESSES'),
+  addSavedAddress: async<CorlaAddress>('ADD_SAVED_ADDRESS'),
+  deleteSavedAddress: async<void>('DELETE_SAVED_ADDRESS'),
+  editSavedAddress: async<void>('EDIT_SAVED_ADDRESS'),
+  updatePreferredAddress: async<void>('UPDATE_PREFERRED_ADDRESS'),
 };

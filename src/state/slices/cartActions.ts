@@ -1,13 +1,17 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
+import type { Held } from '@/core/store/apiResult';
+import type { CartState } from './cart';
 
 const { async, value } = actionTypeGenerator('CART');
 
+type Bag = Held<CartState, 'data'>;
+
 export const cartActions = {
-  get: async('GET'),
-  add: async('ADD'),
-  destroy: async('DESTROY'),
-  remove: async('REMOVE'),
-  update: async('UPDATE'),
+  get: async<Bag>('GET'),
+  add: async<Bag>('ADD'),
+  destroy: async<void>('DESTROY'),
+  remove: async<Bag>('REMOVE'),
+  update: async<Bag>('UPDATE'),
   dismissNotices: value('DISMISS_NOTICES'),
   // For a checkout inside the app; today's runs in the commerce platform's own sheet.
   setEmail: async('SET_CART_EMAIL'),

@@ -1,3 +1,4 @@
+import type { ExclusiveContentAnswer } from '@/backend/records/exclusiveContent';
 import type { CustomerOffer } from '@/backend/records/records.generated';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import { asyncReducer, keyValueReducer, mapReducersArray, persistentLoading } from '@/core/store/reducers';
@@ -5,7 +6,7 @@ import { accountActions } from './accountActions';
 import { loyaltyActions } from './loyaltyActions';
 
 export type LoyaltyState = {
-  exclusiveContent: APIResult<{ customerOffers: { nodes: CustomerOffer[] } }>;
+  exclusiveContent: APIResult<ExclusiveContentAnswer>;
   offer: APIResult<{ customerOffer?: CustomerOffer | null }>;
   redeemedOffer: APIResult<{ customerOfferRedemption?: { customerOffer?: CustomerOffer | null } | null }>;
   /** The choice last submitted: the back-end takes a while to know it. */

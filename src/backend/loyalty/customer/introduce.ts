@@ -1,7 +1,8 @@
 import type { VoskCustomer } from '@/backend/records/records.generated';
+import { keyOf } from '@/state/query/typedKey';
 
 /** Under which the query cache holds the customer as the loyalty back-end knows them. */
-export const CUSTOMER_KEY = ['vosk', 'customer'];
+export const CUSTOMER_KEY = keyOf<VoskCustomer>('vosk', 'customer');
 
 /** Makes the customer known to the services outside. */
 export async function introduce(customer: VoskCustomer): Promise<void> {

@@ -48,7 +48,7 @@ test.each([
       rulesAndPrivilegesURL: expect.stringContaining('special-program-students'),
       tierBackground: expect.stringContaining('tier__indigo.jpg'),
       tierColor: '#3D5474',
-      secondaryHexColor: '#C08A3E',
+      secondaryHexColor: '#EBC98F',
       nibbetCardConfig: expect.objectContaining({ scan_button_color: '#3D5474' }),
     },
   ],

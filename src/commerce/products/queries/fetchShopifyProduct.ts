@@ -1,6 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import type { PageProduct } from '@/commerce/records/CorlaProduct';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { during } from '@/core/session/session';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
 import { cacheProduct, getProductKey } from './productCache';
@@ -16,7 +17,9 @@ export async function fetchShopifyProduct({
   return fetchQuery(
     getProductKey(id),
     async () => {
-      const product = await (await shopifyDataSourcePromise).fetchProduct({ id });
+      const source = await shopifyDataSourcePromise;
+      // Another customer may see another price.
+      const product = await during(source.fetchProduct({ id }));
       cacheProduct(product);
       return product;
     },

@@ -1,5 +1,6 @@
 import type { PageProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { during } from '@/core/session/session';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
 import { cacheProduct, getProductsKey } from './productCache';
@@ -10,7 +11,8 @@ type Options = { handles: readonly string[]; refetch?: RefetchMode };
 const getHandle = ({ id, slug }: PageProduct) => slug || id;
 
 async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
-  const products = await (await commerceDataSourcePromise).fetchProductsByHandle(handles);
+  const source = await commerceDataSourcePromise;
+  const products = await during(source.fetchProductsByHandle(handles));
   for (const product of products) cacheProduct(product);
   return products;
 }

@@ -6,7 +6,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useWondermentOrderQuery } from '@/screens/account/tracking/useWondermentOrderQuery';
-import { useSpacedRefresh } from '@/screens/account/useSpacedRefresh';
+import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { OrderDetailsComponent } from './OrderDetailsComponent';
 import { getRegionAndStore } from './regionAndStore';

@@ -5,7 +5,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useSpacedRefresh } from '@/screens/account/useSpacedRefresh';
+import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { ViewReturnsComponent } from './ViewReturnsComponent';
 

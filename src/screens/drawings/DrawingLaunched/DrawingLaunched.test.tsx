@@ -2,6 +2,8 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 
+const IN_STORE = '/drawingsLaunched/403';
+
 /** Where the shopper is, and whether the app may know. */
 function stand(state: PermissionState): void {
   const { latitude, longitude } = storeRows[0].address;
@@ -36,9 +38,10 @@ test('whoever could not enter is told so, and can try again', async () => {
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
 
-test('a store can be chosen by whoever lets the app know where they are', async () => {
+test('in a store, whoever lets the app know that they are there can enter', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   stand('denied');
-  const app = await openScreen('/drawingsLaunched/403', 'theo');
+  const app = await openScreen(IN_STORE, 'theo');
   await press('9');
   await screen.findByRole('button', { disabled: true, name: 'Select a Store' });
   await press('View Settings');
@@ -46,9 +49,12 @@ test('a store can be chosen by whoever lets the app know where they are', async 
   screen.unmount();
 
   stand('granted');
-  await openScreen('/drawingsLaunched/403', 'theo');
-  fireEvent.press(await screen.findByRole('radio', { name: 'Harbor Street' }));
+  await openScreen(IN_STORE, 'theo');
   await press('9');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Canal Yard' }));
+  await press('Enter Drawing');
+  await screen.findByText(/^Invalid Location/);
+  fireEvent.press(screen.getByRole('radio', { name: 'Harbor Street' }));
   await press('Enter Drawing');
   await screen.findByText('Entry Received');
 });

@@ -1,9 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./Achievements'),
   options: titled(() => keys.id_v2.loyalty.achievements.title),
-  title: 'Achievements',
-  line: 'What the member has reached.',
 });

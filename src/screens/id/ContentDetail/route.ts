@@ -1,8 +1,9 @@
+import { g } from '@/core/guards/g';
+import { defineScreen } from '@/navigation/defineScreen';
 import { withTopBarTitle } from '@/navigation/screenOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./ContentDetail'),
+  params: g.object({ offerId: g.string() }),
   options: () => withTopBarTitle(''),
-  title: 'Film',
-  line: 'One film or story.',
 });

@@ -1,9 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./IconDetail'),
+  params: g.object({ offerId: g.string() }),
   options: titled(() => keys.screenTitles.myIcons),
-  title: 'App icon',
-  line: 'One app icon.',
 });

@@ -1,10 +1,12 @@
 import { i18n, keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { withRouteParamTitle } from '@/navigation/screenOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
+import { isPageParams } from '@/screens/web/ExternalWebView/params';
 
-export default definePlaceholder({
+/** A page of the web among the member's screens. */
+export default defineScreen({
+  load: () => import('@/screens/web/ExternalWebView/WebView'),
+  params: isPageParams,
   options: (scene) =>
     withRouteParamTitle(i18n.string(keys.screenTitles.id), { useTopBar: true, theme: 'darkMode' })(scene),
-  title: 'Members’ page',
-  line: 'A page for members.',
 });

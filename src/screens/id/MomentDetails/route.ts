@@ -1,9 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./MomentDetails'),
+  params: g.object({ momentId: g.string() }),
   options: titled(() => keys.id_v2.loyalty.moments.title),
-  title: 'Moment',
-  line: 'One event.',
 });

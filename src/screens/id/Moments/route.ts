@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./Moments'),
   options: titled(() => keys.id_v2.loyalty.moments.title),
-  title: 'Moments',
-  line: 'Events for members.',
-  links: { Moment: '/id/moment/1' },
 });

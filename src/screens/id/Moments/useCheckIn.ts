@@ -2,26 +2,13 @@ import { useRef, useState } from 'react';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
 import { logError } from '@/core/logging/console';
 import { useNavigator } from '@/navigation/navigator';
-import {
-  getLocationAccuracyPermission,
-  locationPermission,
-  requestLocationAccuracyPermission,
-} from '@/state/session/permissions/permissions';
+import { requestPreciseLocation } from '@/state/session/permissions/permissions';
 
 export type CheckIn = {
   id: string;
   redeemable: boolean | null;
   unlocked: boolean | null;
 };
-
-/** Whether the app may know exactly where the device is, after asking for it as far as the shopper lets it. */
-async function canLocate(): Promise<boolean> {
-  const status = await locationPermission.check();
-  const answer = status === 'denied' ? await locationPermission.request() : status;
-  if (answer !== 'granted') return false;
-  await requestLocationAccuracyPermission();
-  return (await getLocationAccuracyPermission()) === 'full';
-}
 
 /** What a press on a moment does: the member checks in where they are, and reads the story once it is unlocked. */
 export function useCheckIn({ id, redeemable, unlocked }: CheckIn) {
@@ -33,7 +20,7 @@ export function useCheckIn({ id, redeemable, unlocked }: CheckIn) {
 
   const checkIn = async () => {
     setLocationNeeded(false);
-    if (!(await canLocate())) setLocationNeeded(true);
+    if (!(await requestPreciseLocation())) setLocationNeeded(true);
     else if (await redeem(id)) showMoment();
   };
   /** A second press must not check in again: the refusal would be shown for a check-in that counted. */

@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./MyContent'),
   options: titled(() => keys.id.content.title),
-  title: 'Content',
-  line: 'Films and stories for members.',
-  links: { Film: '/id/exclusiveContent/1' },
 });

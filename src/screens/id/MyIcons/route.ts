@@ -1,10 +1,8 @@
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./MyIcons'),
   options: titled(() => keys.screenTitles.myIcons),
-  title: 'App icons',
-  line: 'App icons to earn.',
-  links: { 'App icon': '/id/myicons/1' },
 });

@@ -1,9 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./NibbetRedeemQR'),
+  params: g.object({ redeem: g.any() }),
   options: titled(() => keys.screenTitles.nibbetRedeemQR),
-  title: 'Nibbet code',
-  line: 'The code for a dessert.',
 });

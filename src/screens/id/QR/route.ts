@@ -1,9 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./QR'),
+  params: g.object({ scan: g.any() }),
   options: titled(() => keys.id.user.yourQrCode),
-  title: 'Member code',
-  line: 'The code that stores scan.',
 });

@@ -1,6 +1,5 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
-import { Text } from '@/components/ui/Text/Text';
+import { Pressable, View } from 'react-native';
+import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { QRCodeIcon } from '@/screens/id/icons/QRCodeIcon';
@@ -11,21 +10,24 @@ import { LoyaltyCardGlow } from './LoyaltyCardGlow';
 
 const { loyaltyCard } = keys.id_v2;
 
-type Props = {
-  /** The address of a picture or a video. */
-  cardBackground?: string;
+type PrintProps = {
   /** Of all that is printed on the card. */
   cardFgColor?: string;
-  cardHeight: number;
-  cardShimmerColor: string;
   currentPoints?: number;
-  isShimmering: boolean;
   memberName?: string;
   memberSinceYear?: number;
   onQRCodePress: () => void;
 };
 
-/** One side of the member's card. A touch goes through it, but for the code. */
+type Props = PrintProps & {
+  /** The address of a picture or a video. */
+  cardBackground?: string;
+  cardHeight: number;
+  cardShimmerColor: string;
+  isShimmering: boolean;
+};
+
+/** One side of the member's card. Touches go through it to what lies below, but for the code. */
 export function LoyaltyCardFace({
   cardBackground,
   cardHeight,
@@ -36,12 +38,13 @@ export function LoyaltyCardFace({
   const { styles } = useStyles(stylesFactory);
   return (
     <View pointerEvents="box-none" style={styles.card}>
-      <ImageBackgroundOptional
-        pointerEvents="none"
-        resizeMode="contain"
-        source={cardBackground ? { uri: cardBackground } : undefined}
-        style={styles.background}
-      />
+      <View pointerEvents="none" style={styles.background}>
+        <ImageBackgroundOptional
+          resizeMode="contain"
+          source={cardBackground ? { uri: cardBackground } : undefined}
+          style={styles.picture}
+        />
+      </View>
       <View pointerEvents="none" style={styles.glow}>
         <LoyaltyCardGlow
           borderRadius={CARD_BORDER_RADIUS}
@@ -55,3 +58,85 @@ export function LoyaltyCardFace({
     </View>
   );
 }
+
+function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCodePress }: PrintProps) {
+  const { styles } = useStyles(stylesFactory);
+  const small: TextProps = { color: cardFgColor, letterSpacing: 1, type: 'proxima-4xs' };
+  return (
+    <>
+      <View pointerEvents="none" style={styles.column}>
+        {Boolean(memberName) && (
+          <Text color={cardFgColor} numberOfLines={1} type="georgia-2xl">
+            {memberName}
+          </Text>
+        )}
+        <Text {...small}>
+          {memberSinceYear && i18n.string(loyaltyCard.memberSince, { year: memberSinceYear })}
+        </Text>
+      </View>
+      <View pointerEvents="none" style={[styles.column, styles.middle]}>
+        {currentPoints !== undefined && (
+          <>
+            <Text
+              adjustsFontSizeToFit
+              color={cardFgColor}
+              numberOfLines={1}
+              type={currentPoints < 100_000 ? 'georgia-lg' : 'georgia-md'}
+            >
+              {i18n.number(currentPoints)}
+            </Text>
+            <Text {...small}>{i18n.string(loyaltyCard.totalLoyaltyPoints)}</Text>
+          </>
+        )}
+      </View>
+      <View pointerEvents="box-none" style={[styles.column, styles.end]}>
+        <Pressable
+          accessibilityLabel={i18n.string(loyaltyCard.clickToScanQR)}
+          accessibilityRole="button"
+          hitSlop={HIT_SLOP}
+          onPress={onQRCodePress}
+          style={({ pressed }) => [styles.code, pressed && styles.pressed]}
+        >
+          <QRCodeIcon height={25} stroke={cardFgColor} width={25} />
+          <Text {...small}>{i18n.string(loyaltyCard.tapHere)}</Text>
+        </Pressable>
+      </View>
+    </>
+  );
+}
+
+const stylesFactory = createStyles(({ darkBackground }) => ({
+  card: {
+    alignItems: 'flex-end',
+    backgroundColor: darkBackground,
+    borderRadius: CARD_BORDER_RADIUS,
+    elevation: 10,
+    flex: 1,
+    flexDirection: 'row',
+    paddingBottom: 8,
+    paddingHorizontal: 15,
+  },
+  background: {
+    borderRadius: CARD_BORDER_RADIUS,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
+  // Somewhat beyond the edges, along which a seam would show.
+  picture: { bottom: -1, left: 0, position: 'absolute', right: 0, top: -1 },
+  glow: {
+    bottom: -SHIMMER_OVERLAY_BLEED,
+    left: -SHIMMER_OVERLAY_BLEED,
+    position: 'absolute',
+    right: -SHIMMER_OVERLAY_BLEED,
+    top: -SHIMMER_OVERLAY_BLEED,
+  },
+  column: { flex: 1 },
+  middle: { alignItems: 'center' },
+  end: { alignItems: 'flex-end' },
+  code: { alignItems: 'center', gap: 2 },
+  pressed: { opacity: 0.5 },
+}));

@@ -1,7 +1,6 @@
 import { LightBeam } from '@platform/lightBeam';
 import { Masked } from '@platform/masked';
-import { StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { css } from 'react-native-reanimated';
 import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
 
 type Props = {
@@ -48,7 +47,7 @@ function drawEdge(width: number, height: number, borderRadius: number): string {
   return `<svg xmlns="http://www.w3.org/2000/svg">${halo}${stroke(LINE_WIDTH, 1)}</svg>`;
 }
 
-const styles = StyleSheet.create({
+const styles = css.create({
   beam: { position: 'absolute' },
   turning: {
     animationDuration: SHIMMER_DURATION_MS,

@@ -1,6 +1,7 @@
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
@@ -65,7 +66,7 @@ function BalanceLabel({
   pendingPoints,
 }: Pick<Props, 'onPendingPress'> & { pendingPoints: number }) {
   const { styles } = useStyles(stylesFactory);
-  const { tierColor } = useTierInfo();
+  const tierColor = useTierInk();
   if (pendingPoints <= 0) return <Label text={i18n.string(loyaltyCard.totalLoyaltyPoints)} />;
   return (
     <View style={styles.pending}>

@@ -25,23 +25,26 @@ type Props = {
   /** In points, with the margin that belongs to the code. */
   size: number;
   label?: string;
+  /** Without the margin: the ground around it must be white, then, and as wide. */
+  isBare?: boolean;
 };
 
 /** A QR code, black on white whatever the theme: scanners need it so. */
-export function QRCode({ label, size, value }: Props) {
+export function QRCode({ isBare = false, label, size, value }: Props) {
   const code = qrcode(0, 'M');
   code.addData(value);
   code.make();
-  const count = code.getModuleCount() + 2 * QUIET;
+  const margin = isBare ? 0 : QUIET;
+  const count = code.getModuleCount() + 2 * margin;
   return (
     <Svg
       accessibilityLabel={label}
       accessibilityRole="image"
       height={size}
-      viewBox={`${-QUIET} ${-QUIET} ${count} ${count}`}
+      viewBox={`${-margin} ${-margin} ${count} ${count}`}
       width={size}
     >
-      <Rect fill="#FFFFFF" height={count} width={count} x={-QUIET} y={-QUIET} />
+      <Rect fill="#FFFFFF" height={count} width={count} x={-margin} y={-margin} />
       <Path d={getPath(code)} fill="#000000" />
     </Svg>
   );

@@ -1,18 +1,13 @@
-import { content } from '@framework/env/env';
 import { use, useRef } from 'react';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
 import type { UserActivity } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
-import { getWebPagePath } from '@/navigation/linking/webPagePath';
+import { getContentPath } from '@/navigation/linking/contentPath';
 import { useNavigator } from '@/navigation/navigator';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 
 const getOfferId = ({ source }: UserActivity): string | undefined =>
   source?.__typename === 'CustomerOffer' ? source.id : undefined;
-
-/** Links that lead into the app, at once or by way of a short one. */
-const isAppLink = (address: string): boolean =>
-  address.startsWith('corla://') || address.startsWith(`${content.shortLinkUrl}/`);
 
 async function findContentPath(activity: UserActivity): Promise<string | undefined> {
   const id = getOfferId(activity);
@@ -20,8 +15,7 @@ async function findContentPath(activity: UserActivity): Promise<string | undefin
   const offer = (await customerOfferQuery('FreeForm', id).fetch())?.customerOffer?.offer;
   const freeForm = offer?.__typename === 'FreeForm' ? offer : undefined;
   const target = freeForm?.contentUrl || activity.mobileAppResourceId;
-  if (!target || isAppLink(target)) return target ?? undefined;
-  return getWebPagePath(target, activity.title ?? freeForm?.title ?? '');
+  return target ? getContentPath(target, activity.title ?? freeForm?.title) : undefined;
 }
 
 async function findIconPath(activity: UserActivity): Promise<string> {

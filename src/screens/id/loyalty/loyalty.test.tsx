@@ -32,7 +32,7 @@ test('a member of the black tier has no rules to read, and friends to manage', a
 
 test('what cannot be loaded is left out, and the rest is there', async () => {
   const { services } = await openScreen('/discover', 'june');
-  await services.order({ service: 'vosk', operation: 'initialLoyalty1', status: 500 });
+  await services.order({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
   fireEvent.press(await screen.findByRole('tab', { name: 'Loyalty' }));
   await screen.findByRole('button', { name: 'App Icons' });
   await screen.findByRole('header', { name: 'Achievements' });

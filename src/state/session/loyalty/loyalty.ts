@@ -58,7 +58,7 @@ async function sendUpdate(send: (program: Program) => Promise<Update>): Promise<
 
 const updateCustomer = (
   dispatch: Dispatch,
-  types: AsyncActionTypes,
+  types: AsyncActionTypes<NonNullable<Update>>,
   name: string,
   data: object,
   send: (program: Program) => Promise<Update>,

@@ -77,3 +77,10 @@ export async function requestLocationAccuracyPermission(): Promise<void> {
   if ((await getLocationAccuracyPermission()) === 'full') return;
   noteLocation(await locationPermission.request());
 }
+
+/** Whether the app may know exactly where the device is, after asking for it as far as the shopper lets it. */
+export async function requestPreciseLocation(): Promise<boolean> {
+  if ((await locationPermission.request()) !== RESULTS.GRANTED) return false;
+  await requestLocationAccuracyPermission();
+  return (await getLocationAccuracyPermission()) === 'full';
+}

@@ -1,0 +1,14 @@
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { delay } from '@/core/utilities/timing';
+import { useMinimumDelay } from './useMinimumDelay';
+
+const INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
+const SPIN_MS = 2500;
+
+/** What a pull does on a screen that reloads only once in a while: too soon after the last one it turns the spinner. */
+export function useSpacedRefresh(refresh: () => unknown, interval = INTERVAL_MS): () => Promise<void> {
+  const { validateDelay } = useMinimumDelay(interval);
+  return async () => {
+    await (validateDelay() ? refresh() : delay(SPIN_MS));
+  };
+}

@@ -1,0 +1,22 @@
+import { achievementsQuery } from '@/backend/loyalty/queries/achievements';
+import { i18n, keys } from '@/i18n/i18n';
+import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { AchievementsComponent } from './AchievementsComponent';
+
+/** Everything that the member has achieved, or still can. */
+export default function Achievements() {
+  const { isError, isLoading, refetch } = useDefinedPages(achievementsQuery());
+  return (
+    <MemberPage
+      hasFailed={isError}
+      isLoading={isLoading}
+      onRefresh={() => refetch()}
+      onRetry={() => refetch({ throwOnError: true })}
+      sentryLabel={i18n.string(keys.screenIds.achievements)}
+      title={i18n.string(keys.id_v2.loyalty.achievements.title)}
+    >
+      <AchievementsComponent />
+    </MemberPage>
+  );
+}

@@ -1,0 +1,41 @@
+import { PdfView } from '@platform/pdfView';
+import { Video } from '@platform/video';
+import { StyleSheet, View } from 'react-native';
+import type { CustomerOffer } from '@/backend/records/records.generated';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
+import { getFileKind } from './getFileKind';
+
+/** Shows a file in the way that suits its kind. */
+export function ContentDetailComponent({ content }: { content: CustomerOffer }) {
+  const address = content.offer?.__typename === 'ExclusiveContent' && content.offer.assetUrl;
+  if (!address) return <ContentUnavailableComponent />;
+  switch (getFileKind(address)) {
+    case 'image':
+      return <ZoomableImage source={{ uri: address }} style={styles.fill} />;
+    case 'video':
+      return <Video hasControls onError={logError} source={{ uri: address }} style={styles.fill} />;
+    case 'pdf':
+      return <PdfView address={address} onError={logError} style={styles.fill} />;
+    default:
+      return <AppWebView address={address} />;
+  }
+}
+
+function ContentUnavailableComponent() {
+  const { screenHeight } = useScreenDimensions();
+  return (
+    <View style={[styles.unavailable, { height: screenHeight - 264 }]}>
+      <Text textAlign="center">{i18n.string(keys.id.content.unavailable)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  unavailable: { justifyContent: 'center', paddingHorizontal: 40 },
+});

@@ -1,0 +1,88 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { HIT_SLOP } from '@/core/constants';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+export const CORLA_HEADER_HEIGHT = 64;
+
+type Props = {
+  hideBack?: boolean;
+  /** For dark grounds. */
+  white?: boolean;
+  /** Lies over the content instead of above it. */
+  overlay?: boolean;
+  rightIcon?: ImageSourcePropType;
+  handleRightIcon?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A plain top of a screen: the way back, the logo, and one more thing to press. */
+export function CorlaHeader({ containerStyle, handleRightIcon, hideBack, overlay, rightIcon, white }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const { pop } = useNavigator();
+  return (
+    <View style={[styles.row, overlay && [styles.overlay, { width: screenWidth }], containerStyle]}>
+      <View style={styles.side}>
+        {!hideBack && (
+          <Pressable
+            accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
+            accessibilityRole="button"
+            hitSlop={HIT_SLOP}
+            onPress={pop}
+          >
+            <Image
+              source={white ? assetsImages.arrowLeftWhite : assetsImages.arrowLeft}
+              style={white ? styles.whiteArrow : styles.arrow}
+            />
+          </Pressable>
+        )}
+      </View>
+      <Image
+        resizeMode="contain"
+        source={white ? assetsImages.corlaWhiteLogo : assetsImages.logo}
+        style={styles.logo}
+      />
+      <View style={[styles.side, styles.right]}>
+        {rightIcon && (
+          <Pressable
+            accessibilityLabel={i18n.string(keys.accessibility.searchBtn)}
+            accessibilityRole="button"
+            disabled={!handleRightIcon}
+            hitSlop={HIT_SLOP}
+            onPress={handleRightIcon}
+          >
+            <Image source={rightIcon} style={styles.rightIcon} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: CORLA_HEADER_HEIGHT,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  overlay: { left: 0, position: 'absolute', top: 0, zIndex: 1 },
+  side: { width: 40 },
+  right: { alignItems: 'flex-end' },
+  arrow: { height: 12, width: 15 },
+  whiteArrow: { height: 22, width: 22 },
+  rightIcon: { height: 15, width: 15 },
+  logo: { height: 31, width: 72 },
+});

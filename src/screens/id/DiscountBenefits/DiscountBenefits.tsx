@@ -1,0 +1,15 @@
+import { i18n, keys } from '@/i18n/i18n';
+import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { DiscountBenefitsComponent } from './DiscountBenefitsComponent';
+
+/** How the member's discount works, and how much of it is left. */
+export default function DiscountBenefits() {
+  return (
+    <MemberPage
+      sentryLabel={i18n.string(keys.screenIds.discountBenefits)}
+      title={i18n.string(keys.id_v2.loyalty.discountBenefits.title)}
+    >
+      <DiscountBenefitsComponent />
+    </MemberPage>
+  );
+}

@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+import type { Money, QuarterlyDiscount } from '@/backend/records/records.generated';
+import { Text } from '@/components/ui/Text/Text';
+import type { Locale } from '@/core/locale/locale';
+import { useLocale } from '@/core/locale/useLocale';
+import { roundDiscountPoints } from '@/core/utilities/money';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Discount = NonNullable<QuarterlyDiscount['quarterlyDiscount']>;
+
+/** Where the dollars of the cap are also shown in the region's own money. */
+function getRegionCurrency(locale?: Locale): string | undefined {
+  if (locale?.isEURegion) return 'EUR';
+  return locale?.isCARegion ? 'CAD' : undefined;
+}
+
+const toNumber = (money: Money | null): number => Number(money?.amount ?? 0);
+
+/** How much of the quarter's discount has been used, and what is left. */
+export function DiscountCap({ discount }: { discount: Discount }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const currency = getRegionCurrency(useLocale());
+  const { convertedCurrentAmount, convertedMaximumAmount, currentAmount, maximumAmount } = discount;
+  const left = roundDiscountPoints(toNumber(maximumAmount) - toNumber(currentAmount));
+  return (
+    <View style={styles.cap}>
+      <Text accessibilityRole="header" type="georgia-xl">
+        {i18n.string(keys.id_v2.loyalty.discountBenefits.capInformation)}
+      </Text>
+      <View style={styles.amounts}>
+        <Text type="georgia-md">{`${currentAmount?.amount ?? 0} / ${maximumAmount?.amount} USD`}</Text>
+        {currency && (
+          <Text color={palette.textSecondary} type="georgia-md">
+            {`[${convertedCurrentAmount?.amount} / ${convertedMaximumAmount?.amount} ${currency}]`}
+          </Text>
+        )}
+      </View>
+      <Text letterSpacing={2} type="proxima-2xs">
+        {`${left} ${i18n.string(keys.id_v2.loyalty.discountBenefits.remaining)}`}
+      </Text>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  cap: { alignItems: 'center' },
+  amounts: { alignItems: 'center', gap: 4, marginBottom: 8, marginTop: 20 },
+});

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
+import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+/** The collections that members may shop before everybody else. */
+export default function EarlyAccess() {
+  const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
+  // The collections' pages open by these.
+  useDefinedQuery(customerTagsQuery());
+  const { data, isError, isLoading, queryKey, refetch } = useDefinedPages(earlyAccessQuery({ group }));
+  const reload = async (throwOnError = false) => {
+    await customerTagsQuery().invalidate();
+    await refetchInfiniteQuery({ data, queryKey, refetchFn: () => refetch({ throwOnError }) });
+  };
+  const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);
+  return (
+    <MemberPage
+      hasFailed={isError}
+      isLoading={isLoading}
+      onRefresh={refresh}
+      onRetry={() => reload(true)}
+      sentryLabel={i18n.string(keys.screenIds.loyalty)}
+      title={i18n.string(keys.id_v2.loyalty.earlyAccess.title)}
+    >
+      <EarlyAccessLoyaltyComponent changeTab={setGroup} tab={group} />
+    </MemberPage>
+  );
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { exclusiveAccessQuery } from '@/backend/loyalty/queries/accessOffers';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
+import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+/** The collections that the member's tier opens. */
+export default function ExclusiveAccess() {
+  const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
+  // The collections' pages open by these.
+  useDefinedQuery(customerTagsQuery());
+  const { data, isError, isLoading, queryKey, refetch } = useDefinedPages(exclusiveAccessQuery({ group }));
+  const reload = (throwOnError = false) =>
+    refetchInfiniteQuery({ data, queryKey, refetchFn: () => refetch({ throwOnError }) });
+  const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);
+  return (
+    <MemberPage
+      hasFailed={isError}
+      isLoading={isLoading}
+      onRefresh={refresh}
+      onRetry={() => reload(true)}
+      sentryLabel={i18n.string(keys.screenIds.loyalty)}
+      title={i18n.string(keys.id_v2.loyalty.exclusiveAccess.title)}
+    >
+      <ExclusiveAccessLoyaltyComponent changeTab={setGroup} tab={group} />
+    </MemberPage>
+  );
+}

@@ -1,0 +1,75 @@
+import { type PropsWithChildren, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBuddiesSetMutation } from '@/backend/loyalty/queries/buddies';
+import type { Buddy } from '@/backend/records/records.generated';
+import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
+import { FormScrollView } from '@/components/forms/FormScrollView';
+import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
+import { textInputProps } from '@/components/forms/presets';
+import { useForm } from '@/components/forms/useForm';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { createBuddySlots, readBuddies } from './buddySlots';
+
+const relationships = Object.entries(RELATIONSHIP_TYPE).map(([label, value]) => ({ label, value }));
+const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
+
+type Props = PropsWithChildren<{ buddies: readonly Buddy[]; maximum: number }>;
+
+/** An address and a relationship for each place on the list. What is left empty is nobody. */
+export function BuddiesForm({ buddies, children, maximum }: Props) {
+  const { pop } = useNavigator();
+  const { isError, mutateAsync: setBuddies } = useBuddiesSetMutation();
+  // What the shopper has typed outlasts a list that is read anew.
+  const [{ initialValues, schema, slots }] = useState(() => createBuddySlots(buddies, maximum));
+  const form = useForm({
+    initialValues,
+    schema,
+    async onSubmit(values) {
+      await setBuddies(readBuddies(slots, values));
+      pop();
+    },
+  });
+  return (
+    <FormScrollView contentContainerStyle={styles.page} form={form}>
+      {children}
+      <View style={styles.slots}>
+        {slots.map(({ email, relationship }) => (
+          <View key={email}>
+            <FormTextInput
+              {...textInputProps.email}
+              {...form.text(email)}
+              containerStyles={styles.email}
+              disabledValidateOnTouch
+              placeholder={i18n.string(placeholderEmail)}
+              title="Email"
+              value={form.values[email] ?? ''}
+            />
+            <FormPicker
+              {...form.picker(relationship)}
+              items={relationships}
+              selectedValue={form.values[email] ? form.values[relationship] : undefined}
+              title="Relationship"
+            />
+          </View>
+        ))}
+      </View>
+      <ErrorMessage showMessage={isError} />
+      <CTAButton
+        disabled={isError}
+        handleOnPress={form.submit}
+        loading={form.isSubmitting}
+        text={i18n.string(done)}
+      />
+    </FormScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 160, paddingHorizontal: 25, paddingTop: 30 },
+  slots: { marginTop: 20 },
+  email: { marginBottom: 12 },
+});

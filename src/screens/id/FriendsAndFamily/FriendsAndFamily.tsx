@@ -1,0 +1,31 @@
+import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
+import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { FriendsAndFamilyComponent } from './FriendsAndFamilyComponent';
+import { useBuddyFeature } from './useBuddyFeature';
+
+/** The people who share an employee's discount. Others find nothing here. */
+export default function FriendsAndFamily() {
+  const feature = useBuddyFeature();
+  const { data, isError, isLoading, refetch } = useDefinedQuery(buddiesQuery());
+  return (
+    <ScreenWrapper
+      scroll={false}
+      sentryLabel={i18n.string(keys.screenIds.linkAccount)}
+      theme="dark"
+      wrapInSafeArea
+    >
+      <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
+      {feature.canRead && (
+        <QueryContent query={{ data, isError, isLoading, refetch }}>
+          {({ customerBuddies }) => (
+            <FriendsAndFamilyComponent buddies={customerBuddies?.buddies?.nodes ?? []} feature={feature} />
+          )}
+        </QueryContent>
+      )}
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,51 @@
+import { ScrollView, View } from 'react-native';
+import type { Buddy } from '@/backend/records/records.generated';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+import { BuddiesForm } from './BuddiesForm';
+import type { BuddyFeature } from './useBuddyFeature';
+
+const texts = keys.id_v2.loyalty.manageFriendsFamily;
+
+type Props = { buddies: readonly Buddy[]; feature: BuddyFeature };
+
+/** The rules, and below them the list: a form while it may be changed. */
+export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { canWrite, endDate, maximum } = feature;
+  if (maximum === undefined) return null;
+  const lines = canWrite
+    ? [
+        endDate && i18n.string(texts.currentTimeWindow, { endDate }),
+        i18n.string(texts.currentSlotsReached, { current: buddies.length, max: maximum }),
+      ]
+    : [
+        i18n.string(texts.windowEnded),
+        ...buddies.map(({ email, relationshipType }) => `${email} (${relationshipType})`),
+      ];
+  const introduction = (
+    <View style={styles.texts}>
+      {[i18n.string(texts.description), ...lines].map(
+        (line) =>
+          line && (
+            <Text key={line} lineHeight={24} type="georgia-md">
+              {line}
+            </Text>
+          ),
+      )}
+    </View>
+  );
+  return canWrite ? (
+    <BuddiesForm buddies={buddies} maximum={maximum}>
+      {introduction}
+    </BuddiesForm>
+  ) : (
+    <ScrollView contentContainerStyle={styles.page}>{introduction}</ScrollView>
+  );
+}
+
+const stylesFactory = createStyles({
+  page: { paddingBottom: 160, paddingHorizontal: 25, paddingTop: 30 },
+  texts: { gap: 20 },
+});

@@ -1,0 +1,34 @@
+import type { Buddy } from '@/backend/records/records.generated';
+import { regexSchemaPresets } from '@/components/forms/presets';
+import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
+
+/** The names of a place's two fields. */
+type Slot = { email: `email${number}`; relationship: `relationshipType${number}` };
+type Field = Slot[keyof Slot];
+
+/** A form with as many places as the member may fill; who is beyond them goes when it is saved. */
+export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
+  const { emailNotRequired } = regexSchemaPresets();
+  const slots = Array.from(
+    { length: maximum },
+    (_, index): Slot => ({ email: `email${index + 1}`, relationship: `relationshipType${index + 1}` }),
+  );
+  const initialValues: Record<Field, string> = {};
+  for (const [index, { email, relationship }] of slots.entries()) {
+    initialValues[email] = buddies[index]?.email ?? '';
+    initialValues[relationship] = buddies[index]?.relationshipType ?? RELATIONSHIP_TYPE.Friend;
+  }
+  return {
+    initialValues,
+    schema: Object.fromEntries(slots.map(({ email }) => [email, emailNotRequired])),
+    slots,
+  };
+}
+
+/** Who is on the list, in its order. */
+export const readBuddies = (slots: readonly Slot[], values: Record<Field, string>) =>
+  slots.flatMap((slot) => {
+    const email = values[slot.email];
+    const relationshipType = Object.values(RELATIONSHIP_TYPE).find((type) => type === values[slot.relationship]);
+    return email && relationshipType ? [{ email, relationshipType }] : [];
+  });

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { OFFER_TYPE } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { defaultIcon, translateIcon } from '@/screens/id/appIcons/appIcon';
+import { readIcon } from '@/screens/id/appIcons/readIcon';
+import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
+import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { IconDetailComponent } from './IconDetailComponent';
+
+/** One of the icons that the app may wear, from close by. */
+export default function IconDetail({ params: { offerId } }: { params: { offerId: string } }) {
+  const { replace } = useNavigator();
+  const isDefault = offerId === defaultIcon.id;
+  const { data, isError } = useDefinedQuery(customerOfferQuery(OFFER_TYPE.Icon, offerId), {
+    enabled: !isDefault,
+  });
+  const { isComing, translations } = useIconTranslations();
+  const icon = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: goes there once.
+  useEffect(() => {
+    if (isError) replace('/id/myicons');
+  }, [isError]);
+
+  return (
+    <MemberPage
+      sentryLabel={i18n.string(keys.screenIds.iconDetail)}
+      title={icon?.title ? `${icon.title} ${i18n.string(keys.iconDetail.icon)}` : undefined}
+    >
+      {icon && !isComing ? (
+        <IconDetailComponent icon={translateIcon(icon, translations)} />
+      ) : (
+        <LoadingScreen />
+      )}
+    </MemberPage>
+  );
+}

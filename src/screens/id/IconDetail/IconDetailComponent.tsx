@@ -1,0 +1,69 @@
+import { Image, ImageBackground, Pressable, View } from 'react-native';
+import { Text } from '@/components/ui/Text/Text';
+import { cleanText } from '@/core/utilities/text';
+import { i18n, keys } from '@/i18n/i18n';
+import type { AppIcon } from '@/screens/id/appIcons/appIcon';
+import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
+import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';
+import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
+import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
+import { readAddresses } from '@/screens/id/RelatedGallery/readAddresses';
+import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** Icons that were drawn together with another brand. */
+const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboration/.test(fileKey ?? '');
+
+export function IconDetailComponent({ icon }: { icon: AppIcon }) {
+  const { styles } = useStyles(stylesFactory);
+  const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);
+  useRestoredIcon();
+  return (
+    <>
+      <Pressable
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        disabled={isFixed || isChanging}
+        onPress={change}
+        style={({ pressed }) => [styles.panel, pressed && styles.pressed]}
+      >
+        <ImageBackground resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern}>
+          <View style={styles.shade}>
+            <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
+            <SetIconLabel isActive={isActive} isFixed={isFixed} label={label} type="proxima-xs" />
+          </View>
+        </ImageBackground>
+        {isCollaboration(icon) && (
+          <Image
+            resizeMode="contain"
+            source={assetsImages.myIcons.collaborationBadge}
+            style={styles.badge}
+          />
+        )}
+      </Pressable>
+      <View style={styles.about}>
+        <Text accessibilityRole="header" fontSize={19} lineHeight={27} type="georgia-xl">
+          {`${i18n.string(keys.iconDetail.about)}:`}
+        </Text>
+        {icon.body && (
+          <Text lineHeight={21} type="georgia-xs">
+            {cleanText(icon.body)}
+          </Text>
+        )}
+      </View>
+      <RelatedGallery addresses={readAddresses(icon.galleryUrls ?? [])} />
+    </>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundSelected }) => ({
+  // The badge hangs over the text below.
+  panel: { zIndex: 1 },
+  pressed: { backgroundColor: systemBackgroundSelected, opacity: 0.8 },
+  pattern: { width: '100%' },
+  shade: { alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)', gap: 24, paddingVertical: 40 },
+  icon: { borderRadius: 17, height: 256, width: 256 },
+  badge: { aspectRatio: 0.925, bottom: -75, height: 60, position: 'absolute', right: 20 },
+  about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },
+}));

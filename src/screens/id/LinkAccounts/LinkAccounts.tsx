@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { CUSTOMER_KEY } from '@/backend/loyalty/customer/introduce';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { LinkAccountsComponent } from './LinkAccountsComponent';
+
+/** Joins the points of another account of the member's with those of this one. */
+export default function LinkAccounts() {
+  useEffect(() => {
+    // The retailer may have answered the request by now.
+    invalidateQueries(CUSTOMER_KEY).catch(logError);
+  }, []);
+  return (
+    <MemberPage
+      sentryLabel={i18n.string(keys.screenIds.linkAccount)}
+      title={i18n.string(keys.id_v2.loyalty.linkAccounts.title)}
+    >
+      <LinkAccountsComponent />
+    </MemberPage>
+  );
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { useRequestAccountLinkMutation } from '@/backend/loyalty/queries/customerChanges';
+import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
+import { regexSchemaPresets } from '@/components/forms/presets';
+import { useForm } from '@/components/forms/useForm';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { i18n, keys } from '@/i18n/i18n';
+
+const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
+
+/** Asks for the address of the other account. It can be sent once: whoever was refused starts again from the settings. */
+export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }) {
+  const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
+  const form = useForm({
+    initialValues: { email: '' },
+    schema: { email: regexSchemaPresets().email },
+    onSubmit: ({ email }) => canRequest && requestLink(email),
+  });
+  return (
+    <View style={styles.form}>
+      <FormTextInput
+        {...form.text('email')}
+        disabledValidateOnTouch
+        placeholder={i18n.string(placeholderEmail)}
+        required
+      />
+      <ErrorMessage showMessage={isError} />
+      <CTAButton
+        disabled={isError || !canRequest}
+        handleOnPress={form.submit}
+        loading={form.isSubmitting}
+        text={i18n.string(done)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 8 } });

@@ -1,0 +1,38 @@
+import type { PropsWithChildren } from 'react';
+import { Error503 } from '@/components/ui/Error503/Error503';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
+
+type Props = PropsWithChildren<{
+  title: string | undefined;
+  /** The screen's translated id. */
+  sentryLabel: string;
+  /** Called when the page is pulled down. */
+  onRefresh?: () => unknown;
+  /** What the page shows could not be had. */
+  hasFailed?: boolean;
+  /** It is being asked for again. */
+  isLoading?: boolean;
+  onRetry?: () => unknown;
+}>;
+
+/** A member's screen behind the home: its title, and what scrolls below it. */
+export function MemberPage({ children, hasFailed, isLoading, onRefresh, onRetry, sentryLabel, title }: Props) {
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={sentryLabel} theme="dark" wrapInSafeArea>
+      {hasFailed ? (
+        <Error503 loading={isLoading} onRetryPress={onRetry} />
+      ) : (
+        <>
+          <LoyaltyHeader title={title} />
+          <ScrollView keyboardShouldPersistTaps="handled" onRefresh={onRefresh}>
+            {children}
+            <Gap height={86} />
+          </ScrollView>
+        </>
+      )}
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import type { Moment } from '@/backend/records/records.generated';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
+import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
+import { readAddresses } from '@/screens/id/RelatedGallery/readAddresses';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** A text of the gallery may hold several addresses. */
+const getGallery = ({ galleryImagesUrls }: Moment): string[] =>
+  readAddresses((galleryImagesUrls ?? []).flatMap((text) => text.split(/\s+/)));
+
+export function MomentDetailsComponent({ moment }: { moment: Moment }) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <>
+      <MediaComponent style={styles.picture} url={moment.imageUrl ?? undefined} />
+      <View style={styles.about}>
+        <Text accessibilityRole="header" fontSize={19} lineHeight={27} type="georgia-xl">
+          {i18n.string(keys.id_v2.loyalty.moments.aboutMoment)}
+        </Text>
+        <Text lineHeight={21} type="georgia-xs">
+          {moment.description}
+        </Text>
+      </View>
+      <RelatedGallery addresses={getGallery(moment)} />
+    </>
+  );
+}
+
+const stylesFactory = createStyles({
+  picture: { aspectRatio: CARD_RATIO, width: '100%' },
+  about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },
+});

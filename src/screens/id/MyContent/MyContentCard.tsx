@@ -1,0 +1,47 @@
+import { Pressable, View } from 'react-native';
+import type { ExclusiveContentCustomerOffer } from '@/backend/loyalty/source/offers.generated';
+import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** One thing to look at, and the way to it. */
+export function MyContentCard({ content }: { content: ExclusiveContentCustomerOffer }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const offer = content.offer?.__typename === 'ExclusiveContent' ? content.offer : undefined;
+  return (
+    <Pressable
+      accessibilityLabel={offer?.title ?? undefined}
+      accessibilityRole="button"
+      onPress={() => open(`/id/exclusiveContent/${content.id}`)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <MediaComponent imageWidth={SIDE} paused style={styles.picture} url={offer?.thumbnailUrl ?? undefined} />
+      <View style={styles.texts}>
+        <Text type="georgia-md">{offer?.title}</Text>
+        <Text color={palette.textSecondary} letterSpacing={1} lineHeight={15} type="georgia-2xs">
+          {offer?.description}
+        </Text>
+      </View>
+      <RightCaretIcon color={palette.iconPrimary} height={14} width={8} />
+    </Pressable>
+  );
+}
+
+const SIDE = 129;
+
+const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 0.5,
+    borderColor: separatorPrimary,
+    flexDirection: 'row',
+    gap: 20,
+    paddingRight: 20,
+  },
+  pressed: { opacity: 0.7 },
+  picture: { height: SIDE, width: SIDE },
+  texts: { flex: 1, gap: 8, paddingVertical: 12 },
+}));

@@ -1,0 +1,102 @@
+import { Image, Pressable, View } from 'react-native';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import type { AppIcon } from '@/screens/id/appIcons/appIcon';
+import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
+import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';
+import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+type Props = { icon: AppIcon; isNewlyUnlocked: boolean };
+
+const { status, viewDetails } = keys.myIcons.card;
+
+/** One icon, with the ways to its story and to the home screen. */
+export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);
+  const notes = [isActive && status.currentIcon, isNewlyUnlocked && status.newlyUnlocked];
+  return (
+    <View style={styles.card}>
+      <View style={styles.top}>
+        <View>
+          <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
+          {isActive && (
+            <View style={styles.badge}>
+              <Image source={assetsImages.ghostStar} style={styles.star} />
+            </View>
+          )}
+        </View>
+        <View style={styles.texts}>
+          <Text fontSize={19} lineHeight={27} type="georgia-xl">
+            {icon.title}
+          </Text>
+          {notes.map(
+            (note) =>
+              note && (
+                <Text color={palette.textSuccess} key={note} type="proxima-2xs">
+                  {i18n.string(note)}
+                </Text>
+              ),
+          )}
+        </View>
+      </View>
+      <Divider />
+      <View style={styles.buttons}>
+        <Pressable
+          accessibilityLabel={i18n.string(viewDetails)}
+          accessibilityRole="button"
+          onPress={() => open(`/id/myicons/${icon.id}`)}
+          style={({ pressed }) => [styles.details, pressed && styles.pressed]}
+        >
+          <Text type="proxima-2xs">{i18n.string(viewDetails)}</Text>
+        </Pressable>
+        <Pressable
+          accessibilityLabel={label}
+          accessibilityRole="button"
+          disabled={isFixed || isChanging}
+          onPress={change}
+          style={({ pressed }) => [styles.set, pressed && styles.pressed]}
+        >
+          <SetIconLabel isActive={isActive} isFixed={isFixed} label={label} type="proxima-2xs" />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const ICON = 80;
+const BADGE = 32;
+
+const stylesFactory = createStyles(({ black, separatorPrimary }) => ({
+  card: { borderColor: separatorPrimary, borderWidth: 1 },
+  top: { alignItems: 'center', flexDirection: 'row', gap: 20, padding: 20 },
+  icon: { borderColor: separatorPrimary, borderRadius: 17, borderWidth: 1, height: ICON, width: ICON },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: black,
+    borderRadius: BADGE / 2,
+    height: BADGE,
+    justifyContent: 'center',
+    left: -12,
+    position: 'absolute',
+    top: -12,
+    width: BADGE,
+  },
+  star: { height: 16, width: 16 },
+  texts: { flex: 1, gap: 4 },
+  buttons: { flexDirection: 'row' },
+  details: {
+    borderColor: separatorPrimary,
+    borderRightWidth: 1,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 16,
+  },
+  set: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
+  pressed: { opacity: 0.5 },
+}));

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { iconsQuery } from '@/backend/loyalty/queries/offers';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useIconTranslations } from '@/screens/id/appIcons/useIconTranslations';
+import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
+import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getNewestId, listIcons } from './listIcons';
+import { MyIconsCard } from './MyIconsCard';
+
+/** The member's icons, the one that the app came with before them. */
+export function MyIconsComponent() {
+  const { styles } = useStyles(stylesFactory);
+  const { isComing, translations } = useIconTranslations();
+  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(iconsQuery());
+  useRestoredIcon();
+  if (isComing) return <LoadingScreen />;
+  const offers = infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+  const newestId = getNewestId(offers);
+  const { description, wantMore } = keys.myIcons;
+  return (
+    <View style={styles.page}>
+      <Text lineHeight={24} style={styles.introduction} type="georgia-md">
+        {i18n.string(description)}
+      </Text>
+      {listIcons(offers, translations).map((icon) => (
+        <MyIconsCard icon={icon} isNewlyUnlocked={icon.id === newestId} key={icon.id} />
+      ))}
+      <ShowMore
+        handleShowMorePress={fetchNextPage}
+        hasNextPage={hasNextPage}
+        isFetchingNextPage={isFetchingNextPage}
+      />
+      <View style={styles.more}>
+        <Text accessibilityRole="header" textAlign="center" type="georgia-xl">
+          {i18n.string(wantMore.title)}
+        </Text>
+        <Text lineHeight={24} textAlign="center" type="georgia-md">
+          {i18n.string(wantMore.description)}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  page: { gap: 16, paddingHorizontal: 20 },
+  introduction: { marginBottom: 8 },
+  more: { gap: 8, marginHorizontal: 20, marginTop: 24 },
+});

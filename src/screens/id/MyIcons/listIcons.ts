@@ -1,0 +1,25 @@
+import { type AppIcon, defaultIcon, type IconTranslation, translateIcon } from '@/screens/id/appIcons/appIcon';
+import { readIcon } from '@/screens/id/appIcons/readIcon';
+import { iconKeyToFileKey } from '@/theme/images/appIcons';
+
+type IconOffer = Parameters<typeof readIcon>[0] & { createdAt: string | null };
+
+/** What the member can choose from. An icon that this version of the app has no picture of is left out. */
+export function listIcons(
+  offers: readonly IconOffer[],
+  translations: ReadonlyMap<string, IconTranslation>,
+): AppIcon[] {
+  const icons = offers.flatMap((offer) => readIcon(offer) ?? []);
+  const known = icons.filter(({ fileKey }) => iconKeyToFileKey(fileKey ?? undefined));
+  const hasDefault = known.some(({ fileKey }) => fileKey === defaultIcon.fileKey);
+  return (hasDefault ? known : [defaultIcon, ...known]).map((icon) => translateIcon(icon, translations));
+}
+
+const getTime = ({ createdAt }: IconOffer): number => Date.parse(createdAt ?? '') || 0;
+
+/** Of several that came at the same moment, the last one. */
+export const getNewestId = (offers: readonly IconOffer[]): string | undefined =>
+  offers.reduce<IconOffer | undefined>(
+    (newest, offer) => (newest && getTime(newest) > getTime(offer) ? newest : offer),
+    undefined,
+  )?.id;

@@ -1,0 +1,14 @@
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { CorlaHeader } from '@/screens/id/CorlaHeader/CorlaHeader';
+import { NibbetRedeemQRComponent } from './NibbetRedeemQRComponent';
+
+/** Shown at the dessert counter for a free one. */
+export default function NibbetRedeemQR({ params: { redeem } }: { params: { redeem?: unknown } }) {
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.nibbetRedeemQR)} wrapInSafeArea>
+      <CorlaHeader />
+      <NibbetRedeemQRComponent qrString={redeem ? String(redeem) : undefined} />
+    </ScreenWrapper>
+  );
+}

@@ -1,0 +1,45 @@
+import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import { QRCode } from '@/screens/id/code/QRCode';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { assetsImages } from '@/theme/images/assetsImages';
+
+const { redeemNibbet, redeemNibbetNote } = keys.id_v2.loyalty.nibbet;
+
+/** A gift card's number as a code: the one that is given, or else the member's own. */
+export function NibbetRedeemQRComponent({ qrString }: { qrString?: string }) {
+  const { screenWidth } = useScreenDimensions();
+  const { data } = useDefinedQuery(initialLoyalty2Query());
+  const number = qrString ?? data?.customerExtra?.activeGiftCard?.gan;
+  if (!number) return <LoadingScreen />;
+  return (
+    <ImageBackground resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.ground}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text accessibilityRole="header" style={styles.title} textAlign="center" type="georgia-3xl">
+          {i18n.string(redeemNibbet)}
+        </Text>
+        <View style={styles.code}>
+          <QRCode isBare label={i18n.string(redeemNibbet)} size={0.6 * screenWidth} value={number} />
+        </View>
+        <Text letterSpacing={2} style={styles.number} type="georgia-xs">
+          {number}
+        </Text>
+        <Text lineHeight={21} textAlign="center" type="georgia-sm">
+          {i18n.string(redeemNibbetNote)}
+        </Text>
+      </ScrollView>
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1 },
+  page: { alignItems: 'center', paddingBottom: 48, paddingHorizontal: 28 },
+  title: { marginVertical: 48 },
+  code: { backgroundColor: '#FFFFFF', padding: 50 },
+  number: { marginBottom: 48, marginTop: 8, opacity: 0.5 },
+});

@@ -1,0 +1,82 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
+import type { CustomerOffer } from '@/backend/records/records.generated';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Text } from '@/components/ui/Text/Text';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { during } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getOfferPath } from './getOfferPath';
+
+const OPENED_AFTER_MS = 5 * ONE_SECOND_IN_MS;
+
+/** The shop takes a while to open an early collection to a member. */
+async function waitForAccess(): Promise<void> {
+  await during(delay(OPENED_AFTER_MS));
+  await customerTagsQuery().invalidate();
+}
+
+type Props = {
+  offer: CustomerOffer;
+  accept?: () => void;
+};
+
+/** What is offered, and the way to it. */
+export function OfferContent({ accept, offer }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const [isWaiting, setWaiting] = useState(false);
+  const isThere = useRef(true);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
+
+  const follow = async () => {
+    if (offer.offer?.__typename === 'EarlyAccess') {
+      setWaiting(true);
+      await waitForAccess().finally(() => setWaiting(false));
+      // Whoever has closed it meanwhile wants to be where they are.
+      if (!isThere.current) return;
+    }
+    accept?.();
+    const path = getOfferPath(offer);
+    if (path) open(path);
+  };
+
+  if (!offer.description) return null;
+  return (
+    <ScrollView bounces={false} contentContainerStyle={styles.page}>
+      {offer.imageUrl && <CorlaFastImage source={{ uri: offer.imageUrl }} style={styles.picture} />}
+      {offer.title && (
+        <Text accessibilityRole="header" textAlign="center" type="georgia-3xl">
+          {offer.title}
+        </Text>
+      )}
+      <Text lineHeight={24} textAlign="center" type="georgia-md">
+        {offer.description}
+      </Text>
+      <CTAButton
+        handleOnPress={follow}
+        loading={isWaiting}
+        style={styles.button}
+        text={offer.cta || i18n.string(keys.id.loyalty.offer.cta)}
+      />
+    </ScrollView>
+  );
+}
+
+const SIDE = 240;
+
+const stylesFactory = createStyles({
+  page: { alignItems: 'center', gap: 20, padding: 30 },
+  picture: { height: SIDE, width: SIDE },
+  button: { alignSelf: 'stretch', marginTop: 12 },
+});

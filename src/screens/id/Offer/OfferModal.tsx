@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import type { CustomerOffer } from '@/backend/records/records.generated';
+import { type ModalControls, makeModal } from '@/navigation/modals';
+import { createStyles, useStyles } from '@/theme/styles';
+import { OfferComponent } from './OfferComponent';
+
+/** An offer over everything else. */
+export const OfferModal = makeModal(({ offer, resolve }: ModalControls & { offer: CustomerOffer }) => {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <View style={styles.panel}>
+      <OfferComponent accept={() => resolve()} dismiss={() => resolve()} offer={offer} />
+    </View>
+  );
+});
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  panel: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+}));

@@ -1,0 +1,81 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { ScanQRComponent } from './ScanQRComponent';
+import { ViewQRComponent } from './ViewQRComponent';
+
+const ID_TAB = { myQrCode: 'myQrCode', scanCode: 'scanCode' } as const;
+type ID_TAB = keyof typeof ID_TAB;
+
+const SWITCH_AFTER_MS = 200;
+
+/** The member's own code for the stores, and the camera for the codes that the stores show. */
+export default function QR({ params: { scan } }: { params: { scan?: unknown } }) {
+  const { pop } = useNavigator();
+  const [activeTab, setActiveTab] = useState<ID_TAB>(scan ? ID_TAB.scanCode : ID_TAB.myQrCode);
+  const [hasScanner, setHasScanner] = useState(Boolean(scan));
+  const [isSwitching, setSwitching] = useState(false);
+
+  // The camera gets a moment to open before it comes into view.
+  useEffect(() => {
+    if (!isSwitching) return;
+    const timer = setTimeout(() => {
+      setActiveTab(ID_TAB.scanCode);
+      setSwitching(false);
+    }, SWITCH_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isSwitching]);
+
+  const choose = (tab: ID_TAB) => {
+    const isFirstScan = tab === ID_TAB.scanCode && !hasScanner;
+    setSwitching(isFirstScan);
+    if (isFirstScan) setHasScanner(true);
+    else setActiveTab(tab);
+  };
+  const getLabel = (tab: ID_TAB) => i18n.string(keys.id.loyalty.qr.tabs[tab]);
+  const isScanning = activeTab === ID_TAB.scanCode;
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.QR)} wrapInSafeArea>
+      <DropdownHeader
+        dropdownAccessibilityLabel={getLabel(activeTab)}
+        items={[ID_TAB.myQrCode, ID_TAB.scanCode].map((tab) => ({
+          key: tab,
+          accessibilityLabel: getLabel(tab),
+          onPress: () => choose(tab),
+          title: getLabel(tab),
+        }))}
+        onBackPress={pop}
+        title={getLabel(activeTab)}
+      />
+      <View style={styles.area}>
+        <Tab isActive={!isScanning}>
+          <ViewQRComponent />
+        </Tab>
+        {hasScanner && (
+          <Tab isActive={isScanning}>
+            <ScanQRComponent isActive={isScanning} />
+          </Tab>
+        )}
+      </View>
+    </ScreenWrapper>
+  );
+}
+
+/** Both lie in the same place; the one that isn't on show keeps what it has. */
+function Tab({ children, isActive }: PropsWithChildren<{ isActive: boolean }>) {
+  return (
+    <View
+      aria-hidden={!isActive}
+      importantForAccessibility={isActive ? 'auto' : 'no-hide-descendants'}
+      pointerEvents={isActive ? 'auto' : 'none'}
+      style={[StyleSheet.absoluteFill, !isActive && styles.hidden]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flex: 1 }, hidden: { opacity: 0 } });

@@ -1,0 +1,96 @@
+import { CodeScanner } from '@platform/codeScanner';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { ScannerManualInput } from './ScannerManualInput';
+import { type ScanResult, useRedeemCode } from './useRedeemCode';
+
+const { scanAccept, scanDescription, scanReject, scanRejectLocation, scanRejectNotFound } =
+  keys.id.loyalty.qr;
+
+const looks: Record<ScanResult, { border: string; text: string }> = {
+  accept: { border: '#32FF32', text: scanAccept },
+  reject: { border: '#FF3B30', text: scanReject },
+  'reject-location': { border: '#FF3B30', text: scanRejectLocation },
+  'reject-not-found': { border: '#FF3B30', text: scanRejectNotFound },
+};
+
+type Props = {
+  /** Whether the member sees it. */
+  isActive: boolean;
+  isReady: boolean;
+};
+
+/** What the camera sees, with a window for the code, and a field for whoever rather types it. */
+export function ScanQRCamera({ isActive, isReady }: Props) {
+  const { isRedeeming, redeemCode, refuse, result } = useRedeemCode();
+  const look = result && looks[result];
+  return (
+    <View style={styles.area}>
+      {isReady && (
+        <CodeScanner
+          isActive={isActive && !result}
+          onRead={(code) => (code ? void redeemCode(code) : refuse('reject'))}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <View pointerEvents="none" style={styles.cover}>
+        <View style={styles.shade} />
+        <View style={[styles.window, look && { borderColor: look.border, borderWidth: 4 }]} />
+      </View>
+      <View pointerEvents="none" style={styles.message}>
+        <Text
+          accessibilityLiveRegion="polite"
+          color="#FFFFFF"
+          lineHeight={20}
+          textAlign="center"
+          type="georgia-md"
+        >
+          {i18n.string(look?.text ?? scanDescription)}
+        </Text>
+      </View>
+      <ScannerManualInput disabled={isRedeeming} onSubmit={redeemCode} />
+      {result === 'accept' && (
+        <View style={[StyleSheet.absoluteFill, styles.cover]}>
+          <Loading color="#FFFFFF" size="large" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const WINDOW = 240;
+const RADIUS = 20;
+/** Wide enough to reach the edges of any screen. */
+const SHADE = 1000;
+
+const styles = StyleSheet.create({
+  area: { backgroundColor: '#000000', flex: 1, minHeight: 420, overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  // The border of a box darkens everything around its inside.
+  shade: {
+    borderColor: 'rgba(0, 0, 0, 0.3)',
+    borderRadius: RADIUS + SHADE,
+    borderWidth: SHADE,
+    height: WINDOW + 2 * SHADE,
+    position: 'absolute',
+    width: WINDOW + 2 * SHADE,
+  },
+  window: {
+    borderColor: '#FFFFFF',
+    borderRadius: RADIUS,
+    borderWidth: 2,
+    height: WINDOW,
+    width: WINDOW,
+  },
+  message: {
+    bottom: 0,
+    height: '30%',
+    justifyContent: 'center',
+    left: 0,
+    paddingHorizontal: 40,
+    position: 'absolute',
+    right: 0,
+  },
+});

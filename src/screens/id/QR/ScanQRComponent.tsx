@@ -1,0 +1,15 @@
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { ScanQRCamera } from './ScanQRCamera';
+import { ScanQRPermissions } from './ScanQRPermissions';
+import { useScanPermissions } from './useScanPermissions';
+
+/** Reads the codes that stores show, if the member lets it. */
+export function ScanQRComponent({ isActive = true }: { isActive?: boolean }) {
+  const { topInset } = useScreenDimensions();
+  const { isReady, permissions } = useScanPermissions();
+  if (!permissions) return <LoadingScreen height={topInset + 132} />;
+  const { camera, location } = permissions;
+  if (!(camera && location)) return <ScanQRPermissions cameraStatus={camera} locationStatus={location} />;
+  return <ScanQRCamera isActive={isActive} isReady={isReady} />;
+}

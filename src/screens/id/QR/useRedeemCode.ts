@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { CustomerOffer } from '@/backend/records/records.generated';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { during } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { useModals } from '@/navigation/modals';
+import { useNavigator } from '@/navigation/navigator';
+import { OfferModal } from '@/screens/id/Offer/OfferModal';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { redeemCustomerOffer } from '@/state/session/loyalty/loyalty';
+import { classifyRefusal, type Refusal } from './classifyRefusal';
+
+export type ScanResult = 'accept' | Refusal;
+
+const ACCEPTED_MS = 2750;
+const REFUSED_MS = 5 * ONE_SECOND_IN_MS;
+
+/** Everything that shows what the member has. */
+const showChange = () =>
+  invalidateQueries(
+    ['vosk', 'activities'],
+    ['vosk', 'clean-out'],
+    ['vosk', 'early-access'],
+    ['vosk', 'exclusive-access'],
+    ['vosk', 'icon'],
+    ['vosk', 'initial-loyalty-1'],
+    ['vosk', 'initial-loyalty-2'],
+  );
+
+const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
+  offer && 'collection' in offer ? offer.collection?.id : undefined;
+
+/**
+ * Redeems codes, one at a time, and leads from the screen to what they open. The result is there for as long as the member
+ * should see it.
+ */
+export function useRedeemCode() {
+  const dispatch = useDispatch();
+  const { open, pop } = useNavigator();
+  const { showModal } = useModals();
+  // A new object each time: a second refusal is shown as long as the first.
+  const [outcome, setOutcome] = useState<{ result: ScanResult }>();
+  const [isRedeeming, setRedeeming] = useState(false);
+  const isBusy = useRef(false);
+  const isThere = useRef(true);
+
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
+  useEffect(() => {
+    if (!outcome || outcome.result === 'accept') return;
+    const timer = setTimeout(setOutcome, REFUSED_MS);
+    return () => clearTimeout(timer);
+  }, [outcome]);
+
+  const refuse = (result: Refusal) => setOutcome({ result });
+
+  const leadTo = async (offer: CustomerOffer) => {
+    const collectionId = getCollectionId(offer);
+    if (collectionId) open(`/id/pindex/${encodeURIComponent(collectionId)}`);
+    else if (offer.description) await showModal(OfferModal, { offer });
+  };
+
+  const redeem = async (code: string) => {
+    const offer = (await redeemCustomerOffer(dispatch, code))?.customerOfferRedemption?.customerOffer;
+    if (!offer) return refuse('reject');
+    setOutcome({ result: 'accept' });
+    await during(delay(ACCEPTED_MS));
+    await showChange();
+    // Whoever has gone back already must not be taken further.
+    if (isThere.current) pop();
+    leadTo(offer).catch(logError);
+  };
+
+  /** The camera reads a code again and again, until it is told to rest. */
+  const redeemCode = async (code: string) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setRedeeming(true);
+    await redeem(code).catch((error: unknown) => refuse(classifyRefusal(error)));
+    setRedeeming(false);
+    isBusy.current = false;
+  };
+
+  return { isRedeeming, redeemCode, refuse, result: outcome?.result };
+}

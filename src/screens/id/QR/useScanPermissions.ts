@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { delay } from '@/core/utilities/timing';
+import { cameraPermission, RESULTS, requestPreciseLocation } from '@/state/session/permissions/permissions';
+
+/** Whether the app may use the camera and know where the device is: nothing until the shopper has been asked. */
+export function useScanPermissions() {
+  const [permissions, setPermissions] = useState<{ camera: boolean; location: boolean }>();
+  const [isReady, setReady] = useState(false);
+
+  useEffect(() => {
+    const ask = async () => {
+      const camera = (await cameraPermission.request()) === RESULTS.GRANTED;
+      setPermissions({ camera, location: await requestPreciseLocation() });
+      // The system's questions go before the camera comes.
+      await delay(ONE_SECOND_IN_MS);
+      setReady(true);
+    };
+    ask().catch(logError);
+  }, []);
+
+  return { isReady, permissions };
+}

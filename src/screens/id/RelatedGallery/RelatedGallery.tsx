@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
+import type { CarouselEntry } from '@/components/ui/Pager/Pager';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const HEIGHT = 320;
+
+/** Goes by its address. */
+type Picture = { id: string };
+
+/** Pictures and films that go with a story; nothing without any. */
+export function RelatedGallery({ addresses }: { addresses: readonly string[] }) {
+  const { styles } = useStyles(stylesFactory);
+  if (addresses.length === 0) return null;
+  return (
+    <View style={styles.gallery}>
+      <Text accessibilityRole="header" textAlign="center" type="proxima-xs">
+        {`${i18n.string(keys.iconDetail.relatedGallery)}:`}
+      </Text>
+      <LoyaltyCarousel
+        data={addresses.map((id) => ({ id }))}
+        height={HEIGHT}
+        renderCarouselItem={({ item }: CarouselEntry<Picture>) => (
+          <MediaComponent style={styles.picture} url={item.id} />
+        )}
+      />
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  gallery: { gap: 16, paddingBottom: 40, paddingHorizontal: 20 },
+  picture: { height: HEIGHT, width: '100%' },
+});

@@ -1,0 +1,28 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { ShareIcon } from '@/components/ui/ShareIcon/ShareIcon';
+import { Text } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
+import type { TextType } from '@/components/ui/Text/textTypes';
+import { assetsImages } from '@/theme/images/assetsImages';
+
+type Props = { isActive: boolean; isFixed: boolean; label: string; type: TextType };
+
+/** What a press on an icon does. */
+export function SetIconLabel({ isActive, isFixed, label, type }: Props) {
+  const { textPrimary } = usePalette();
+  return (
+    <View style={[styles.row, isFixed && styles.fixed]}>
+      {isActive ? <Image source={assetsImages.removeWhite} style={styles.mark} /> : <ShareIcon color={textPrimary} />}
+      <Text style={styles.label} type={type}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  fixed: { opacity: 0.75 },
+  mark: { height: 14, width: 14 },
+  label: { flexShrink: 1 },
+});

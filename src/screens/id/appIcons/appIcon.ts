@@ -1,0 +1,35 @@
+import type { Icon } from '@/backend/records/records.generated';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
+
+/** A picture that the app may wear on the member's phone, with its story. */
+export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> & {
+  /** The member's offer of it; the choice is kept under this id. */
+  id: string;
+};
+
+export type IconTranslation = MetaobjectRecord<'body' | 'file_key' | 'gallery_urls' | 'title'>;
+
+/** The one that the app was installed with. */
+export const defaultIcon: AppIcon = {
+  id: '0',
+  body: 'Two words had to fit on the first shoebox, and there was ink for one. The box logo has stood on every box, bag and door since, and has been redrawn only once: somebody had leaned on the ruler.',
+  fileKey: 'corla__original',
+  galleryUrls: null,
+  title: 'The Corla Box Logo',
+};
+
+const isTextList = g.array(g.string());
+
+/** The icon as it is told in the member's language. */
+export function translateIcon(icon: AppIcon, translations: ReadonlyMap<string, IconTranslation>): AppIcon {
+  const translation = icon.fileKey ? translations.get(icon.fileKey) : undefined;
+  const gallery = parseJSON(translation?.gallery_urls, isTextList);
+  return {
+    ...icon,
+    body: translation?.body || icon.body,
+    galleryUrls: gallery?.length ? gallery : icon.galleryUrls,
+    title: translation?.title || icon.title,
+  };
+}

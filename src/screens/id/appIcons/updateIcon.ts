@@ -1,0 +1,46 @@
+import { showAlert } from '@platform/alert';
+import { setAppIcon } from '@platform/appIcon';
+import { attempt } from '@/core/utilities/attempt';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag } from '@/core/store/flags';
+import { i18n, keys } from '@/i18n/i18n';
+import { analytics } from '@/state/session/analytics/analytics';
+import { iconKeyToFileKey } from '@/theme/images/appIcons';
+import { type AppIcon, defaultIcon } from './appIcon';
+
+async function recordIcon(dispatch: Dispatch, id: string): Promise<void> {
+  await setStorageValue(AsyncStorageKeys.ActiveIconId, id);
+  setStoreFlag(dispatch, 'activeIconId', id);
+  analytics.screen.logTarvikEvent({ eventType: 'app_icon_set', app_icon_id: id });
+}
+
+/** The icon that was chosen before the app was closed. */
+export async function restoreIcon(dispatch: Dispatch): Promise<void> {
+  const id = await getStorageValue(AsyncStorageKeys.ActiveIconId);
+  setStoreFlag(dispatch, 'activeIconId', id ?? defaultIcon.id);
+}
+
+async function change(dispatch: Dispatch, { fileKey, id }: AppIcon, isActive: boolean): Promise<void> {
+  if (fileKey === defaultIcon.fileKey) {
+    // Some home screens close the app when its icon changes.
+    await recordIcon(dispatch, id);
+    await setAppIcon();
+  } else if (isActive) {
+    await setAppIcon();
+    await recordIcon(dispatch, defaultIcon.id);
+  } else {
+    await setAppIcon(iconKeyToFileKey(fileKey ?? undefined));
+    await recordIcon(dispatch, id);
+  }
+  showAlert({
+    title: i18n.string(keys.myIcons.card.iconChangedTitle),
+    message: i18n.string(keys.myIcons.card.iconChangedMessage),
+    buttons: [{ label: i18n.string(keys.appSettings.ok) }],
+  });
+}
+
+/** Has the app wear an icon on the home screen, or the one it came with instead of it. A failure leaves all as it is. */
+export const updateIcon = (dispatch: Dispatch, icon: AppIcon, isActive: boolean): Promise<void> =>
+  attempt(() => change(dispatch, icon, isActive));

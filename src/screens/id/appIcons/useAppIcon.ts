@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useStoreFlag } from '@/core/store/flags';
+import { i18n, keys } from '@/i18n/i18n';
+import { type AppIcon, defaultIcon } from './appIcon';
+import { updateIcon } from './updateIcon';
+
+/** Whether the app wears an icon, and what a press changes about that. */
+export function useAppIcon(icon: AppIcon) {
+  const dispatch = useDispatch();
+  const isActive = useStoreFlag('activeIconId') === icon.id;
+  const [isChanging, setChanging] = useState(false);
+  const change = async () => {
+    setChanging(true);
+    await updateIcon(dispatch, icon, isActive);
+    setChanging(false);
+  };
+  const { setIcon, unsetIcon } = keys.myIcons.card;
+  return {
+    change,
+    /** The app has to wear something. */
+    isFixed: isActive && icon.fileKey === defaultIcon.fileKey,
+    isActive,
+    isChanging,
+    label: i18n.string(isActive ? unsetIcon : setIcon),
+  };
+}

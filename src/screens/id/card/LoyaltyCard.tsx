@@ -1,0 +1,88 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { brightenColor, whitenColor } from '@/core/utilities/colors';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { accountSelector } from '@/state/selectors/account';
+import type { LoyaltyCardOption } from './cardOptions';
+import { CARD_ASPECT_RATIO, getCardHeight } from './cardSize';
+import { LoyaltyCardFace } from './LoyaltyCardFace';
+import { LoyaltyCardSelectorModal } from './LoyaltyCardSelectorModal';
+import { useLoyaltyCardFlip } from './useLoyaltyCardFlip';
+import { useLoyaltyCardOptions } from './useLoyaltyCardOptions';
+
+const WHITE = '#ffffff';
+
+/** The card's colour as a light. */
+function getShimmerColor(hexColor: string | null | undefined): string {
+  const bright = hexColor && brightenColor(hexColor, 1);
+  return (bright && whitenColor(bright, 0.675)) || WHITE;
+}
+
+/** The member's card. A press offers its other designs, and it turns over to the one that is chosen. */
+export function LoyaltyCard() {
+  const { open } = useNavigator();
+  const isFocused = useIsFocused();
+  const { screenWidth } = useScreenDimensions();
+  const account = useSelector(accountSelector);
+  const { data: customer } = useVoskCustomerQuery();
+  const { currentPoints, currentTier, memberSinceYear, secondaryHexColor, tierBackground } = useTierInfo();
+  const { loyaltyCards, selectedCard, setSelectedCard } = useLoyaltyCardOptions();
+  const { isCardFlipping, ...flip } = useLoyaltyCardFlip({ selectedCard, setSelectedCard });
+  const [isChoosing, setChoosing] = useState(false);
+
+  const height = getCardHeight(screenWidth);
+  const drawFace = (card: LoyaltyCardOption | undefined) => (
+    <LoyaltyCardFace
+      cardBackground={card?.backgroundUrl ?? tierBackground}
+      cardFgColor={card?.secondaryHexColor ?? secondaryHexColor}
+      cardHeight={height}
+      cardShimmerColor={getShimmerColor(card?.hexColor ?? currentTier?.hex_color)}
+      currentPoints={currentPoints}
+      isShimmering={isFocused}
+      memberName={account?.firstName || customer?.firstName || undefined}
+      memberSinceYear={memberSinceYear}
+      onQRCodePress={() => open('/id/qr')}
+    />
+  );
+  return (
+    <View style={{ height, width: height * CARD_ASPECT_RATIO }}>
+      <Pressable
+        accessibilityLabel={i18n.string(keys.id_v2.loyaltyCard.selectorHeader)}
+        accessibilityRole="button"
+        disabled={isCardFlipping}
+        onPress={() => setChoosing(true)}
+        style={StyleSheet.absoluteFill}
+      />
+      <Animated.View
+        pointerEvents={isCardFlipping ? 'none' : 'box-none'}
+        style={[styles.side, flip.frontCardFlipStyle]}
+      >
+        {drawFace(flip.frontCard)}
+      </Animated.View>
+      <Animated.View
+        aria-hidden
+        importantForAccessibility="no-hide-descendants"
+        pointerEvents="none"
+        style={[styles.side, flip.backCardFlipStyle]}
+      >
+        {drawFace(flip.backCard)}
+      </Animated.View>
+      <LoyaltyCardSelectorModal
+        cards={loyaltyCards}
+        isOpen={isChoosing}
+        onClose={() => setChoosing(false)}
+        onConfirm={flip.handleCardSelectionConfirm}
+        selectedHandle={selectedCard?.handle}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ side: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' } });

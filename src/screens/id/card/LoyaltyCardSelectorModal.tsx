@@ -1,0 +1,165 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, View } from 'react-native';
+import { loyaltyCardsQuery } from '@/backend/loyalty/queries/offers';
+import { loyaltyLegacyCampaignIdsQuery } from '@/backend/loyalty/tiers/queries';
+import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { HIT_SLOP } from '@/core/constants';
+import { i18n, keys } from '@/i18n/i18n';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { getOfferedCards, type LoyaltyCardOption } from './cardOptions';
+import { CARD_ASPECT_RATIO } from './cardSize';
+import { ImageBackgroundOptional } from './ImageBackgroundOptional';
+
+const { loyaltyCard } = keys.id_v2;
+
+type ChoiceProps = {
+  /** Those of the member's tiers. */
+  cards: readonly LoyaltyCardOption[];
+  onClose: () => void;
+  onConfirm: (card: LoyaltyCardOption) => void;
+  selectedHandle?: string;
+};
+
+/** A sheet with the designs that the member's card may have. */
+export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: ChoiceProps & { isOpen: boolean }) => (
+  <ThemeProvider themeName="light">
+    <Sheet
+      isOpen={isOpen}
+      onClose={props.onClose}
+      style={{ borderTopLeftRadius: 10, borderTopRightRadius: 10 }}
+    >
+      <CardChoice {...props} />
+    </Sheet>
+  </ThemeProvider>
+);
+
+function useOfferedCards(tierCards: readonly LoyaltyCardOption[]) {
+  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isHydrating, isLoading } =
+    useDefinedPages(loyaltyCardsQuery());
+  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
+  const { data: legacy } = useDefinedPages(loyaltyLegacyCampaignIdsQuery());
+  const offers = infiniteDataToData(data, (page) => page?.edges?.flatMap(({ node }) => node ?? [])) ?? [];
+  const legacyIds = new Set(readMetaobjects<'offer_id'>(legacy).map(({ offer_id }) => offer_id));
+  return { cards: getOfferedCards(offers, tierCards, legacyIds), isHydrating };
+}
+
+function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: ChoiceProps) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenHeight, screenWidth } = useScreenDimensions();
+  const { cards, isHydrating } = useOfferedCards(tierCards);
+  const [marked, setMarked] = useState(selectedHandle);
+
+  const columns = cards.length > 4 ? 3 : 2;
+  const width = (screenWidth - 2 * MARGIN - GAP * (columns - 1)) / columns;
+  const confirm = () => {
+    const card = cards.find(({ handle }) => handle === marked);
+    if (card) onConfirm(card);
+    onClose();
+  };
+  const confirmLabel = i18n.string(loyaltyCard.confirmButton);
+  return (
+    <>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" type="georgia-xs">
+          {i18n.string(loyaltyCard.selectorHeader)}
+        </Text>
+        <Pressable
+          accessibilityLabel={i18n.string(keys.accessibility.closeBtn)}
+          accessibilityRole="imagebutton"
+          hitSlop={HIT_SLOP}
+          onPress={onClose}
+        >
+          <CloseIcon />
+        </Pressable>
+      </View>
+      <Divider />
+      <ScrollView showsVerticalScrollIndicator={false} style={{ maxHeight: screenHeight * 0.35 }}>
+        <View accessibilityRole="radiogroup" style={styles.grid}>
+          {cards.map((card) => (
+            <CardTile
+              card={card}
+              isMarked={card.handle === marked}
+              key={card.handle}
+              onPress={() => setMarked(card.handle)}
+              width={width}
+            />
+          ))}
+        </View>
+        {isHydrating && <Loading color="black" containerProps={styles.busy} />}
+      </ScrollView>
+      <Divider />
+      <Pressable
+        accessibilityLabel={confirmLabel}
+        accessibilityRole="button"
+        onPress={confirm}
+        style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
+      >
+        <Text color="white" letterSpacing={1.2} type="proxima-sm">
+          {confirmLabel}
+        </Text>
+      </Pressable>
+    </>
+  );
+}
+
+type TileProps = { card: LoyaltyCardOption; isMarked: boolean; onPress: () => void; width: number };
+
+function CardTile({ card, isMarked, onPress, width }: TileProps) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <Pressable
+      accessibilityLabel={i18n.string(loyaltyCard.selectorHeader)}
+      accessibilityRole="radio"
+      aria-checked={isMarked}
+      onPress={onPress}
+      style={[styles.tile, { width }, isMarked && styles.marked]}
+    >
+      <ImageBackgroundOptional
+        resizeMode="cover"
+        source={card.backgroundUrl ? { uri: card.backgroundUrl } : undefined}
+        style={styles.picture}
+      />
+    </Pressable>
+  );
+}
+
+const MARGIN = 20;
+const GAP = 12;
+
+const stylesFactory = createStyles(({ black, darkBackground }) => ({
+  header: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: MARGIN,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, padding: MARGIN },
+  busy: { paddingBottom: MARGIN },
+  tile: { borderColor: 'transparent', borderRadius: 10, borderWidth: 1, opacity: 0.5, padding: 3 },
+  marked: { borderColor: black, opacity: 1 },
+  picture: {
+    aspectRatio: CARD_ASPECT_RATIO,
+    backgroundColor: darkBackground,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  confirm: {
+    alignItems: 'center',
+    backgroundColor: '#333333',
+    borderRadius: 2,
+    height: 41,
+    justifyContent: 'center',
+    margin: MARGIN,
+  },
+  pressed: { opacity: 0.7 },
+}));

@@ -1,0 +1,63 @@
+import type { LoyaltyCardCustomerOffer } from '@/backend/loyalty/source/offers.generated';
+import type { TierRecord } from '@/backend/loyalty/tiers/records';
+import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+
+/** One design of the member's card. */
+export type LoyaltyCardOption = {
+  /** A tier's, or what names the offer that gave the design. */
+  handle: string;
+  /** Of a picture or a video. */
+  backgroundUrl?: string;
+  /** Of the light around the card, and of all that shows the member's tier. */
+  hexColor?: string;
+  /** Of what is printed on the card. */
+  secondaryHexColor?: string;
+};
+
+type Membership = Pick<TierInfo, 'currentTier' | 'customerTiers' | 'tierBackground'>;
+
+/** The designs of the tiers that the member holds. That of the current one may come from a special program. */
+export function getTierCards(
+  tiers: readonly TierRecord[],
+  { currentTier, customerTiers = [], tierBackground }: Membership,
+): LoyaltyCardOption[] {
+  return tiers.flatMap((tier) => {
+    const { background_card_url, handle, hex_color, secondary_hex_color } = tier;
+    const isCurrent = handle === currentTier?.handle;
+    if (!isCurrent && !customerTiers.includes(handle)) return [];
+    return {
+      handle,
+      backgroundUrl: isCurrent ? tierBackground : (background_card_url ?? undefined),
+      hexColor: hex_color ?? undefined,
+      secondaryHexColor: secondary_hex_color ?? undefined,
+    };
+  });
+}
+
+function toCard({ offer }: LoyaltyCardCustomerOffer): LoyaltyCardOption[] {
+  if (offer?.__typename !== 'LoyaltyCard' || !offer.title) return [];
+  const { backgroundCardUrl, hexColor, id, secondaryHexColor, title } = offer;
+  return [
+    {
+      handle: id || title.toLowerCase(),
+      backgroundUrl: backgroundCardUrl ?? undefined,
+      hexColor: hexColor ?? undefined,
+      secondaryHexColor: secondaryHexColor ?? undefined,
+    },
+  ];
+}
+
+/** All that the member may choose from: designs that they were given, those of their tiers, and those of old. */
+export function getOfferedCards(
+  offers: readonly LoyaltyCardCustomerOffer[],
+  tierCards: readonly LoyaltyCardOption[],
+  legacyIds: ReadonlySet<string | null | undefined>,
+): LoyaltyCardOption[] {
+  const cards = new Map<string, LoyaltyCardOption>();
+  for (const card of offers.flatMap(toCard)) {
+    if (!cards.has(card.handle)) cards.set(card.handle, card);
+  }
+  const given = [...cards.values()];
+  const isLegacy = ({ handle }: LoyaltyCardOption) => legacyIds.has(handle);
+  return [...given.filter((card) => !isLegacy(card)), ...tierCards, ...given.filter(isLegacy)];
+}

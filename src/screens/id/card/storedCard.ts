@@ -1,0 +1,29 @@
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import type { LoyaltyCardOption } from './cardOptions';
+
+/** The member's choice outlives the app's runs. Signing out forgets it. */
+
+const text = g.string().optional();
+
+const isSelection = g.object({
+  selectedCard: g.object({
+    handle: g.string(),
+    backgroundUrl: text,
+    hexColor: text,
+    secondaryHexColor: text,
+  }),
+});
+
+export async function readStoredCard(): Promise<LoyaltyCardOption | undefined> {
+  const stored = await getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
+  return parseJSON(stored, isSelection, { ignoreError: true })?.selectedCard;
+}
+
+export const storeCard = (selectedCard: LoyaltyCardOption): Promise<void> =>
+  setStorageValue(AsyncStorageKeys.LoyaltyCardSelection, {
+    selectedCard,
+    selectedCardHandle: selectedCard.handle,
+  });

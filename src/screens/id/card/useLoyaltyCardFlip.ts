@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { LoyaltyCardOption } from './cardOptions';
+
+const FLIP = { duration: 650, easing: Easing.inOut(Easing.cubic) };
+const RESET_DELAY_MS = 200;
+const PERSPECTIVE = 1200;
+
+type Props = { selectedCard?: LoyaltyCardOption; setSelectedCard: (card: LoyaltyCardOption) => void };
+
+/** Turns the card over to another design, which is the member's from then on. */
+export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
+  const flipProgress = useSharedValue(0);
+  const [turn, setTurn] = useState<{ from?: LoyaltyCardOption; to: LoyaltyCardOption }>();
+  const isCardFlipping = turn !== undefined;
+
+  const finalizeCardFlip = (card: LoyaltyCardOption) => {
+    setSelectedCard(card);
+    setTurn(undefined);
+  };
+  const handleCardSelectionConfirm = (card: LoyaltyCardOption) => {
+    if (card.handle === selectedCard?.handle) return;
+    setTurn({ from: selectedCard, to: card });
+    flipProgress.set(0);
+    flipProgress.set(
+      withTiming(180, FLIP, (isFinished) => {
+        if (isFinished) scheduleOnRN(finalizeCardFlip, card);
+      }),
+    );
+  };
+
+  // By then both sides show the new design, so that nobody sees the card turn back.
+  useEffect(() => {
+    if (isCardFlipping) return;
+    const timer = setTimeout(() => flipProgress.set(0), RESET_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [flipProgress, isCardFlipping]);
+
+  const frontCardFlipStyle = useAnimatedStyle(() => ({
+    transform: [{ perspective: PERSPECTIVE }, { rotateY: `${flipProgress.get()}deg` }],
+  }));
+  const backCardFlipStyle = useAnimatedStyle(() => ({
+    transform: [{ perspective: PERSPECTIVE }, { rotateY: `${flipProgress.get() - 180}deg` }],
+  }));
+  return {
+    backCard: turn?.to ?? selectedCard,
+    backCardFlipStyle,
+    frontCard: turn ? turn.from : selectedCard,
+    frontCardFlipStyle,
+    handleCardSelectionConfirm,
+    isCardFlipping,
+  };
+}

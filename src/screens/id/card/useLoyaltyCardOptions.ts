@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import {
+  setSelectedLoyaltyCardState,
+  useSelectedLoyaltyCardState,
+} from '@/backend/loyalty/selectedLoyaltyCard';
+import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
+import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { logError } from '@/core/logging/console';
+import { getSession } from '@/core/session/session';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { getTierCards, type LoyaltyCardOption } from './cardOptions';
+import { readStoredCard, storeCard } from './storedCard';
+
+/** Brings back what the member chose in an earlier run; until that is known, nothing may take its place. */
+function useRestoredChoice(): boolean {
+  const { handle } = useSelectedLoyaltyCardState();
+  const [isRestored, setRestored] = useState(handle !== undefined);
+  useEffect(() => {
+    if (isRestored) return;
+    let isNeeded = true;
+    const restore = async () => {
+      const card = await readStoredCard();
+      if (!isNeeded) return;
+      if (card) setSelectedLoyaltyCardState(card);
+      setRestored(true);
+    };
+    restore().catch(logError);
+    return () => {
+      isNeeded = false;
+    };
+  }, [isRestored]);
+  return isRestored;
+}
+
+/** Which designs the member's tiers give, and the one on the card: the member's choice, or else the first of them. */
+export function useLoyaltyCardOptions() {
+  const tierInfo = useTierInfo();
+  const { data } = useDefinedPages(loyaltyTiersQuery());
+  const { handle, ...look } = useSelectedLoyaltyCardState();
+  const isRestored = useRestoredChoice();
+  const [session] = useState(getSession);
+
+  const loyaltyCards = getTierCards(readMetaobjects(data), tierInfo);
+  const ofTier = loyaltyCards.find((card) => card.handle === handle);
+  const selectedCard: LoyaltyCardOption | undefined =
+    ofTier ?? (handle === undefined ? loyaltyCards[0] : { handle, ...look });
+
+  useEffect(() => {
+    // Signing out has this card drawn once more, with the choice forgotten.
+    if (isRestored && selectedCard && !session.isOver) storeCard(selectedCard).catch(logError);
+  }, [isRestored, selectedCard, session]);
+
+  return { loyaltyCards, selectedCard, setSelectedCard: setSelectedLoyaltyCardState };
+}

@@ -1,0 +1,37 @@
+import { getFilterBubbles } from './getFilterBubbles';
+import { readPriceBounds, writePriceFilter } from './priceFilter';
+
+const formatAmount = (amount: number) => `$${amount}`;
+
+test.each<[key: string, values: string[], labels: string[]]>([
+  ['filter.p.vendor', ['{"productVendor":"Aldra"}', 'Moss & Ember'], ['Aldra', 'Moss & Ember']],
+  ['filter.v.option.size', ['{"variantOption":{"name":"size","value":"9.5"}}'], ['9.5']],
+  ['filter.v.price', ['{"price":{"min":25.00,"max":480.50}}'], ['Price: $25 - $480.5']],
+  ['size', ['9', '{"broken'], ['9', '{"broken']],
+  ['filter.p.m.new', ['{"isNew":true}', '{"isNew":false}'], ['In stock', 'Out of stock']],
+  ['filter.p.m.none', ['{"none":{}}', '{}'], []],
+  // The sheet has a switch for these, and no filter of its own for the last.
+  ['filter.v.availability', ['{"available":true}'], []],
+  ['stock_status', ['In Stock'], []],
+  ['collections', ['sale'], []],
+])('what is chosen of %s is shown as one would say it: %j', (key, values, labels) => {
+  const bubbles = getFilterBubbles({ [key]: values }, formatAmount);
+  expect(bubbles.map(({ label }) => label)).toEqual(labels);
+});
+
+test.each([
+  ['25', '480.50', '{"price":{"min":25.00,"max":480.50}}'],
+  // The storefront would refuse the whole question.
+  ['25,50', '500.00', '{"price":{"max":500.00}}'],
+  ['-5', '500.00', '{"price":{"max":500.00}}'],
+  // No highest price is none of zero.
+  ['0.00', '', '{"price":{"min":0.00}}'],
+  ['', 'cheap', undefined],
+])('prices from "%s" to "%s"', (min, max, expected) => {
+  expect(writePriceFilter({ min, max })).toBe(expected);
+});
+
+test('prices begin with those of the whole list', () => {
+  expect(readPriceBounds('{"price":{"min":0,"max":480.5}}')).toEqual({ min: '0.00', max: '480.50' });
+  expect(readPriceBounds('{"price":{"min":0}}')).toBeUndefined();
+});

@@ -1,0 +1,65 @@
+import { storeRows } from '@services/vosk/data/stores.data';
+import type { App } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+const MOMENT = 'The Stair with the Squeak';
+
+const press = ({ page }: App, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
+
+/** A member who stands in the store at Harbor Street, with all moments before them. */
+async function openMoments(): Promise<App> {
+  const app = await openAs('theo', '/discover');
+  const { address } = storeRows[0];
+  await app.page.context().grantPermissions(['geolocation']);
+  await app.page.context().setGeolocation(address);
+  await app.page.getByRole('tab', { name: 'Loyalty' }).click();
+  const section = app.page.getByRole('heading', { name: 'Moments' }).locator('..');
+  await section.getByRole('button', { name: 'Show More' }).click();
+  await app.page.getByRole('button', { name: MOMENT }).getByText('Check In').waitFor();
+  return app;
+}
+
+const countCheckIns = async (app: App) =>
+  (await app.received()).filter(({ body }) => body.includes('mutation momentRedemption')).length;
+
+test('a member checks in where they are, once however often they tap', async () => {
+  const app = await openMoments();
+  const { page } = app;
+  await app.order({ service: 'vosk', match: 'momentRedemption', delayMs: 500, times: 1 });
+  await page.getByRole('button', { name: MOMENT }).dblclick();
+  await page.waitForURL('**/id/moment/101');
+  expect(await countCheckIns(app)).toBe(1);
+
+  await page.goBack();
+  await page.getByRole('button', { name: MOMENT }).getByText('Unlocked').waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('tab', { name: 'History' }).click();
+  await page.getByText(`You checked in to ${MOMENT}`).waitFor();
+});
+
+test('whoever keeps their place to themselves is told why they can’t check in, and where to change it', async () => {
+  const app = await openMoments();
+  const { page } = app;
+  await page.context().clearPermissions();
+  const card = page.getByRole('button', { name: MOMENT });
+  await card.click();
+  await card.getByText(/enable/i).waitFor();
+  await card.click();
+  await page.waitForURL('**/account/app-settings');
+  expect(await countCheckIns(app)).toBe(0);
+});
+
+test('a full punch card gives a dessert, and any other waits for its stamps', async () => {
+  const full = await openAs('aiko', '/loyalty?initialSection=punchCard');
+  await expect(full.page.getByTestId('stamp').count()).resolves.toBe(10);
+  await press(full, 'Redeem');
+  await full.page.waitForURL(/id\/nibbet\/qr\?redeem=7783/);
+
+  const other = await openAs('theo', '/loyalty?initialSection=punchCard');
+  const redeem = other.page.getByRole('button', { name: 'Redeem' });
+  await redeem.waitFor();
+  expect([await other.page.getByTestId('stamp').count(), await redeem.isDisabled()]).toEqual([2, true]);
+  await press(other, 'Scan My Code');
+  await other.page.waitForURL('**/id/qr');
+});

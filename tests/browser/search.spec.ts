@@ -1,0 +1,126 @@
+import { type App, createApp } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+/** A guest who opens a path of the app. */
+async function enter(path: string, region?: string): Promise<App> {
+  const app = await createApp(region === 'JP' ? { locale: 'ja-JP' } : {});
+  if (region) {
+    await app.page.addInitScript(
+      (name) => top === window && localStorage.setItem('corla/region', name),
+      region,
+    );
+  }
+  await app.open(path);
+  await app.page.getByRole('button', { name: /continue as guest|ゲスト/i }).click();
+  return app;
+}
+
+/** What is on show: the screens below keep their content. */
+const find = ({ page }: App, text: RegExp | string) =>
+  page
+    .getByText(text, { exact: typeof text === 'string' })
+    .filter({ visible: true })
+    .first();
+
+const press = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+
+const field = ({ page }: App) => page.getByLabel(/^(Search Bar)$/).filter({ visible: true });
+
+/** The prices of the products on show, from the top. */
+const readPrices = async ({ page }: App) => {
+  const texts = await page
+    .getByText(/^\$[\d,]+\.\d\d/)
+    .filter({ visible: true })
+    .allInnerTexts();
+  return texts.map((text) => Number(/[\d,]+\.\d\d/.exec(text)?.[0].replace(',', '')));
+};
+
+test('a word is suggested, found, remembered, and one that nobody sells is told so', async () => {
+  const app = await enter('/shop');
+  const { page } = app;
+  await field(app).pressSequentially('snea', { delay: 60 });
+  await press(app, 'sneakers');
+  await page.waitForURL(/shop\/query\?keyword=sneakers/);
+  await find(app, /Runner|Court|High|Low/).waitFor();
+  const asked = (await app.received()).filter(({ url }) => url.includes('/getresults'));
+  // While the shopper types nothing is asked.
+  expect(asked.length).toBeLessThanOrEqual(2);
+
+  await page.goBack();
+  await field(app).click();
+  await find(app, 'Recently Searched').waitFor();
+  await field(app).fill('  submarine ');
+  await field(app).press('Enter');
+  await find(app, 'No Results for "submarine".').waitFor();
+
+  // The search of a page of products has the same history.
+  await press(app, 'Search Button');
+  await press(app, 'Clear All');
+  await find(app, 'Recently Searched').waitFor({ state: 'hidden' });
+  await page.goBack();
+  await find(app, 'No Results for "submarine".').waitFor();
+});
+
+test('a list is sorted and narrowed once that is applied, and still is when the shopper comes back', async () => {
+  const app = await enter('/shop/pindex/new-arrivals');
+  const { page } = app;
+  await press(app, 'Filter & Sort');
+  await page.getByRole('radio', { name: 'Price, low to high' }).click();
+  await press(app, 'Close Button');
+  await press(app, 'Filter & Sort');
+  await page.getByRole('radio', { name: 'Featured', checked: true }).waitFor();
+
+  await page.getByRole('radio', { name: 'Price, low to high' }).click();
+  await press(app, 'Brand');
+  await page.getByRole('checkbox', { name: 'Corla' }).click();
+  // As on a phone, back leads out of the brands, not out of the sheet.
+  await page.goBack();
+  await find(app, 'Filter (1)').waitFor();
+  await press(app, 'Price');
+  await page.getByLabel('From', { exact: true }).fill('40');
+  await press(app, 'Price');
+  await find(app, /^Price: \$40 - /).waitFor();
+  await press(app, 'Apply');
+
+  await find(app, 'Filter & Sort (1)').waitFor();
+  const prices = await readPrices(app);
+  expect(prices.length).toBeGreaterThan(1);
+  expect(prices).toEqual(prices.toSorted((one, other) => one - other));
+  expect(prices[0]).toBeGreaterThanOrEqual(40);
+
+  await find(app, /^\$/).click();
+  await page.waitForURL(/PDP/);
+  await page.goBack();
+  await page.waitForURL(/pindex/);
+  expect(await readPrices(app)).toEqual(prices);
+
+  await press(app, 'Filter & Sort');
+  await press(app, 'Clear Button');
+  await press(app, 'Apply');
+  await find(app, 'Filter & Sort').waitFor();
+});
+
+test('Japanese words find Japanese products, priced and narrowed in yen', async () => {
+  const app = await enter('/shop', 'JP');
+  const { page } = app;
+  await field(app).fill('スニーカー');
+  await press(app, 'メンズ スニーカー');
+  await find(app, /ランナー|スニーカー/).waitFor();
+  await find(app, /^￥/).waitFor();
+  await page.goBack();
+  await app.open('/shop/pindex/mens-sneakers');
+  await press(app, '絞り込み・並べ替え');
+  await press(app, '価格');
+  await find(app, '￥').waitFor();
+});
+
+test('a member sees the rules of an offer above what it opens, and the collections beside it', async () => {
+  const app = await openAs('june', '/id/pindex/early-access');
+  const { page } = app;
+  await find(app, 'Early Access Rules').waitFor();
+  await find(app, /^• ?Members only/).waitFor();
+  const title = page.getByRole('menu', { name: 'Early Access', exact: true });
+  await title.click();
+  await page.getByLabel('New for Men').click();
+});
