@@ -124,6 +124,8 @@ const looks: Readonly<Record<string, Draw>> = {
   tier__employee: patches,
   night,
   reef,
+  dawn: hills,
+  bond: rosette,
 };
 
 type Card = { handle: string; main: string; second: string };

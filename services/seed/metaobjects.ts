@@ -111,7 +111,7 @@ const content: Metaobject[] = [
       },
     }),
   ),
-  ...['20201', '20202'].map(
+  ...['920201', '920202'].map(
     (id): Metaobject => ({
       type: 'legacy_loyalty_card_offer_ids',
       handle: `offer-${id}`,

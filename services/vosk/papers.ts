@@ -1,7 +1,7 @@
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, sendNothing, sendText } from '@services/core/service';
 import { stores } from '@services/storefront/store';
-import type { Scope } from './scope';
+import { type Scope, serviceAt } from './scope';
 
 const papers = {
   orders: ['Your order', 'Thank you. We are looking after it.'],
@@ -15,10 +15,8 @@ type Paper = keyof typeof papers;
 const HOST = 'papers';
 
 /** Where a paper is shown: on the pages of the shop that an order was made in, or else on their own. */
-export const paperAddress = ({ origin, shop }: Scope, paper: Paper, number: string): string => {
-  const host = paper === 'orders' ? shop.host : HOST;
-  return `${(origin ?? 'http://vosk.localhost').replace('//vosk.', `//${host}.`)}/${paper}/${number}`;
-};
+export const paperAddress = (scope: Scope, paper: Paper, number: string): string =>
+  `${serviceAt(scope, paper === 'orders' ? scope.shop.host : HOST)}/${paper}/${number}`;
 
 const isPaper = (text: string): text is Paper => Object.hasOwn(papers, text);
 

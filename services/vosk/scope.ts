@@ -22,3 +22,7 @@ export const money = ({ shop: { currency } }: Scope, dollars: number) => ({
 /** The pictures of the program are those of the shop; films and papers are named with their ending. */
 export const pictureAt = (path: string) =>
   addressOf({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
+
+/** Another of the services, from where the back-end was asked. */
+export const serviceAt = ({ origin = 'http://vosk.localhost' }: Scope, host: string): string =>
+  origin.replace('//vosk.', `//${host}.`);

@@ -33,6 +33,7 @@ import LinkAccounts from '@/screens/id/LinkAccounts/route';
 import LoyaltyWebView from '@/screens/id/LoyaltyWebView/route';
 import MomentDetails from '@/screens/id/MomentDetails/route';
 import Moments from '@/screens/id/Moments/route';
+import MomentsVisited from '@/screens/id/MomentsVisited/route';
 import MyContent from '@/screens/id/MyContent/route';
 import MyFavorites from '@/screens/id/MyFavorites/route';
 import MyIcons from '@/screens/id/MyIcons/route';
@@ -83,6 +84,7 @@ const screens: Record<TabScreenName, Screen> = {
   Offer,
   Achievements,
   Moments,
+  MomentsVisited,
   MomentDetails,
   LinkAccounts,
   NibbetRedeemQR,

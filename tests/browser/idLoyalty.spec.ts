@@ -50,16 +50,20 @@ test('whoever keeps their place to themselves is told why they can’t check in,
   expect(await countCheckIns(app)).toBe(0);
 });
 
+const getCard = async (app: App) => {
+  const redeem = app.page.getByRole('button', { name: 'Redeem' });
+  await redeem.waitFor();
+  return { canRedeem: await redeem.isEnabled(), stamps: await app.page.getByTestId('stamp').count() };
+};
+
 test('a full punch card gives a dessert, and any other waits for its stamps', async () => {
   const full = await openAs('aiko', '/loyalty?initialSection=punchCard');
-  await expect(full.page.getByTestId('stamp').count()).resolves.toBe(10);
+  expect(await getCard(full)).toEqual({ canRedeem: true, stamps: 10 });
   await press(full, 'Redeem');
   await full.page.waitForURL(/id\/nibbet\/qr\?redeem=7783/);
 
   const other = await openAs('theo', '/loyalty?initialSection=punchCard');
-  const redeem = other.page.getByRole('button', { name: 'Redeem' });
-  await redeem.waitFor();
-  expect([await other.page.getByTestId('stamp').count(), await redeem.isDisabled()]).toEqual([2, true]);
+  expect(await getCard(other)).toEqual({ canRedeem: false, stamps: 2 });
   await press(other, 'Scan My Code');
   await other.page.waitForURL('**/id/qr');
 });

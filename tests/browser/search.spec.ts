@@ -55,7 +55,7 @@ test('a word is suggested, found, remembered, and one that nobody sells is told 
   await find(app, 'No Results for "submarine".').waitFor();
 
   // The search of a page of products has the same history.
-  await press(app, 'Search Button');
+  await page.getByLabel('Search Button').filter({ visible: true }).click();
   await press(app, 'Clear All');
   await find(app, 'Recently Searched').waitFor({ state: 'hidden' });
   await page.goBack();
@@ -110,6 +110,7 @@ test('Japanese words find Japanese products, priced and narrowed in yen', async 
   await find(app, /^￥/).waitFor();
   await page.goBack();
   await app.open('/shop/pindex/mens-sneakers');
+  await page.getByRole('button', { name: /ゲスト/ }).click();
   await press(app, '絞り込み・並べ替え');
   await press(app, '価格');
   await find(app, '￥').waitFor();
@@ -122,5 +123,7 @@ test('a member sees the rules of an offer above what it opens, and the collectio
   await find(app, /^• ?Members only/).waitFor();
   const title = page.getByRole('menu', { name: 'Early Access', exact: true });
   await title.click();
-  await page.getByLabel('New for Men').click();
+  await page.getByLabel('Mens New Arrivals', { exact: true }).click();
+  await page.waitForURL(/id\/pindex\/mens-new-arrivals/);
+  await page.getByRole('button', { name: 'Mens New Arrivals', exact: true }).waitFor();
 });

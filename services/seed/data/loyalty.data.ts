@@ -38,6 +38,8 @@ export const cards = [
   ...tiers,
   { handle: 'night', main: '#1E2233', second: '#F2C6A0' },
   { handle: 'reef', main: '#1F6F78', second: '#F4D9C6' },
+  { handle: 'dawn', main: '#6C5B8E', second: '#F6C9B4' },
+  { handle: 'bond', main: '#7B2F3B', second: '#EFD3B0' },
 ] as const;
 
 export type CardHandle = (typeof cards)[number]['handle'];

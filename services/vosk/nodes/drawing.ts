@@ -5,7 +5,7 @@ import { idOf } from '@services/storefront/store';
 import { drawingRows } from '../data/drawings.data';
 import { dayAt } from '../days';
 import type { Entry } from '../members';
-import type { Scope } from '../scope';
+import { type Scope, serviceAt } from '../scope';
 import { encode, productNode, variantNode } from './product';
 import { findStore, findStoreById, storeNode } from './store';
 import { tierNode } from './tier';
@@ -57,7 +57,7 @@ export function drawingNode(scope: Scope, drawing: Drawing): object {
     international: drawing.isInternational ?? false,
     product: productNode(drawingStore, drawing.product),
     sellingPlan: drawing.how === 'IN_STORE' ? null : { id: idOf(drawingStore, 'SellingPlan', 1) },
-    sizeChartUrl: 'https://www.corla.test/pages/size-guide',
+    sizeChartUrl: `${serviceAt(scope, drawingStore.host)}/collections/corla/products/${drawing.product.handle}`,
     startAt: startOf(drawing),
     stores: { nodes: stores, edges: stores.map((node) => ({ cursor: encode(node.id), node })) },
     tier: tierNode(drawing.tier),

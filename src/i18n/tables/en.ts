@@ -962,6 +962,8 @@ export const en = {
           'Something unexpected occurred. Our developers have been notified. Please try again later.',
         title: 'Moments',
         unlocked: 'Unlocked',
+        visited: 'Moments Visited',
+        noneVisited: 'You have not checked into a moment yet.',
       },
       pendingPoints: {
         title1: 'Understanding',

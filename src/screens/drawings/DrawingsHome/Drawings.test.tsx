@@ -8,7 +8,7 @@ test('the guide comes once; what runs can be entered, and what is over stands be
   await press('View Drawings');
   await waitFor(() => expect(screen.queryByText('View Drawings')).toBeNull());
   expect(await screen.findAllByText('Entered')).toHaveLength(1);
-  const [enter] = await screen.findAllByText('Enter');
+  const [enter] = await screen.findAllByRole('button', { disabled: false, name: 'Enter' });
   fireEvent.press(enter ?? screen.root);
   await waitFor(() => expect(getRoute()).toMatchObject({ name: 'DrawingsDrawingLaunched' }));
 });

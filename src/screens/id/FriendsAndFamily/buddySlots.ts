@@ -29,6 +29,8 @@ export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
 export const readBuddies = (slots: readonly Slot[], values: Record<Field, string>) =>
   slots.flatMap((slot) => {
     const email = values[slot.email];
-    const relationshipType = Object.values(RELATIONSHIP_TYPE).find((type) => type === values[slot.relationship]);
+    const relationshipType = Object.values(RELATIONSHIP_TYPE).find(
+      (type) => type === values[slot.relationship],
+    );
     return email && relationshipType ? [{ email, relationshipType }] : [];
   });

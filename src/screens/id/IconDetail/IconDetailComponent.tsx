@@ -1,4 +1,4 @@
-import { Image, ImageBackground, Pressable, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -28,18 +28,13 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
         onPress={change}
         style={({ pressed }) => [styles.panel, pressed && styles.pressed]}
       >
-        <ImageBackground resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern}>
-          <View style={styles.shade}>
-            <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
-            <SetIconLabel isActive={isActive} isFixed={isFixed} label={label} type="proxima-xs" />
-          </View>
-        </ImageBackground>
+        <Image resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern} />
+        <View style={styles.shade}>
+          <Image source={appIcons(iconKeyToFileKey(icon.fileKey ?? undefined))} style={styles.icon} />
+          <SetIconLabel isActive={isActive} isFixed={isFixed} label={label} type="proxima-xs" />
+        </View>
         {isCollaboration(icon) && (
-          <Image
-            resizeMode="contain"
-            source={assetsImages.myIcons.collaborationBadge}
-            style={styles.badge}
-          />
+          <Image resizeMode="contain" source={assetsImages.myIcons.collaborationBadge} style={styles.badge} />
         )}
       </Pressable>
       <View style={styles.about}>
@@ -61,7 +56,7 @@ const stylesFactory = createStyles(({ systemBackgroundSelected }) => ({
   // The badge hangs over the text below.
   panel: { zIndex: 1 },
   pressed: { backgroundColor: systemBackgroundSelected, opacity: 0.8 },
-  pattern: { width: '100%' },
+  pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   shade: { alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)', gap: 24, paddingVertical: 40 },
   icon: { borderRadius: 17, height: 256, width: 256 },
   badge: { aspectRatio: 0.925, bottom: -75, height: 60, position: 'absolute', right: 20 },

@@ -57,7 +57,8 @@ export function LinkAccountsComponent() {
         </Text>
       ))}
       {request && <CTAButton handleOnPress={pop} text={i18n.string(texts.done)} />}
-      {!request && (isLoading ? <Loading /> : <LinkAccountsForm canRequest={customer?.canSubmitMergeRequest} />)}
+      {!request &&
+        (isLoading ? <Loading /> : <LinkAccountsForm canRequest={customer?.canSubmitMergeRequest} />)}
     </View>
   );
 }

@@ -19,7 +19,15 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A member's screen behind the home: its title, and what scrolls below it. */
-export function MemberPage({ children, hasFailed, isLoading, onRefresh, onRetry, sentryLabel, title }: Props) {
+export function MemberPage({
+  children,
+  hasFailed,
+  isLoading,
+  onRefresh,
+  onRetry,
+  sentryLabel,
+  title,
+}: Props) {
   return (
     <ScreenWrapper scroll={false} sentryLabel={sentryLabel} theme="dark" wrapInSafeArea>
       {hasFailed ? (

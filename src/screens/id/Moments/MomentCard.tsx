@@ -26,8 +26,8 @@ const texts = keys.id_v2.loyalty.moments;
 const units: Partial<Record<string, string>> = { MI: 'mi', KM: 'km' };
 
 function getPlace({ distance, unlocked }: ShownMoment): string | undefined {
-  if (!distance?.value) return undefined;
   if (unlocked) return i18n.string(texts.unlocked);
+  if (!distance?.value) return undefined;
   const unit = distance.unit ?? '';
   return i18n.string(texts.distance, { distance: Math.round(distance.value), unit: units[unit] ?? unit });
 }

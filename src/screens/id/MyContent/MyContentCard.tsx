@@ -18,7 +18,12 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
       onPress={() => open(`/id/exclusiveContent/${content.id}`)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <MediaComponent imageWidth={SIDE} paused style={styles.picture} url={offer?.thumbnailUrl ?? undefined} />
+      <MediaComponent
+        imageWidth={SIDE}
+        paused
+        style={styles.picture}
+        url={offer?.thumbnailUrl ?? undefined}
+      />
       <View style={styles.texts}>
         <Text type="georgia-md">{offer?.title}</Text>
         <Text color={palette.textSecondary} letterSpacing={1} lineHeight={15} type="georgia-2xs">

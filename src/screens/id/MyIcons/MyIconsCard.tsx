@@ -1,5 +1,4 @@
 import { Image, Pressable, View } from 'react-native';
-import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
@@ -45,7 +44,6 @@ export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
           )}
         </View>
       </View>
-      <Divider />
       <View style={styles.buttons}>
         <Pressable
           accessibilityLabel={i18n.string(viewDetails)}
@@ -89,7 +87,7 @@ const stylesFactory = createStyles(({ black, separatorPrimary }) => ({
   },
   star: { height: 16, width: 16 },
   texts: { flex: 1, gap: 4 },
-  buttons: { flexDirection: 'row' },
+  buttons: { borderColor: separatorPrimary, borderTopWidth: 1, flexDirection: 'row' },
   details: {
     borderColor: separatorPrimary,
     borderRightWidth: 1,

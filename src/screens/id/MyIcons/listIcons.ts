@@ -1,4 +1,9 @@
-import { type AppIcon, defaultIcon, type IconTranslation, translateIcon } from '@/screens/id/appIcons/appIcon';
+import {
+  type AppIcon,
+  defaultIcon,
+  type IconTranslation,
+  translateIcon,
+} from '@/screens/id/appIcons/appIcon';
 import { readIcon } from '@/screens/id/appIcons/readIcon';
 import { iconKeyToFileKey } from '@/theme/images/appIcons';
 

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { ShareIcon } from '@/components/ui/ShareIcon/ShareIcon';
 import { Text } from '@/components/ui/Text/Text';
-import { usePalette } from '@/components/ui/Text/usePalette';
 import type { TextType } from '@/components/ui/Text/textTypes';
+import { usePalette } from '@/components/ui/Text/usePalette';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = { isActive: boolean; isFixed: boolean; label: string; type: TextType };
@@ -12,7 +12,11 @@ export function SetIconLabel({ isActive, isFixed, label, type }: Props) {
   const { textPrimary } = usePalette();
   return (
     <View style={[styles.row, isFixed && styles.fixed]}>
-      {isActive ? <Image source={assetsImages.removeWhite} style={styles.mark} /> : <ShareIcon color={textPrimary} />}
+      {isActive ? (
+        <Image source={assetsImages.removeWhite} style={styles.mark} />
+      ) : (
+        <ShareIcon color={textPrimary} style={styles.whole} />
+      )}
       <Text style={styles.label} type={type}>
         {label}
       </Text>
@@ -23,6 +27,7 @@ export function SetIconLabel({ isActive, isFixed, label, type }: Props) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   fixed: { opacity: 0.75 },
+  whole: { flexShrink: 0 },
   mark: { height: 14, width: 14 },
   label: { flexShrink: 1 },
 });

@@ -1,7 +1,7 @@
 import type { Icon } from '@/backend/records/records.generated';
+import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
 
 /** A picture that the app may wear on the member's phone, with its story. */
 export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> & {

@@ -1,7 +1,9 @@
 import type { CustomerOffer, Icon } from '@/backend/records/records.generated';
 import type { AppIcon } from './appIcon';
 
-type IconOffer = Pick<CustomerOffer, 'id'> & { offer: { __typename: string } | ({ __typename: 'Icon' } & Icon) | null };
+type IconOffer = Pick<CustomerOffer, 'id'> & {
+  offer: { __typename: string } | ({ __typename: 'Icon' } & Icon) | null;
+};
 
 /** The icon of one of the member's offers. */
 export function readIcon({ id, offer }: IconOffer): AppIcon | undefined {

@@ -1,10 +1,10 @@
 import { showAlert } from '@platform/alert';
 import { setAppIcon } from '@platform/appIcon';
-import { attempt } from '@/core/utilities/attempt';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
+import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { analytics } from '@/state/session/analytics/analytics';
 import { iconKeyToFileKey } from '@/theme/images/appIcons';

@@ -86,9 +86,10 @@ function BalanceLabel({
 const LETTER_SPACING = 3.2;
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
-  row: { alignItems: 'center', flexDirection: 'row', width: '100%' },
+  // From the top: a text of two lines leaves the numbers side by side.
+  row: { flexDirection: 'row', paddingTop: 26, width: '100%' },
   section: { alignItems: 'center', flex: 1, gap: 8 },
   faint: { opacity: 0.5 },
-  line: { backgroundColor: separatorPrimary, height: 72, marginHorizontal: 16, width: 1 },
+  line: { backgroundColor: separatorPrimary, height: 72, marginHorizontal: 16, marginTop: -8, width: 1 },
   pending: { alignItems: 'center', flexDirection: 'row', gap: 6 },
 }));

@@ -25,7 +25,8 @@ export function LoyaltyIndex() {
   const { push } = useNavigator();
   const { showModal } = useModals();
   const isJapan = useLocale()?.isJPRegion ?? false;
-  const tierInfo = useTierInfo();
+  // The black tier has no rules.
+  const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), isJapan);
   const { data: offers, isLoading } = useDefinedQuery(initialLoyalty1Query());
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
   // Nobody waits for the shop's own list: it is told of if it happens to be there.
@@ -38,10 +39,6 @@ export function LoyaltyIndex() {
   const showOrders = () => {
     setSelectedActivityFilters({ Order: true });
     setSelectedIDTab(ID_TAB.history);
-  };
-  const showRules = () => {
-    const story = findRulesStory(content.rulesStories, tierInfo, isJapan);
-    if (story) push(`/id/discover/${story}`);
   };
   return (
     <View style={styles.list}>
@@ -63,9 +60,9 @@ export function LoyaltyIndex() {
         subtitle={i18n.string(texts.learnMoreHere)}
         title={i18n.string(texts.loyaltyOverview)}
       />
-      {!tierInfo.isBlackTier && (
+      {rulesStory && (
         <LoyaltyIndexItem
-          handleOnPress={showRules}
+          handleOnPress={() => push(`/id/discover/${rulesStory}`)}
           renderInfoIcon
           subtitle={i18n.string(texts.viewTierRulesHere)}
           title={i18n.string(texts.rules)}

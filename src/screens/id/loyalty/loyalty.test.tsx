@@ -27,13 +27,14 @@ test('the loyalty tab leads a member to their orders, rules and lists', async ()
 test('a member of the black tier has no rules to read, and friends to manage', async () => {
   await openScreen('/loyalty', 'sam');
   await screen.findByRole('button', { name: 'Manage Friends & Family' });
+  await screen.findByText('+350');
   expect(screen.queryByRole('button', { name: 'Rules' })).toBeNull();
 });
 
 test('what cannot be loaded is left out, and the rest is there', async () => {
   const { services } = await openScreen('/discover', 'june');
   await services.order({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
-  fireEvent.press(await screen.findByRole('tab', { name: 'Loyalty' }));
+  fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('button', { name: 'App Icons' });
   await screen.findByRole('header', { name: 'Achievements' });
   expect(screen.queryByRole('button', { name: 'Tier Exclusives' })).toBeNull();

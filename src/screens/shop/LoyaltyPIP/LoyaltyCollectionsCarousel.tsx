@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
+import { isLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
 import { PIPCollectionsCarousel } from '@/screens/shop/productIndex/header/PIPCollectionsCarousel';
+import { darkMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
 type Props = {
@@ -19,6 +22,7 @@ const DROP = 16;
 
 /** The collections that belong to an offer, with their pictures. It unfolds above the products. */
 export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop, subcollections }: Props) {
+  const { secondaryHexColor } = useTierInfo();
   const [wasOpened, setWasOpened] = useState(isOpen);
   const [height, setHeight] = useState(0);
   const progress = useSharedValue(0);
@@ -42,10 +46,10 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
       aria-expanded={isOpen}
       aria-hidden={!isOpen}
       pointerEvents={isOpen ? 'auto' : 'none'}
-      style={[styles.clip, unfold]}
+      style={[styles.clip, { backgroundColor: secondaryHexColor }, unfold]}
     >
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.content}>
-        <ThemeProvider themeName="dark">
+        <ThemeProvider themeName={isLegible(darkMode.textPrimary, secondaryHexColor) ? 'dark' : 'light'}>
           <PIPCollectionsCarousel
             collections={subcollections}
             isLoyalty
@@ -62,5 +66,5 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
   // As high as it wants to be, however much of it is to be seen.
-  content: { left: 0, position: 'absolute', right: 0, top: 0 },
+  content: { left: 0, paddingBottom: 20, position: 'absolute', right: 0, top: 0 },
 });

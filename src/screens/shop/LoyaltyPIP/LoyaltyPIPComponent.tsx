@@ -33,6 +33,7 @@ type Props = {
 const hasMenu = g.object({ menu: g.object({ handle: g.string() }) });
 
 const NOTHING = { id: '', products: [] };
+const NO_SIZE = { height: 0 };
 /** After this the list can be scrolled. */
 const LAYOUT_MS = 50;
 /** How far the shopper scrolls on before the open row of collections closes. */
@@ -72,13 +73,13 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
 
   const scrollWorklet: ScrollWorklet = (event, context) => {
     'worklet';
-    const { contentOffset, contentSize, layoutMeasurement } = event;
-    const { y } = contentOffset;
-    // To the tab bar the list begins below the card, which scrolls away by itself.
-    const [products, height] = [{ y: y - stickyOffset }, contentSize.height - stickyOffset];
-    moveTabBar({ contentOffset: products, contentSize: { height }, layoutMeasurement }, context);
-    const isLeaving = y > scrollY.get() && y > stickyOffset + CLOSING_DISTANCE;
-    if (isMenuOpen && (isLeaving || !hasImages)) scheduleOnRN(setMenuOpen, false);
+    const { y } = event.contentOffset;
+    const isGoingDown = y > scrollY.get();
+    // The card scrolls away by itself, and must not take the tab bar with it.
+    const isCardLeaving = isGoingDown && y <= stickyOffset;
+    moveTabBar(isCardLeaving ? { ...event, contentSize: NO_SIZE } : event, context);
+    const isMenuLeaving = isGoingDown && y > stickyOffset + CLOSING_DISTANCE;
+    if (isMenuOpen && (isMenuLeaving || !hasImages)) scheduleOnRN(setMenuOpen, false);
     scrollY.set(y);
   };
 

@@ -62,7 +62,6 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   panel: {
     backgroundColor: systemBackgroundPrimary,
     left: 0,
-    paddingTop: 30,
     position: 'absolute',
     right: 0,
     top: SEARCH_FIELD_HEIGHT,

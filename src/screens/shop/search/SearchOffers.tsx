@@ -26,9 +26,10 @@ type Props = Pick<Search, 'clearSearchHistory' | 'searchBarInput' | 'searchHisto
 
 /** What a search field has to offer: suggestions for its text, or else what was searched for and seen last. */
 export function SearchOffers({ footer, ...offers }: Props) {
+  const { styles } = useStyles(stylesFactory);
   const { searchBarInput, searchHistory } = offers;
   return (
-    <ScrollView keyboardShouldPersistTaps="handled">
+    <ScrollView contentContainerStyle={styles.offers} keyboardShouldPersistTaps="handled">
       {searchBarInput !== '' && <Suggestions {...offers} />}
       {searchBarInput === '' && searchHistory.length > 0 && <History {...offers} />}
       {footer}
@@ -94,6 +95,7 @@ function Row({ children, hasCaret, onPress, title }: RowProps) {
 }
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  offers: { paddingTop: 12 },
   header: {
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -13,11 +13,13 @@ export const searchSuggestionsQuery = defineQuery((keyword: string) => ({
 const MOST = 4;
 
 /** Words come first, then products and categories. Each is a search for its title, so none stands there twice. */
-export const listSuggestions = ({
+export function listSuggestions({
   categorySuggestions,
   keywordSuggestions,
   productSuggestions,
-}: SearchSuggestions): string[] => {
+}: SearchSuggestions): string[] {
   const kinds = [keywordSuggestions, productSuggestions?.products, categorySuggestions?.categories];
-  return [...new Set(kinds.flatMap((kind = []) => kind.slice(0, MOST).map(({ title }) => title)))];
-};
+  const titles = kinds.flatMap((kind = []) => kind.slice(0, MOST).map(({ title }) => title));
+  const names = titles.map((title) => title.toLowerCase());
+  return titles.filter((_title, index) => names.indexOf(names[index] ?? '') === index);
+}

@@ -26,6 +26,7 @@ export function SizeRow({ product }: Pick<ShownDrawing, 'product'>) {
               style={styles.size}
             >
               <Text
+                numberOfLines={1}
                 style={isSelected && styles.selected}
                 textAlign="center"
                 type={isSelected ? 'proxima-bold-xs' : 'proxima-xs'}
@@ -44,6 +45,6 @@ const stylesFactory = createStyles({
   row: { flexDirection: 'row', paddingVertical: 4 },
   label: { lineHeight: 44 },
   sizes: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  size: { height: 44, justifyContent: 'center', width: 60 },
+  size: { height: 44, justifyContent: 'center', minWidth: 60, paddingHorizontal: 8 },
   selected: { textDecorationLine: 'underline' },
 });

@@ -1,0 +1,61 @@
+import { Pressable, View } from 'react-native';
+import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import { getColor, getTitle } from '@/commerce/products/lookUps';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import { attempt } from '@/core/utilities/attempt';
+import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+import { HeartButton } from '@/screens/product/carousel/HeartButton';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { useOpenProduct } from '@/screens/product/useOpenProduct';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** A favourite, which leaves the list once it is in the bag. */
+export function FavoriteCard({ product, width }: { product: CorlaProduct; width: number }) {
+  const { styles } = useStyles(stylesFactory);
+  const openProduct = useOpenProduct();
+  const { setInWishlist } = useSetInWishlist({ product });
+  const { description, images, metafields, price, productType, title } = product;
+  const [name, rest] = getTitle(title);
+  return (
+    <View style={[styles.card, { width }]}>
+      <View>
+        <Pressable accessibilityLabel={title} accessibilityRole="button" onPress={() => openProduct(product)}>
+          <MediaComponent imageWidth={width} style={{ height: width, width }} url={images[0]?.uri} />
+        </Pressable>
+        <HeartButton
+          heartButtonStyle={styles.heartButton}
+          heartIconStyle={metafields?.show_egg ? undefined : styles.heart}
+          product={product}
+        />
+      </View>
+      <Text lineHeight={17.5} numberOfLines={2} style={styles.name} type="georgia-md">
+        {name}
+      </Text>
+      <Text numberOfLines={1} type="georgia-xs">
+        {description ? getColor(description) : rest}
+      </Text>
+      {productType !== SHOPIFY_PRODUCT_TYPE.LOOK && <ShopifyPrice product={product} />}
+      {price && (
+        <AddToBagButton
+          onAddToBag={() => attempt(() => setInWishlist('remove'))}
+          product={product}
+          style={styles.button}
+        />
+      )}
+    </View>
+  );
+}
+
+const HEART = 35;
+
+const stylesFactory = createStyles({
+  card: { gap: 6, paddingTop: 20 },
+  heartButton: { borderRadius: HEART / 2, height: HEART, left: undefined, right: 10, width: HEART },
+  heart: { height: 19, width: 21 },
+  name: { marginTop: 4, minHeight: 35 },
+  // The buttons of a row stand on one line, whatever the texts above them take.
+  button: { marginBottom: 20, marginTop: 'auto' },
+});

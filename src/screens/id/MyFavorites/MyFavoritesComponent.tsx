@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { createStyles, useStyles } from '@/theme/styles';
+import { FavoriteCard } from './FavoriteCard';
+
+const MARGIN = 6;
+
+/** Two cards a row. */
+export function MyFavoritesComponent({
+  isLoading,
+  products,
+}: {
+  isLoading: boolean;
+  products: readonly CorlaProduct[];
+}) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const width = (screenWidth - 6 * MARGIN) / 2;
+  return (
+    <>
+      <View style={styles.grid}>
+        {products.map((product) => (
+          <FavoriteCard key={product.id} product={product} width={width} />
+        ))}
+      </View>
+      {isLoading && <Loading containerProps={styles.loading} />}
+    </>
+  );
+}
+
+const stylesFactory = createStyles({
+  grid: {
+    columnGap: 2 * MARGIN,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: 2 * MARGIN,
+    paddingTop: 12,
+  },
+  loading: { marginBottom: 20, marginTop: 40 },
+});

@@ -1,0 +1,41 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue } from '@/core/storage/storage';
+import { logout } from '@/state/session/signOut/logout';
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const readChoice = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
+
+test('a member chooses another design: the card turns over to it, and signing out forgets it', async () => {
+  const { store } = await openScreen('/loyalty', 'june');
+  await screen.findAllByText('Member Since 2022');
+  await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
+
+  await press('Select Your Loyalty Card');
+  await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(5));
+  fireEvent.press(screen.getAllByRole('radio')[0]);
+  await press('Confirm');
+  await waitFor(async () => expect(await readChoice()).toContain('cards/night.jpg'));
+  expect(selectedLoyaltyCardHandleService.getState().hexColor).toBe('#1E2233');
+
+  await logout(store.dispatch);
+  await screen.findByText('Join');
+  expect(await readChoice()).toBeUndefined();
+});
+
+test('the code on the card leads to the member’s code, and the card stays as it is', async () => {
+  const { getRoute } = await openScreen('/loyalty', 'theo');
+  await press('Click Here to Scan QR Code');
+  await waitFor(() => expect(getRoute()?.name).toBe('QR'));
+  expect(screen.queryByText('Select Your Loyalty Card')).toBeNull();
+});
+
+test('pending points explain themselves', async () => {
+  await openScreen('/loyalty', 'aiko');
+  await screen.findByText('+ 60 Pending');
+  await screen.findByText('2,885');
+  await press('Pending Points');
+  await screen.findByText('Understanding');
+});

@@ -1,0 +1,58 @@
+import type { LoyaltyCardCustomerOffer } from '@/backend/loyalty/source/offers.generated';
+import type { TierRecord } from '@/backend/loyalty/tiers/records';
+import { getOfferedCards, getTierCards } from './cardOptions';
+
+const tier = (handle: string): TierRecord => ({
+  id: handle,
+  handle,
+  background_card_url: `${handle}.jpg`,
+  hex_color: '#112233',
+});
+
+test('the card of each tier that the member holds, the current one as their program has it', () => {
+  const [first, second, third] = [tier('first'), tier('second'), tier('third')];
+  const tiers = [first, second, third];
+  const cards = getTierCards(tiers, {
+    currentTier: second,
+    customerTiers: ['first'],
+    tierBackground: 'friends.jpg',
+  });
+  expect(cards.map(({ backgroundUrl, handle }) => [handle, backgroundUrl])).toEqual([
+    ['first', 'first.jpg'],
+    ['second', 'friends.jpg'],
+  ]);
+});
+
+const offer = (id: string, title: string | null): LoyaltyCardCustomerOffer => ({
+  id: `customer-${id}`,
+  createdAt: null,
+  cta: null,
+  description: null,
+  expiresAt: null,
+  imageUrl: null,
+  regulations: null,
+  purchaseable: null,
+  status: null,
+  title,
+  offer: {
+    __typename: 'LoyaltyCard',
+    id,
+    title,
+    backgroundCardUrl: null,
+    hexColor: null,
+    secondaryHexColor: null,
+  },
+});
+
+test('new designs stand before those of the tiers, old ones after them, and each of them once', () => {
+  const offers = [
+    offer('old', 'Old'),
+    offer('new', 'New'),
+    offer('new', 'New again'),
+    offer('untitled', null),
+    offer('', 'Spring'),
+    offer('', 'SPRING'),
+  ];
+  const cards = getOfferedCards(offers, [{ handle: 'tier' }], new Set(['old']));
+  expect(cards.map(({ handle }) => handle)).toEqual(['new', 'spring', 'tier', 'old']);
+});

@@ -1,0 +1,61 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { clearSearchHistory } from '@/core/storage/searchHistory';
+
+beforeEach(clearSearchHistory);
+
+async function openSearch() {
+  const app = await openScreen('/shop');
+  const bar = await screen.findByLabelText('Search Bar');
+  const search = (text: string) => {
+    fireEvent(bar, 'focus');
+    fireEvent.changeText(bar, text);
+    fireEvent(bar, 'submitEditing');
+  };
+  const getProducts = () => screen.findAllByText(/\$\d/);
+  return { ...app, bar, getProducts, search };
+}
+
+test('a search leads on although nothing can be suggested, and is remembered', async () => {
+  const { bar, getProducts, getRoute, services, settle } = await openSearch();
+  jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'search', match: 'getresults', status: 500 });
+  fireEvent(bar, 'focus');
+  fireEvent.changeText(bar, ' runner ');
+  await settle(600);
+  fireEvent(bar, 'submitEditing');
+  await getProducts();
+  expect(getRoute()).toMatchObject({ name: 'PIPSearch', params: { keyword: 'runner' } });
+  fireEvent(bar, 'focus');
+  await screen.findByRole('button', { name: 'runner', hidden: true });
+});
+
+test('blanks are no search', async () => {
+  const { bar, getRoute, search, settle } = await openSearch();
+  search('  ');
+  await settle(200);
+  expect(getRoute()?.name).toBe('ShopHome');
+  expect(bar).toHaveProp('value', '');
+  expect(screen.queryByLabelText('Cancel Search Button')).toBeNull();
+});
+
+test('pages of which the shop shows nothing any more are passed over, up to the sixth', async () => {
+  const { getProducts, search, services } = await openSearch();
+  const order = { service: 'storefront', match: 'fetchAllProducts', status: 200, body: { data: { nodes: [] } } };
+  await services.order({ ...order, times: 2 });
+  search('tee');
+  await getProducts();
+  const pages = (await services.received()).filter(({ url }) => url.includes('/search?'));
+  expect(pages.map(({ url }) => /startIndex=(\d+)/.exec(url)?.[1])).toEqual(['0', '40', '80']);
+});
+
+test('a search that fails is not an empty one', async () => {
+  const { getProducts, search, services } = await openSearch();
+  jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'search', status: 500 });
+  search('boot');
+  const retry = await screen.findByLabelText('Retry');
+  await services.reset();
+  fireEvent.press(retry);
+  await getProducts();
+});
