@@ -1,7 +1,7 @@
 import type { Deployment } from '@framework/env/config';
 import { version } from '../package.json';
 import { createGoogleServices } from './googleServices';
-import { IMAGE_CDN_HOST, localSettings } from './local';
+import { IMAGE_CDN_HOST, localSettings, WEBSITE_HOST } from './local';
 import { createRecord } from './record';
 import { createRulesStories } from './rulesStories';
 import {
@@ -28,6 +28,7 @@ function findLocalAddresses(get: GetSetting, port: number): Record<string, strin
   const shops = REGION_CODES.map((region) => get(`SHOP_URL_${region}`));
   return {
     [`https://${IMAGE_CDN_HOST}`]: `http://cdn.localhost:${port}`,
+    [`https://${WEBSITE_HOST}`]: get('WEBSITE_URL_US'),
     ...Object.fromEntries(shops.map((shop) => [`https://${new URL(shop).hostname}`, shop])),
   };
 }

@@ -2,6 +2,8 @@ import { REGION_CODES, RULES_TIERS, type SettingValues } from './settings';
 
 /** Picture addresses must look public to the app; the browser asks the local services for them. */
 export const IMAGE_CDN_HOST = 'cdn.corla.test';
+/** So do the pages that the retailer's staff link to. */
+export const WEBSITE_HOST = 'www.corla.test';
 
 /**
  * The deployment of a fresh clone: every address is a local service on loopback. Its keys open nothing else;

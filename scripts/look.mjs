@@ -77,8 +77,12 @@ async function draw(browser, address, { member, region, language, width }) {
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
   await page.goto(address + (isPath ? what : ''));
   if (isPath) await passGate(page, member);
+  // Once idle, its network counts as idle for good: from then on only spinners tell what is still to come.
+  const spinner = page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true }).first();
   const settle = async () => {
     await page.waitForLoadState('networkidle');
+    if (isPath)
+      await spinner.waitFor({ state: 'hidden' }).catch(() => complain('The screen is still loading.'));
     await page.waitForTimeout(Number(values.wait));
   };
   await settle();

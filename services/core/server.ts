@@ -73,7 +73,8 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     await handle(response);
   }
 
-  return createServer((request, response) => {
+  // A test that is busy for some seconds finds its connections as it left them.
+  return createServer({ keepAliveTimeout: 60_000 }, (request, response) => {
     answer(request, response).catch((error: unknown) => {
       console.error(error);
       if (!response.headersSent) sendJson(response, { error: String(error) }, 500);

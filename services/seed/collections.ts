@@ -11,6 +11,7 @@ export type Collection = {
   title: Text;
   about: Text;
   products: readonly Product[];
+  isPlain?: boolean;
   related?: string;
   subcollections: readonly string[];
 };

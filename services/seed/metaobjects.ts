@@ -2,7 +2,8 @@ import { brands } from './brands';
 import { handleOf } from './chance';
 import { collections, findCollection } from './collections';
 import type { Text } from './data/collections.data';
-import { achievements, icons, interests, programs, slides, stores, tiers, touts } from './data/loyalty.data';
+import { icons } from './data/icons.data';
+import { achievements, interests, programs, slides, stores, tiers, touts } from './data/loyalty.data';
 import { shopTabs } from './data/menus.data';
 import { goods, typeOf } from './goods';
 import {
@@ -78,9 +79,9 @@ const loyalty: Metaobject[] = [
     }),
   ),
   ...icons.map(
-    ({ handle, key, name, about }): Metaobject => ({
+    ({ about, key, name }): Metaobject => ({
       type: 'icon',
-      handle,
+      handle: handleOf(key),
       fields: { file_key: key, title: name, body: about, gallery_urls: '[]' },
     }),
   ),

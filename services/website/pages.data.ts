@@ -129,6 +129,37 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       { text: ['Ten desserts, and the next one is on us.', 'デザート10個で、次の1個をプレゼント。'] },
     ],
   },
+  lacing: {
+    title: ['Lacing, Seven Ways', '7通りの靴ひもの結び方'],
+    sections: [
+      {
+        title: ['Straight', 'まっすぐ'],
+        text: [
+          'In at the left, out at the right, and no looking back.',
+          '左から入れて、右へ。振り返らずに。',
+        ],
+      },
+      {
+        title: ['Crossed', 'クロス'],
+        text: ['The one you know. It is still the best.', 'おなじみの結び方。やはり一番です。'],
+      },
+      {
+        title: ['The other five', '残りの5つ'],
+        text: ['Ask in a store. We like to show them.', '店舗でお尋ねください。喜んでお見せします。'],
+      },
+    ],
+  },
+  'size-guide': {
+    title: ['The Size Guide, in Person', '店舗でのサイズ測定'],
+    sections: [
+      {
+        text: [
+          'Come by, take off your shoes, stay for the coffee. It takes fifteen minutes.',
+          'ご来店のうえ、靴を脱いで、コーヒーをどうぞ。15分ほどで終わります。',
+        ],
+      },
+    ],
+  },
   'size-conversion-tops': {
     title: ['Tops', 'トップス'],
     sections: [{ rows: [['US', 'Chest', 'Sleeve'], ...toRows(letterSizes, [86, 6], [80, 2])] }],

@@ -24,7 +24,7 @@ type Definition<P> = { options: RouteOptions } & (
  *     export default defineScreen({
  *       load: () => import('./MomentDetails'),       // comes when the screen is first opened
  *       params: g.object({ momentId: g.string() }),  // checked once; the screen gets them as `params`
- *       options: titled(() => keys.screenTitles.moments),
+ *       options: titled(() => keys.id_v2.loyalty.moments.title),  // `withTopBar` draws a header, too
  *     });
  *
  * Links from outside may carry anything: one whose parameters don't pass leads to "not found".

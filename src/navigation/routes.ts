@@ -171,7 +171,6 @@ export const ACCOUNT_STACK = {
   OFFER: 'Offer',
   ACHIEVEMENTS: 'Achievements',
   MOMENTS: 'Moments',
-  MOMENTS_VISITED: 'MomentsVisited',
   MOMENT_DETAILS: 'MomentDetails',
   LINK_ACCOUNTS: 'LinkAccounts',
   NIBBET_REDEEM_QR: 'NibbetRedeemQR',

@@ -33,7 +33,6 @@ import LinkAccounts from '@/screens/id/LinkAccounts/route';
 import LoyaltyWebView from '@/screens/id/LoyaltyWebView/route';
 import MomentDetails from '@/screens/id/MomentDetails/route';
 import Moments from '@/screens/id/Moments/route';
-import MomentsVisited from '@/screens/id/MomentsVisited/route';
 import MyContent from '@/screens/id/MyContent/route';
 import MyFavorites from '@/screens/id/MyFavorites/route';
 import MyIcons from '@/screens/id/MyIcons/route';
@@ -55,7 +54,7 @@ import type { SharedRouteName, SharedScreenName, StackRouteName } from './routes
 /** What the tabs have to show: their own screens by route name, and those that every tab has by their own name. */
 export type TabScreenName = Exclude<StackRouteName, SharedRouteName> | SharedScreenName;
 
-/** Each screen tells of itself in its folder. A new route needs its row here; the compiler asks for it. */
+/** Each screen tells of itself in its folder. Once `routes.ts` names a new route, the compiler asks for its row here. */
 const screens: Record<TabScreenName, Screen> = {
   DiscoverHome,
   DiscoverStory,
@@ -84,7 +83,6 @@ const screens: Record<TabScreenName, Screen> = {
   Offer,
   Achievements,
   Moments,
-  MomentsVisited,
   MomentDetails,
   LinkAccounts,
   NibbetRedeemQR,

@@ -50,20 +50,18 @@ test('whoever keeps their place to themselves is told why they can’t check in,
   expect(await countCheckIns(app)).toBe(0);
 });
 
-const getCard = async (app: App) => {
-  const redeem = app.page.getByRole('button', { name: 'Redeem' });
-  await redeem.waitFor();
-  return { canRedeem: await redeem.isEnabled(), stamps: await app.page.getByTestId('stamp').count() };
-};
+const canRedeem = ({ page }: App) => page.getByRole('button', { name: 'Redeem' }).isEnabled();
 
 test('a full punch card gives a dessert, and any other waits for its stamps', async () => {
   const full = await openAs('aiko', '/loyalty?initialSection=punchCard');
-  expect(await getCard(full)).toEqual({ canRedeem: true, stamps: 10 });
+  await full.page.getByRole('img', { name: '10/10' }).waitFor();
+  expect(await canRedeem(full)).toBe(true);
   await press(full, 'Redeem');
   await full.page.waitForURL(/id\/nibbet\/qr\?redeem=7783/);
 
   const other = await openAs('theo', '/loyalty?initialSection=punchCard');
-  expect(await getCard(other)).toEqual({ canRedeem: false, stamps: 2 });
+  await other.page.getByRole('img', { name: '2/10' }).waitFor();
+  expect(await canRedeem(other)).toBe(false);
   await press(other, 'Scan My Code');
   await other.page.waitForURL('**/id/qr');
 });

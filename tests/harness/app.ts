@@ -4,6 +4,7 @@ import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/steering';
 import { type Steering, steer } from '@services/testing/steer';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { filmCode } from './filmCode';
 
 /** The app in a phone-sized browser of its own, with the services steered for it alone. */
 export type App = Steering & {
@@ -21,29 +22,39 @@ type Options = {
   timezoneId?: string;
   /** A device that has not yet asked a member for permissions does so over the first screen. */
   isNewDevice?: boolean;
+  /** The text of a QR code that lies before the camera. */
+  seenCode?: string;
 };
 
 /** What `postAuthOnboardingProgress.ts` keeps once the member has answered. */
 const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
-let browser: Promise<Browser> | undefined;
+/** One for each code before the camera, which is chosen when a browser starts, and one without any. */
+const browsers = new Map<string | undefined, Promise<Browser>>();
 const contexts: BrowserContext[] = [];
 
-function launch(): Promise<Browser> {
-  browser ??= chromium.launch({
-    executablePath:
-      process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),
-  });
+function launch(seenCode?: string): Promise<Browser> {
+  const browser =
+    browsers.get(seenCode) ??
+    chromium.launch({
+      args: seenCode
+        ? ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${filmCode(seenCode)}`]
+        : [],
+      executablePath:
+        process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),
+    });
+  browsers.set(seenCode, browser);
   return browser;
 }
 
 export async function createApp({
   isNewDevice = false,
   locale = 'en-US',
+  seenCode,
   timezoneId = 'UTC',
 }: Options = {}): Promise<App> {
   const session = randomUUID();
-  const context = await (await launch()).newContext({
+  const context = await (await launch(seenCode)).newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     isMobile: true,
@@ -76,5 +87,6 @@ export async function closeApps(): Promise<void> {
 }
 
 export async function closeBrowser(): Promise<void> {
-  await (await browser)?.close();
+  for (const browser of browsers.values()) await (await browser).close();
+  browsers.clear();
 }

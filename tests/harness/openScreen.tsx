@@ -64,6 +64,9 @@ afterAll(() => services.close());
  *
  *     await openScreen('/shop/PDP/linen-shirt', 'june');
  *     fireEvent.press(await screen.findByText('Add to Bag'));
+ *
+ * To see a screen while a service fails, open another one, give `services.order({ service: 'vosk', status: 503 })`, and
+ * go on with `sendLink('corla://id/moments')`.
  */
 export async function openScreen(path: string, member?: string) {
   history.replaceState(history.state, '', path);

@@ -28,6 +28,8 @@ type CollectionRow = {
   title: Text;
   about?: Text;
   has: Membership;
+  /** Nobody has made a picture for the menus. */
+  isPlain?: boolean;
   related?: string;
   subcollections?: readonly string[];
 };
@@ -396,4 +398,5 @@ export const collectionRows: readonly CollectionRow[] = [
   },
   { handle: 'gone-for-good', title: ['Gone for Good', '完売アーカイブ'], has: { isSoldOut: true } },
   { handle: 'postcards', title: ['Postcards', 'ポストカード'], has: { types: [] } },
+  { handle: 'odd-sizes', title: ['Odd Sizes', 'サイズ限り'], has: { below: 80, every: 9 }, isPlain: true },
 ];

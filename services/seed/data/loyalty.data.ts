@@ -138,27 +138,6 @@ export const achievements = [
   },
 ] as const satisfies readonly { handle: string; name: Text; about: Text }[];
 
-export const icons = [
-  {
-    handle: 'icon__sunrise',
-    key: 'House__Sunrise__v1',
-    name: ['Sunrise', 'サンライズ'],
-    about: ['The classic, at dawn.', 'いつものアイコンを、夜明けの色で。'],
-  },
-  {
-    handle: 'icon__indigo',
-    key: 'House__Indigo__v1',
-    name: ['Indigo', 'インディゴ'],
-    about: ['Dyed by hand.', '手染めの青。'],
-  },
-  {
-    handle: 'icon__ember',
-    key: 'House__Ember__v1',
-    name: ['Ember', 'エンバー'],
-    about: ['Still warm.', 'まだ温かい。'],
-  },
-] as const satisfies readonly { handle: string; key: string; name: Text; about: Text }[];
-
 /** The stores that a geofence may report. */
 export const stores = [
   {

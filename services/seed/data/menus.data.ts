@@ -133,6 +133,11 @@ export const menus: Readonly<Record<string, readonly MenuRow[]>> = {
     collection('womens-new-arrivals', 'Women', 'ウィメンズ'),
     collection('kids-latest', 'Kids', 'キッズ'),
   ],
+  'related-clean-out': [
+    collection('denim', 'Denim', 'デニム'),
+    collection('mens-sale', 'Men', 'メンズ'),
+    collection('odd-sizes', 'Odd Sizes', 'サイズ限り'),
+  ],
   'related-footwear': [
     collection('mens-footwear', 'Men', 'メンズ'),
     collection('womens-footwear', 'Women', 'ウィメンズ'),

@@ -16,9 +16,10 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
   const record = (type: string) =>
     metaobjects.find((metaobject) => metaobject.type === type && metaobject.handle === collection.handle);
   const [tout, details] = [record('collection_tout'), record('subcollection_data')];
-  const pictures = collection.products.length
-    ? [1, 2, 3].map((number) => collectionPicture(collection, number))
-    : [];
+  const pictures =
+    collection.products.length && !collection.isPlain
+      ? [1, 2, 3].map((number) => collectionPicture(collection, number))
+      : [];
   const images = pictures.map((picture) => mediaImageNode(scope, picture));
   const [first] = images;
   const under = collection.subcollections.flatMap((handle) => findCollection(handle) ?? []);

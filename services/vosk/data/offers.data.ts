@@ -1,4 +1,5 @@
 import type { TierHandle } from '@services/seed/data/customers.data';
+import { icons } from '@services/seed/data/icons.data';
 import type { CardHandle } from '@services/seed/data/loyalty.data';
 import type { StoreHandle } from './stores.data';
 
@@ -29,7 +30,7 @@ export type OfferRow = Common &
     | { kind: 'ExclusiveContent'; asset?: string }
     | { kind: 'FreeForm'; to: string; subtitle: string }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
-    | { kind: 'Icon'; key: string; body: string }
+    | { kind: 'Icon'; key: string; body: string; gallery?: readonly string[] }
     | { kind: 'LoyaltyCard'; card: CardHandle }
   );
 
@@ -164,6 +165,7 @@ export const offerRows: readonly OfferRow[] = [
     title: 'Last of the Denim',
     description: 'Odd sizes, honest prices.',
     collection: 'denim',
+    menu: 'related-clean-out',
     picture: 'collections/denim/1',
     regulations: once,
     isPurchaseable: true,
@@ -299,34 +301,22 @@ export const offerRows: readonly OfferRow[] = [
     expires: 26,
     code: 'SOCKS',
   },
-  {
-    kind: 'Icon',
-    id: '20161',
-    title: 'Sunrise',
-    key: 'House__Sunrise__v1',
-    body: 'The classic, at dawn.',
-    status: 'CLAIMED',
-    created: -200,
-  },
-  {
-    kind: 'Icon',
-    id: '20162',
-    title: 'Indigo',
-    key: 'House__Indigo__v1',
-    body: 'Dyed by hand.',
-    status: 'CLAIMED',
-    created: -140,
-  },
-  {
-    kind: 'Icon',
-    id: '20163',
-    title: 'Ember',
-    key: 'House__Ember__v1',
-    body: 'Still warm.',
-    status: 'CLAIMED',
-    created: -2,
-    tiers: ['tier__ember', 'tier__black', 'tier__employee'],
-  },
+  ...icons.flatMap(({ about, gallery, key, name, offer }): OfferRow[] =>
+    offer
+      ? [
+          {
+            kind: 'Icon',
+            title: name[0],
+            description: 'A new icon for your home screen.',
+            key,
+            body: about[0],
+            gallery,
+            status: offer.code ? undefined : 'CLAIMED',
+            ...offer,
+          },
+        ]
+      : [],
+  ),
   {
     kind: 'LoyaltyCard',
     id: '20203',

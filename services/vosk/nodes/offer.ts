@@ -47,7 +47,7 @@ function contentOf({ shop }: Scope, row: OfferRow): object {
       return { ...common, product: product && productNode(shop, product) };
     }
     case 'Icon':
-      return { ...common, body: row.body, fileKey: row.key, galleryUrls: [] };
+      return { ...common, body: row.body, fileKey: row.key, galleryUrls: row.gallery?.map(pictureAt) ?? [] };
     case 'LoyaltyCard': {
       const card = cards.find(({ handle }) => handle === row.card);
       return {

@@ -962,8 +962,6 @@ export const en = {
           'Something unexpected occurred. Our developers have been notified. Please try again later.',
         title: 'Moments',
         unlocked: 'Unlocked',
-        visited: 'Moments Visited',
-        noneVisited: 'You have not checked into a moment yet.',
       },
       pendingPoints: {
         title1: 'Understanding',

@@ -759,8 +759,6 @@ export const ja: TranslationTable = {
           '予期しないエラーが発生しました。開発チームに通知しましたので、しばらくしてからもう一度お試しください。',
         title: 'Moments',
         unlocked: '獲得済み',
-        visited: 'チェックイン済みのMoments',
-        noneVisited: 'チェックインしたMomentはまだありません。',
       },
       pendingPoints: {
         title1: 'ご存じですか？',

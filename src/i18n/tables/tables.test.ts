@@ -15,7 +15,7 @@ const both = english.map(([path, text]) => ({ path, en: text, ja: japanese.get(p
 const placeholdersOf = (text = '') => text.match(/{{\w+}}/g) ?? [];
 const hasBlankAtEnd = (text = '') => text !== text.trim();
 
-/** Of each group: its texts, and how many of them Japanese takes over as they are. */
+/** Of each group: its texts, and how many of them Japanese takes over as they are. A new text is added to both. */
 const groups = {
   screenIds: [58, 58],
   screenTitles: [35, 18],

@@ -57,7 +57,6 @@ const tabs = {
       CorlaWebView: 'corla-webview/:type',
       MomentDetails: 'id/moment/:momentId',
       Moments: 'id/moments',
-      MomentsVisited: 'id/moments-visited',
       MyContent: 'id/exclusiveContent',
       MyIcons: 'id/myicons',
       MyPreferences: 'account/my-preferences',

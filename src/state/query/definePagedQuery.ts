@@ -35,7 +35,9 @@ type Definition<T, P> = Omit<
  *     }));
  *
  *     const orders = useDefinedPages(ordersQuery());
- *     const items = infiniteDataToData(orders.data, ({ edges }) => edges);
+ *     const items = infiniteDataToData(orders.data, (page) => page?.edges?.map(({ node }) => node));
+ *
+ * `refetchInfiniteQuery` is for a pull: it reads the first page anew, where `refetch` reads all that were loaded.
  */
 export const definePagedQuery =
   <A extends readonly unknown[], T, P>(define: (...args: A) => Definition<T, P>) =>

@@ -5,7 +5,10 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };
 
-/** The points history, newest first: all of it, or of some types only. */
+/**
+ * The points history, newest first: all of it, or of some types only. An entry's `mobileAppResourceId` is the id of what
+ * it is about: the moment, say, or the order.
+ */
 export const activitiesQuery = definePagedQuery(({ activityType, pageSize = 10 }: Options = {}) => ({
   key: ['vosk', 'activities', ...(activityType?.length ? [activityType] : [])],
   fetch: async (cursor?: string) =>

@@ -60,8 +60,9 @@ export function CircularProgress(props: Props) {
         <Text
           adjustsFontSizeToFit
           color={textButtonLabelPrimary}
-          // A longer count fills the ring without.
-          letterSpacing={label.length > 3 ? 0.5 : 2}
+          // A long count has to fit into the ring.
+          fontSize={Math.min(8, (0.7 * side) / label.length)}
+          letterSpacing={label.length > 3 ? 0 : 2}
           numberOfLines={1}
           type="proxima-bold-3xs"
         >

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import type { Achievement } from '@/backend/records/records.generated';
 import { CircularProgress } from '@/components/ui/CircularProgress/CircularProgress';
 import { ConditionalTouchableOpacity } from '@/components/ui/CTAButton/ConditionalTouchableOpacity';
@@ -21,13 +20,12 @@ export type CardSpace = {
   widthOffset?: number;
 };
 
-type Props = CardSpace & { achievement: ShownAchievement };
+type Props = CardSpace & { achievement: ShownAchievement; color: string };
 
 /** What earns points, and how far the member has come with it. */
-export function AchievementCard({ achievement, cardMarginHorizontal, widthOffset = 25 }: Props) {
+export function AchievementCard({ achievement, cardMarginHorizontal, color, widthOffset = 25 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const tierColor = useTierInk();
   const { open } = useNavigator();
   const { achievementProgress, appLink, name, points } = achievement;
   const width = screenWidth / 2 - widthOffset;
@@ -50,19 +48,13 @@ export function AchievementCard({ achievement, cardMarginHorizontal, widthOffset
         >
           {name}
         </Text>
-        <Text
-          adjustsFontSizeToFit
-          color={tierColor}
-          numberOfLines={1}
-          style={styles.points}
-          type="georgia-lg"
-        >
+        <Text adjustsFontSizeToFit color={color} numberOfLines={1} style={styles.points} type="georgia-lg">
           {`+${points ?? 0}`}
         </Text>
       </View>
       <View style={{ width: ring - 10 }}>
         <CircularProgress
-          color={tierColor}
+          color={color}
           currentProgress={achievementProgress?.currentProgress ?? 0}
           height={ring}
           requiredProgress={achievementProgress?.requiredProgress ?? 0}

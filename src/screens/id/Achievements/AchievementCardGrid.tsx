@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useShopifyAchievementTranslationsQuery } from '@/backend/loyalty/tiers/queries';
 import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { AchievementCard, type CardSpace, type ShownAchievement } from './AchievementCard';
 
@@ -17,11 +18,13 @@ type Props = CardSpace & { achievements: readonly ShownAchievement[]; displayMax
 /** Two achievements to a row: the first few, or all of them. */
 export function AchievementCardGrid({ achievements, displayMax, ...space }: Props) {
   const names = useTranslatedNames();
+  const color = useTierInk();
   return (
     <View style={styles.grid}>
       {achievements.slice(0, displayMax || undefined).map((achievement) => (
         <AchievementCard
           achievement={{ ...achievement, name: names.get(achievement.handle ?? '') || achievement.name }}
+          color={color}
           key={achievement.id}
           {...space}
         />

@@ -81,18 +81,19 @@ function CheckInRow({ hasFailed, isLocationNeeded, isPending, redeemable }: RowP
   const { palette, styles } = useStyles(stylesFactory);
   if (isPending) return <ActivityIndicator color={palette.white} />;
   const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
-  if (problem) {
-    return (
-      <Text color={palette.textError} textAlign="center" type="proxima-regular-xs">
-        {i18n.string(problem)}
-      </Text>
-    );
-  }
-  if (!redeemable) return null;
+  if (!problem && !redeemable) return null;
   return (
-    <Text color={palette.textButtonLabelPrimary} style={styles.invitation} type="proxima-bold-2xs">
-      {i18n.string(texts.checkIn)}
-    </Text>
+    <View style={styles.note}>
+      {problem ? (
+        <Text color={palette.textErrorSecondary} textAlign="center" type="proxima-regular-2xs">
+          {i18n.string(problem)}
+        </Text>
+      ) : (
+        <Text color={palette.textButtonLabelPrimary} type="proxima-bold-2xs">
+          {i18n.string(texts.checkIn)}
+        </Text>
+      )}
+    </View>
   );
 }
 
@@ -101,7 +102,7 @@ const SHADE = {
   locations: [0.1909, 0.8701],
 } as const;
 
-const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   card: { backgroundColor: systemBackgroundPrimary, width: '100%' },
   rounded: { borderRadius: 16, overflow: 'hidden' },
   pressed: { opacity: 0.8 },
@@ -112,8 +113,14 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
     textShadowOffset: { height: 1, width: 0 },
     textShadowRadius: 10,
   },
-  checkIn: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
-  invitation: { borderColor: white, borderBottomWidth: 1, paddingBottom: 2 },
+  checkIn: { alignItems: 'center', justifyContent: 'center', minHeight: 40, paddingTop: 8 },
+  // Readable on any picture.
+  note: {
+    backgroundColor: 'rgba(0, 0, 0, 0.75)',
+    borderRadius: 14,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+  },
   corner: { bottom: 20, position: 'absolute' },
   left: { left: 20 },
   right: { right: 20 },

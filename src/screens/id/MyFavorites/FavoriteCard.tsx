@@ -26,7 +26,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
           <MediaComponent imageWidth={width} style={{ height: width, width }} url={images[0]?.uri} />
         </Pressable>
         <HeartButton
-          heartButtonStyle={styles.heartButton}
+          heartButtonStyle={[styles.heartButton, { left: width - HEART - 10 }]}
           heartIconStyle={metafields?.show_egg ? undefined : styles.heart}
           product={product}
         />
@@ -53,7 +53,7 @@ const HEART = 35;
 
 const stylesFactory = createStyles({
   card: { gap: 6, paddingTop: 20 },
-  heartButton: { borderRadius: HEART / 2, height: HEART, left: undefined, right: 10, width: HEART },
+  heartButton: { borderRadius: HEART / 2, height: HEART, width: HEART },
   heart: { height: 19, width: 21 },
   name: { marginTop: 4, minHeight: 35 },
   // The buttons of a row stand on one line, whatever the texts above them take.

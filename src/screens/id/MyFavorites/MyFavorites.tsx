@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { Error503 } from '@/components/ui/Error503/Error503';
 import { Gap } from '@/components/ui/Gap/Gap';

@@ -1,4 +1,4 @@
-import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
@@ -17,7 +17,8 @@ export function NibbetRedeemQRComponent({ qrString }: { qrString?: string }) {
   const number = qrString ?? data?.customerExtra?.activeGiftCard?.gan;
   if (!number) return <LoadingScreen />;
   return (
-    <ImageBackground resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.ground}>
+    <View style={styles.ground}>
+      <Image resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.pattern} />
       <ScrollView contentContainerStyle={styles.page}>
         <Text accessibilityRole="header" style={styles.title} textAlign="center" type="georgia-3xl">
           {i18n.string(redeemNibbet)}
@@ -32,12 +33,13 @@ export function NibbetRedeemQRComponent({ qrString }: { qrString?: string }) {
           {i18n.string(redeemNibbetNote)}
         </Text>
       </ScrollView>
-    </ImageBackground>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   ground: { flex: 1 },
+  pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   page: { alignItems: 'center', paddingBottom: 48, paddingHorizontal: 28 },
   title: { marginVertical: 48 },
   code: { backgroundColor: '#FFFFFF', padding: 50 },

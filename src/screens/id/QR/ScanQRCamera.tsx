@@ -24,16 +24,12 @@ type Props = {
 
 /** What the camera sees, with a window for the code, and a field for whoever rather types it. */
 export function ScanQRCamera({ isActive, isReady }: Props) {
-  const { isRedeeming, redeemCode, refuse, result } = useRedeemCode();
+  const { readCode, redeemCode, result } = useRedeemCode();
   const look = result && looks[result];
   return (
     <View style={styles.area}>
       {isReady && (
-        <CodeScanner
-          isActive={isActive && !result}
-          onRead={(code) => (code ? void redeemCode(code) : refuse('reject'))}
-          style={StyleSheet.absoluteFill}
-        />
+        <CodeScanner isActive={isActive && !result} onRead={readCode} style={StyleSheet.absoluteFill} />
       )}
       <View pointerEvents="none" style={styles.cover}>
         <View style={styles.shade} />
@@ -50,7 +46,7 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
           {i18n.string(look?.text ?? scanDescription)}
         </Text>
       </View>
-      <ScannerManualInput disabled={isRedeeming} onSubmit={redeemCode} />
+      <ScannerManualInput onSubmit={redeemCode} />
       {result === 'accept' && (
         <View style={[StyleSheet.absoluteFill, styles.cover]}>
           <Loading color="#FFFFFF" size="large" />

@@ -5,10 +5,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-type Props = { disabled: boolean; onSubmit: (code: string) => void };
-
 /** For codes that the camera can't read. */
-export function ScannerManualInput({ disabled, onSubmit }: Props) {
+export function ScannerManualInput({ onSubmit }: { onSubmit: (code: string) => void }) {
   const [code, setCode] = useState('');
   const label = i18n.string(keys.id.loyalty.qr.manuallyEnterCode);
   const submit = () => {
@@ -21,7 +19,6 @@ export function ScannerManualInput({ disabled, onSubmit }: Props) {
         accessibilityLabel={label}
         autoCapitalize="none"
         autoCorrect={false}
-        editable={!disabled}
         onChangeText={setCode}
         onSubmitEditing={submit}
         placeholder={label}
@@ -34,7 +31,6 @@ export function ScannerManualInput({ disabled, onSubmit }: Props) {
         <Pressable
           accessibilityLabel={i18n.string(keys.id.loyalty.offer.cta)}
           accessibilityRole="button"
-          disabled={disabled}
           hitSlop={HIT_SLOP}
           onPress={submit}
           style={styles.button}

@@ -4,6 +4,7 @@ import type { CustomerOffer } from '@/backend/records/records.generated';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
+import { runExclusive } from '@/core/storage/runExclusive';
 import { delay } from '@/core/utilities/timing';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
@@ -33,8 +34,7 @@ const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
   offer && 'collection' in offer ? offer.collection?.id : undefined;
 
 /**
- * Redeems codes, one at a time, and leads from the screen to what they open. The result is there for as long as the member
- * should see it.
+ * Redeems codes, and leads from the screen to what they open. The result is there for as long as the member should see it.
  */
 export function useRedeemCode() {
   const dispatch = useDispatch();
@@ -42,14 +42,13 @@ export function useRedeemCode() {
   const { showModal } = useModals();
   // A new object each time: a second refusal is shown as long as the first.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
-  const [isRedeeming, setRedeeming] = useState(false);
-  const isBusy = useRef(false);
-  const isThere = useRef(true);
+  const state = useRef({ isAccepted: false, isRedeeming: false, isThere: true });
 
   useEffect(() => {
-    isThere.current = true;
+    const { current } = state;
+    current.isThere = true;
     return () => {
-      isThere.current = false;
+      current.isThere = false;
     };
   }, []);
   useEffect(() => {
@@ -57,8 +56,6 @@ export function useRedeemCode() {
     const timer = setTimeout(setOutcome, REFUSED_MS);
     return () => clearTimeout(timer);
   }, [outcome]);
-
-  const refuse = (result: Refusal) => setOutcome({ result });
 
   const leadTo = async (offer: CustomerOffer) => {
     const collectionId = getCollectionId(offer);
@@ -68,24 +65,31 @@ export function useRedeemCode() {
 
   const redeem = async (code: string) => {
     const offer = (await redeemCustomerOffer(dispatch, code))?.customerOfferRedemption?.customerOffer;
-    if (!offer) return refuse('reject');
+    if (!offer) return setOutcome({ result: 'reject' });
+    state.current.isAccepted = true;
     setOutcome({ result: 'accept' });
     await during(delay(ACCEPTED_MS));
     await showChange();
-    // Whoever has gone back already must not be taken further.
-    if (isThere.current) pop();
+    // Whoever has gone back already must not be taken further back.
+    if (state.current.isThere) pop();
     leadTo(offer).catch(logError);
   };
 
-  /** The camera reads a code again and again, until it is told to rest. */
-  const redeemCode = async (code: string) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setRedeeming(true);
-    await redeem(code).catch((error: unknown) => refuse(classifyRefusal(error)));
-    setRedeeming(false);
-    isBusy.current = false;
+  /** One after the other; after one that was accepted the screen is about to close. */
+  const redeemCode = (code: string) =>
+    runExclusive('code of an offer', async () => {
+      if (state.current.isAccepted) return;
+      state.current.isRedeeming = true;
+      await redeem(code).catch((error: unknown) => setOutcome({ result: classifyRefusal(error) }));
+      state.current.isRedeeming = false;
+    });
+
+  /** The camera reads a code again and again until it is told to rest. */
+  const readCode = (code: string) => {
+    if (state.current.isRedeeming) return;
+    if (code) redeemCode(code).catch(logError);
+    else setOutcome({ result: 'reject' });
   };
 
-  return { isRedeeming, redeemCode, refuse, result: outcome?.result };
+  return { readCode, redeemCode, result: outcome?.result };
 }

@@ -64,7 +64,7 @@ export function AccessOffers({ changeTab, offers, tab, ...pages }: Props) {
 
 const stylesFactory = createStyles({
   page: { gap: 20, paddingVertical: 20 },
-  tabs: { paddingHorizontal: 20 },
+  tabs: { columnGap: 16, paddingHorizontal: 20 },
   tab: { letterSpacing: 1.5, textTransform: 'uppercase' },
   inactive: { opacity: 0.3 },
   list: { gap: 16, marginHorizontal: 20 },

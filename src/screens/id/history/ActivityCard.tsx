@@ -1,6 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import type { UserActivity } from '@/backend/records/records.generated';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
@@ -15,17 +14,25 @@ import { getActivityColor, getActivityText, getActivityTitle, hasThumbnail } fro
 import { OrderPictures } from './OrderPictures';
 import { useOpenActivity } from './useOpenActivity';
 
-/** Of the description: a shade of what is behind it, or of the member's tier. */
-function getInk(cardColor: string | undefined, tierColor: string, hasPicture: boolean, palette: Palette) {
-  if (!cardColor) return darkenColor(tierColor, hasPicture ? -80 : -60) ?? palette.textInactive;
-  if (isLegible(palette.textPrimary, cardColor)) return palette.textPrimary;
-  return darkenColor(cardColor, 120) ?? palette.textInactive;
+type Ground = { cardColor?: string; hasPicture: boolean; tierColor: string };
+
+/** Of the texts: white on what is dark, and the description in a shade of the member's tier or of the card. */
+function getInks(
+  { cardColor, hasPicture, tierColor }: Ground,
+  { black, textInactive, textPrimary }: Palette,
+) {
+  if (!cardColor) {
+    return { title: textPrimary, text: darkenColor(tierColor, hasPicture ? -80 : -60) ?? textInactive };
+  }
+  if (isLegible(textPrimary, cardColor)) return { title: textPrimary, text: textPrimary };
+  return { title: black, text: darkenColor(cardColor, 120) ?? textInactive };
 }
 
+type Props = { activity: UserActivity; tierColor: string };
+
 /** An entry of the points history. */
-export function ActivityCard({ activity }: { activity: UserActivity }) {
+export function ActivityCard({ activity, tierColor }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { tierColor } = useTierInfo();
   const open = useOpenActivity(activity);
   if (!activity.eventType) return null;
 
@@ -34,9 +41,7 @@ export function ActivityCard({ activity }: { activity: UserActivity }) {
   const cardColor = getActivityColor(activity);
   const endColor = cardColor && darkenColor(cardColor, 40);
   const picture = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
-  const ink = getInk(cardColor, tierColor, Boolean(picture), palette);
-  const isOnLight = cardColor && !isLegible(palette.textPrimary, cardColor);
-  const titleInk = isOnLight ? palette.black : palette.textPrimary;
+  const inks = getInks({ cardColor, hasPicture: Boolean(picture), tierColor }, palette);
   return (
     <Pressable
       accessibilityLabel={`${title} ${i18n.string(keys.id_v2.loyalty.activities.activity)}`}
@@ -56,18 +61,18 @@ export function ActivityCard({ activity }: { activity: UserActivity }) {
       )}
       {picture && <View style={styles.shade} />}
       <View style={styles.texts}>
-        <Text color={titleInk} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
+        <Text color={inks.title} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
           {title}
         </Text>
         {eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? (
           <OrderPictures addresses={secondaryImageUrls} />
         ) : (
-          <Text color={ink} fontSize={11} letterSpacing={0.5} lineHeight={13} type="proxima-regular-xs">
+          <Text color={inks.text} fontSize={11} letterSpacing={0.5} lineHeight={13} type="proxima-regular-xs">
             {getActivityText(activity)}
           </Text>
         )}
         {eventAt && (
-          <Text color={titleInk} fontSize={8.5} letterSpacing={0.4} style={styles.date} type="proxima-2xs">
+          <Text color={inks.title} fontSize={8.5} letterSpacing={0.4} style={styles.date} type="proxima-2xs">
             {formatDate(eventAt, 'MMMM DD, YYYY')}
           </Text>
         )}
@@ -81,7 +86,7 @@ export function ActivityCard({ activity }: { activity: UserActivity }) {
             ]}
           />
           <View style={styles.reward}>
-            <ActivityReward activity={activity} color={titleInk} />
+            <ActivityReward activity={activity} color={inks.title} />
           </View>
         </>
       )}

@@ -2,6 +2,7 @@ import { use } from 'react';
 import { Pressable, View } from 'react-native';
 import { activitiesQuery } from '@/backend/loyalty/queries/activities';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
+import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -45,6 +46,7 @@ function useFilterModal() {
 export function LoyaltyHistory() {
   const { palette, styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
+  const { tierColor } = useTierInfo();
   const { selectedActivityFilters } = use(IDContext);
   const openFilter = useFilterModal();
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, isLoading } = useDefinedPages(
@@ -84,7 +86,7 @@ export function LoyaltyHistory() {
       ) : (
         activities?.map((activity) => (
           <View key={activity.id} style={styles.entry}>
-            <ActivityCard activity={activity} />
+            <ActivityCard activity={activity} tierColor={tierColor} />
           </View>
         ))
       )}

@@ -23,7 +23,7 @@ export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
     const uri = index < collected ? filledUrl : emptyUrl;
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: a stamp is nothing but its place.
-      <View key={index} testID={index < collected ? 'stamp' : 'empty-stamp'}>
+      <View key={index}>
         {uri ? (
           <CorlaFastImage resizeMode="contain" source={{ uri }} style={{ height: 80, width }} />
         ) : (
@@ -32,16 +32,21 @@ export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
       </View>
     );
   });
-  if (required < SHOWN) return <View style={styles.row}>{stamps}</View>;
   return (
-    <ScrollView
-      contentContainerStyle={styles.scrolled}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.scroller}
-    >
-      {stamps}
-    </ScrollView>
+    <View accessibilityLabel={`${collected}/${required}`} accessibilityRole="image" accessible>
+      {required < SHOWN ? (
+        <View style={styles.row}>{stamps}</View>
+      ) : (
+        <ScrollView
+          contentContainerStyle={styles.scrolled}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.scroller}
+        >
+          {stamps}
+        </ScrollView>
+      )}
+    </View>
   );
 }
 

@@ -39,11 +39,11 @@ test('blanks are no search', async () => {
   expect(screen.queryByLabelText('Cancel Search Button')).toBeNull();
 });
 
-test('pages of which the shop shows nothing any more are passed over, up to the sixth', async () => {
+test('pages of which the shop shows nothing any more are passed over', async () => {
   const { getProducts, search, services } = await openSearch();
-  const order = { service: 'storefront', match: 'fetchAllProducts', status: 200, body: { data: { nodes: [] } } };
+  const order = { service: 'storefront', match: 'productsByIds', status: 200, body: { data: { nodes: [] } } };
   await services.order({ ...order, times: 2 });
-  search('tee');
+  search('corla');
   await getProducts();
   const pages = (await services.received()).filter(({ url }) => url.includes('/search?'));
   expect(pages.map(({ url }) => /startIndex=(\d+)/.exec(url)?.[1])).toEqual(['0', '40', '80']);

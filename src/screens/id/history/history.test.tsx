@@ -1,0 +1,22 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+
+test.each([
+  ['Ember', 'IconDetail', {}],
+  ['Bring a Friend', 'Moments', {}],
+  ['The Size Guide, in Person', 'ExternalWebView', { uri: 'https://www.corla.test/pages/size-guide' }],
+])('an entry leads to what it tells of: %s', async (title, screenName, params) => {
+  const { getRoute } = await openScreen('/loyalty?idTab=history', 'june');
+  for (let page = 1; !screen.queryByRole('button', { name: `${title} Activity` }); page += 1) {
+    await press('Show More');
+    await waitFor(() =>
+      expect(screen.getAllByRole('button', { name: /Activity$/ })).toHaveLength((page + 1) * 10),
+    );
+  }
+  await press(`${title} Activity`);
+  await waitFor(() =>
+    expect(getRoute()).toMatchObject({ name: expect.stringContaining(screenName), params }),
+  );
+});

@@ -1,0 +1,21 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+test("a member finds an offer's rules above what it opens, and the collections beside it", async () => {
+  const { getRoute } = await openScreen('/id/pindex/denim', 'june');
+  await screen.findByText('Early Access Rules');
+  expect(screen.getByText(/Closes at .* \d+:\d\d [ap]m /)).toBeVisible();
+  expect(screen.getAllByText(/^• /)).toHaveLength(3);
+  // The offer names the collection by its id, and is known by it although the link had a handle.
+  fireEvent.press(await screen.findByRole('menu', { name: 'Denim' }));
+  fireEvent.press(await screen.findByRole('menuitem', { name: 'Men' }));
+  await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'mens-sale' }));
+  // The menu goes along.
+  await screen.findByRole('menu', { name: 'Men' });
+});
+
+test('a guest sees the collection alone, narrowed as the link says', async () => {
+  await openScreen('/id/pindex/new-arrivals?filter.p.vendor=Corla');
+  await screen.findByText('Filter & Sort (1)');
+  expect(screen.queryByText('Early Access Rules')).toBeNull();
+});

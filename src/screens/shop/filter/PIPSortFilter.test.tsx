@@ -1,0 +1,109 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { CorlaProductIndex, Refinement } from '@/commerce/records/CorlaProductIndex';
+import { PIPSortFilter } from './PIPSortFilter';
+
+const toRefinement = (id: string, label: string, values: Record<string, object>): Refinement => ({
+  id,
+  label,
+  values: Object.entries(values).map(([name, filter]) => ({
+    isSelected: false,
+    label: name,
+    value: JSON.stringify(filter),
+  })),
+});
+
+const brands = toRefinement('filter.p.vendor', 'Brand', {
+  Lorne: { productVendor: 'Lorne' },
+  Aldra: { productVendor: 'Aldra' },
+});
+const availability = toRefinement('filter.v.availability', 'Availability', {
+  'In stock': { available: true },
+  'Out of stock': { available: false },
+});
+const [LORNE, ALDRA] = ['{"productVendor":"Lorne"}', '{"productVendor":"Aldra"}'];
+const IN_STOCK = '{"available":true}';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+async function openSheet(refinements: Refinement[], applied: Record<string, string[]>) {
+  const applyChoice = jest.fn();
+  const productIndex: CorlaProductIndex = {
+    id: 'sale',
+    products: [],
+    refinements,
+    sortingOptions: ['Featured', 'A-Z'].map((label) => ({ id: label, label, isSelected: label === 'A-Z' })),
+  };
+  await render(
+    <PIPSortFilter
+      productIndex={productIndex}
+      refinements={applied}
+      reject={() => applyChoice('closed')}
+      resolve={() => applyChoice('applied')}
+      updateRefinements={applyChoice}
+      updateSortBy={applyChoice}
+    />,
+  );
+  /** What the page is told, in turn: the order, the filters, and that the sheet has closed. */
+  return () => applyChoice.mock.calls.flat();
+}
+
+const { id: VENDOR } = brands;
+const { id: STOCK } = availability;
+
+test.each<[string, Refinement[], Record<string, string[]>, string[], Record<string, string[]>]>([
+  [
+    'nothing is changed',
+    [brands, availability],
+    { [VENDOR]: [LORNE] },
+    [],
+    { [VENDOR]: [LORNE], [STOCK]: [] },
+  ],
+  [
+    'what is in stock stays chosen',
+    [brands, availability],
+    { [STOCK]: [IN_STOCK] },
+    ['Clear Button'],
+    { [STOCK]: [IN_STOCK] },
+  ],
+  [
+    'sold-out products are hidden',
+    [brands, availability],
+    {},
+    ['Hide Sold Out Products'],
+    { [STOCK]: [IN_STOCK] },
+  ],
+  ['the list knows nothing of stock', [brands], { [VENDOR]: [LORNE] }, [], { [VENDOR]: [LORNE] }],
+  [
+    'the list cannot say what is in stock',
+    [brands, { ...availability, values: [] }],
+    { [VENDOR]: [LORNE] },
+    ['Hide Sold Out Products'],
+    { [VENDOR]: [LORNE] },
+  ],
+])('applied when %s', async (_name, refinements, applied, presses, expected) => {
+  const getTold = await openSheet(refinements, applied);
+  presses.forEach(press);
+  press('Apply');
+  expect(getTold()).toEqual(['A-Z', expected, 'applied']);
+});
+
+test('brands stand by name, and one more press takes a choice back', async () => {
+  const getTold = await openSheet([brands], { [VENDOR]: [LORNE] });
+  press('Brand');
+  expect(screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel)).toEqual([
+    'Aldra',
+    'Lorne',
+  ]);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Aldra' }));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Lorne', checked: true }));
+  press('Brand');
+  press('Apply');
+  expect(getTold()).toEqual(['A-Z', { [VENDOR]: [ALDRA] }, 'applied']);
+});
+
+test('closed without being applied, the sheet changes nothing', async () => {
+  const getTold = await openSheet([brands, availability], {});
+  press('Hide Sold Out Products');
+  press('Close Button');
+  expect(getTold()).toEqual(['closed']);
+});

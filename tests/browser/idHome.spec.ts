@@ -1,0 +1,75 @@
+import { type App, createApp } from '@tests/harness/app';
+import { openAs, passGate } from '@tests/harness/signIn';
+
+const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Which picture the side of the card that faces the member shows. */
+const waitForCard = ({ page }: App, name: string) =>
+  page.locator(`img[src*="cards/${name}"]`).filter({ visible: true }).first().waitFor();
+
+test('each tab opens below the bar, and the system’s back button leads to the first one', async () => {
+  const app = await openAs('june', '/loyalty');
+  const { page } = app;
+  await page.getByText('Tier Exclusives').waitFor();
+  const history = page.getByRole('tab', { name: 'History' });
+  await history.click();
+  await page
+    .getByRole('button', { name: /Activity$/ })
+    .first()
+    .waitFor();
+  const isAtTop = (bar: Element | null) => bar !== null && bar.getBoundingClientRect().top < 5;
+  await page.waitForFunction(isAtTop, await history.elementHandle());
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Address Book' }).waitFor();
+  await page.goBack();
+  await page.getByText('Tier Exclusives').waitFor();
+});
+
+test('a member’s card keeps the design that they choose, and the next member has their own', async () => {
+  const app = await openAs('june', '/loyalty');
+  const { page } = app;
+  await waitForCard(app, 'tier__ember');
+  await press(app, 'Select Your Loyalty Card');
+  await page.getByRole('radio').nth(4).waitFor();
+  await page.getByRole('radio').first().click();
+  await press(app, 'Confirm');
+  await waitForCard(app, 'night');
+  await page.waitForFunction(() => localStorage.getItem('corla/loyaltyCardSelection')?.includes('night'));
+  await page.reload();
+  await waitForCard(app, 'night');
+
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await press(app, 'Sign Out');
+  await page.getByText('Sign In to Corla').first().waitFor();
+  await page.reload();
+  await passGate(app, 'theo@corla.test');
+  await page.getByRole('tab', { name: 'LOYALTY' }).click();
+  await waitForCard(app, 'tier__linen');
+});
+
+test('a new member starts with an empty card, far from the next tier', async () => {
+  const app = await openAs('new', '/loyalty');
+  const { page } = app;
+  await page.getByLabel('FIRST NAME').fill('Ida');
+  await page.getByLabel('LAST NAME').fill('Lindqvist');
+  await press(app, 'Continue');
+  await page.getByRole('tab', { name: 'LOYALTY' }).click();
+  await page.getByText('Ida').first().waitFor();
+  await page.getByText('1,000').waitFor();
+  await waitForCard(app, 'tier__linen');
+});
+
+test('in Japan, guests are asked in, and the highest tier is told of no other', async () => {
+  const app = await createApp({ locale: 'ja-JP' });
+  const { page } = app;
+  await page.addInitScript(() => localStorage.setItem('corla/region', 'JP'));
+  await app.open('/loyalty');
+  await page.getByRole('button', { name: /ゲスト/ }).click();
+  await page.getByRole('button', { name: '会員登録' }).click();
+  const email = page.frameLocator('iframe').getByRole('textbox');
+  await email.fill('sam@corla.test');
+  await email.press('Enter');
+  await waitForCard(app, 'tier__black');
+  await page.getByText('18,400').last().waitFor();
+  await expect(page.getByText('次のランクまで').count()).resolves.toBe(0);
+});

@@ -1,0 +1,89 @@
+import { storeRows } from '@services/vosk/data/stores.data';
+import type { App } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+const go = ({ page }: App, path: string) =>
+  page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
+
+const press = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
+
+const count = async (app: App, operation: string) =>
+  (await app.received()).filter(({ body }) => body.includes(`mutation ${operation}`)).length;
+
+/** A member in the store at Harbor Street, with the camera open and a code before it. */
+async function scan(seenCode: string): Promise<App> {
+  const app = await openAs('theo', '/loyalty', { seenCode });
+  const context = app.page.context();
+  await context.grantPermissions(['camera', 'geolocation']);
+  await context.setGeolocation(storeRows[0].address);
+  await app.page.getByRole('tab', { name: 'Settings' }).waitFor();
+  await go(app, 'id/qr/scan');
+  return app;
+}
+
+test('a code that the camera sees opens its collection, and is redeemed once', async () => {
+  const app = await scan('HARBOR24');
+  const { page } = app;
+  await page.getByText('QR validated. Unlocking.').waitFor();
+  await page.waitForURL('**/id/pindex/**');
+  await page.getByText('Shop Floor Sample Sale').first().waitFor();
+  expect(await count(app, 'customerOfferRedemption')).toBe(1);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Settings' }).waitFor();
+});
+
+test('a refused code says why; one that is typed unlocks an icon, which the app then wears', async () => {
+  const app = await scan('PARTY');
+  const { page } = app;
+  await page.getByText('The QR code is either incorrect').waitFor();
+  const field = page.getByLabel('Manually enter code');
+  await field.fill('SUNDAE');
+  await field.press('Enter');
+  await page.getByRole('heading', { name: 'Sundae' }).waitFor();
+  await press(app, 'View');
+  await page.waitForURL('**/id/myicons/20172');
+
+  await press(app, 'Set As Home Screen Icon');
+  await page.getByRole('alertdialog', { name: 'App icon updated' }).getByRole('button').click();
+  const told = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded'));
+  expect(told).toContainEqual({ module: 'appIcon', call: 'setAppIcon', args: ['nibbetsundae'] });
+
+  await page.reload();
+  await go(app, 'id/myicons');
+  await page.getByText('Your Current Home Icon').waitFor();
+  await press(app, 'Remove From Home Screen');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByRole('button', { name: 'Remove From Home Screen', disabled: true }).waitFor();
+});
+
+test('friends and family change as far as they can, and the next try goes on from there', async () => {
+  const app = await openAs('june', '/account/friendsAndFamily');
+  const { page } = app;
+  const emails = page.getByLabel('Email', { exact: true });
+  const change = async (place: number, email: string) => {
+    await emails.nth(place).fill(email);
+    await press(app, 'Done');
+  };
+  await app.order({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1 });
+  await change(0, 'rosa@corla.test');
+  await page.getByText('An error has occurred. Please try again later.').waitFor();
+  expect(await count(app, 'buddyDestroy')).toBe(1);
+
+  await press(app, 'Go Back Button');
+  await go(app, 'account/friendsAndFamily');
+  await page.getByText("You've added 1 out of 5 Friends & Family members.").waitFor();
+  await change(1, 'rosa@corla.test');
+  await emails.first().waitFor({ state: 'hidden' });
+  expect(await count(app, 'buddyDestroy')).toBe(1);
+
+  await go(app, 'account/friendsAndFamily');
+  await page.getByText("You've added 2 out of 5 Friends & Family members.").waitFor();
+  expect(await emails.evaluateAll((all) => all.map((field) => Reflect.get(field, 'value')))).toEqual([
+    'ada.okafor@corla.test',
+    'rosa@corla.test',
+    '',
+    '',
+    '',
+  ]);
+});
