@@ -34,7 +34,10 @@ export class MemoryAdapter implements Adapter {
   }
 
   async revokeByGrantId(grantId: string): Promise<void> {
-    for (const [key, { payload }] of entries) if (payload.grantId === grantId) entries.delete(key);
+    // Not the login page that is open: it belongs to the next customer.
+    for (const [key, { payload }] of entries) {
+      if (key.startsWith(`${this.model}/`) && payload.grantId === grantId) entries.delete(key);
+    }
   }
 
   private keyOf = (id: string) => `${this.model}/${id}`;

@@ -63,12 +63,13 @@ function membersOf(has: Membership, candidates = arranged): readonly Product[] {
 }
 
 const departments: Collection[] = collectionRows.map(
-  ({ handle, title, about, has, related, subcollections = [] }, index) => ({
+  ({ handle, title, about, has, isPlain = false, related, subcollections = [] }, index) => ({
     number: index + 1,
     handle,
     title,
     about: about ?? ['', ''],
     products: membersOf(has),
+    isPlain,
     subcollections,
     ...(related && { related }),
   }),

@@ -6,6 +6,7 @@ import { knownCustomers } from '@services/seed/customers';
 import { titleOf } from '@services/seed/descriptions';
 import { addressOf, productPictures } from '@services/seed/pictures';
 import { type Store, stores } from '@services/storefront/store';
+import type { BoughtLine } from '@services/vosk/data/members.data';
 import { findMember } from '@services/vosk/members';
 import { type Order, ordersOf } from '@services/vosk/nodes/order';
 import { journeyOf } from './journey';
@@ -39,6 +40,19 @@ function findOrder({ headers, url }: ServiceRequest, shop: Store): Order | undef
   return ordersOf(scope).find((order) => order.number === number);
 }
 
+const toLineItem = ({ product, size, sku }: BoughtLine) => ({
+  lineItemId: sku,
+  productImage: productPictures(product).slice(0, 1).map(addressOf)[0],
+  productName: titleOf(product, 'en'),
+  variantName: size,
+});
+
+/** What is in each parcel of an order. */
+function parcelsOf({ isPartlySent, isSplit, lines }: Order): BoughtLine[][] {
+  if (isSplit) return lines.map((line) => [line]);
+  return [isPartlySent ? lines.slice(0, 1) : lines];
+}
+
 /** The shipment-tracking service: an order's parcel with its journey so far, the latest event first. */
 export const tracking: Service = {
   name: 'tracking',
@@ -48,15 +62,10 @@ export const tracking: Service = {
     if (!shop) return sendNothing(response, 401);
     if (!request.url.pathname.startsWith(SEARCH)) return sendNothing(response, 404);
     const order = findOrder(request, shop);
-    const events = order && journeyOf(order);
-    if (!order || !events) return sendJson(response, { shipments: [] });
-    const lineItems = order.lines.map(({ product, size, sku }) => ({
-      lineItemId: sku,
-      productImage: productPictures(product).slice(0, 1).map(addressOf)[0],
-      productName: titleOf(product, 'en'),
-      variantName: size,
-    }));
-    sendJson(response, { shipments: [{ events, lineItems }] });
+    const shipments = order
+      ? parcelsOf(order).map((lines) => ({ events: journeyOf(order), lineItems: lines.map(toLineItem) }))
+      : [];
+    sendJson(response, { shipments });
   },
 };
 

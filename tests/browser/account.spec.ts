@@ -45,17 +45,20 @@ test('an address is added, changed, made the default and removed, though a save 
   await page.getByText('418 Linden Street, Apt 6C').waitFor();
 });
 
-test('the shop shows the prices of the country that was chosen', async () => {
-  const app = await openAs('june', '/account/currency');
+test('the shop shows the prices of the country that was chosen, and again those from before', async () => {
+  const app = await openAs('june', '/shop');
   const { page } = app;
-  await page.getByLabel('Choose Your Country').selectOption({ label: 'Japan' });
-  await press(app, 'Update');
-  await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
-  await go(app, 'shop/pindex/new-arrivals');
-  await page
-    .getByText(/^[¥￥]/)
-    .first()
-    .waitFor();
+  for (const [label, price] of [
+    ['Japan', /^[¥￥]/],
+    ['United States', /^\$/],
+  ] as const) {
+    await go(app, 'account/currency');
+    await page.getByLabel('Choose Your Country').selectOption({ label });
+    await press(app, 'Update');
+    await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
+    await go(app, 'shop/pindex/new-arrivals');
+    await page.getByText(price).filter({ visible: true }).first().waitFor();
+  }
 });
 
 test('the region is changed and changed back', async () => {

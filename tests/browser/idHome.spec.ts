@@ -10,7 +10,7 @@ const waitForCard = ({ page }: App, name: string) =>
 test('each tab opens below the bar, and the system’s back button leads to the first one', async () => {
   const app = await openAs('june', '/loyalty');
   const { page } = app;
-  await page.getByText('Tier Exclusives').waitFor();
+  await page.getByRole('button', { name: 'Tier Exclusives' }).waitFor();
   const history = page.getByRole('tab', { name: 'History' });
   await history.click();
   await page
@@ -22,7 +22,7 @@ test('each tab opens below the bar, and the system’s back button leads to the 
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Address Book' }).waitFor();
   await page.goBack();
-  await page.getByText('Tier Exclusives').waitFor();
+  await page.getByRole('button', { name: 'Tier Exclusives' }).waitFor();
 });
 
 test('a member’s card keeps the design that they choose, and the next member has their own', async () => {
@@ -47,28 +47,42 @@ test('a member’s card keeps the design that they choose, and the next member h
   await waitForCard(app, 'tier__linen');
 });
 
+const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }).click();
+
 test('a new member starts with an empty card, far from the next tier', async () => {
-  const app = await openAs('new', '/loyalty');
+  const app = await createApp();
   const { page } = app;
+  await page.addInitScript(() => {
+    if (top === window) localStorage.setItem('corla/postAuthOnboardingStyleQuizCompleted', 'true');
+  });
+  await app.open('/loyalty');
+  await passGate(app, 'new@corla.test');
   await page.getByLabel('FIRST NAME').fill('Ida');
   await page.getByLabel('LAST NAME').fill('Lindqvist');
   await press(app, 'Continue');
-  await page.getByRole('tab', { name: 'LOYALTY' }).click();
+  // The quiz comes up once, and counts as taken after a restart.
+  await page.getByText('Welcome to Corla.').waitFor();
+  await page.reload();
+  await openLoyalty(app);
+  await waitForCard(app, 'tier__linen');
   await page.getByText('Ida').first().waitFor();
   await page.getByText('1,000').waitFor();
-  await waitForCard(app, 'tier__linen');
 });
 
 test('in Japan, guests are asked in, and the highest tier is told of no other', async () => {
   const app = await createApp({ locale: 'ja-JP' });
   const { page } = app;
-  await page.addInitScript(() => localStorage.setItem('corla/region', 'JP'));
+  await page.addInitScript(() => {
+    if (top === window) localStorage.setItem('corla/region', 'JP');
+  });
   await app.open('/loyalty');
   await page.getByRole('button', { name: /ゲスト/ }).click();
   await page.getByRole('button', { name: '会員登録' }).click();
   const email = page.frameLocator('iframe').getByRole('textbox');
   await email.fill('sam@corla.test');
   await email.press('Enter');
+  await email.waitFor({ state: 'hidden' });
+  await openLoyalty(app);
   await waitForCard(app, 'tier__black');
   await page.getByText('18,400').last().waitFor();
   await expect(page.getByText('次のランクまで').count()).resolves.toBe(0);

@@ -27,8 +27,8 @@ test('a code that the camera sees opens its collection, and is redeemed once', a
   const { page } = app;
   await page.getByText('QR validated. Unlocking.').waitFor();
   await page.waitForURL('**/id/pindex/**');
-  await page.getByText('Shop Floor Sample Sale').first().waitFor();
-  expect(await count(app, 'customerOfferRedemption')).toBe(1);
+  await page.getByText('Coast Coach Jacket').first().waitFor();
+  expect(await count(app, 'offerRedemption')).toBe(1);
   await page.goBack();
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
 });

@@ -44,6 +44,26 @@ test('a new member makes an account, allows what they like, and takes the quiz',
   await expect(page.getByText('Welcome to Corla.').count()).resolves.toBe(0);
 });
 
+test('who declines all that may be declined comes to Discover all the same', async () => {
+  const app = await openAs('new', '/', { isNewDevice: true });
+  const { page } = app;
+  await page.context().clearPermissions();
+  await tellNames(app);
+  await press(app, 'Enable Notifications');
+  await press(app, 'Enable Location Services');
+  for (const _step of ['welcome', 'categories', 'interests']) await press(app, 'Continue');
+  await chooseSizes(app);
+  await press(app, 'Continue');
+  await press(app, 'Finish');
+  await page.getByRole('tab', { name: 'HOME', selected: true }).click();
+
+  await page.evaluate(() => {
+    dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/app-settings' }));
+  });
+  await page.getByRole('switch', { name: 'Newsletter Opt-In' }).waitFor();
+  await expect(page.getByRole('switch', { checked: true }).count()).resolves.toBe(0);
+});
+
 test('after a restart the questions go on where they stopped', async () => {
   const app = await openAs('noor', '/', { isNewDevice: true });
   await press(app, 'Enable Notifications');

@@ -28,6 +28,8 @@ export type OrderRow = {
     | 'SHIPMENT_STALLED';
   /** Only the first item has been sent. */
   isPartlySent?: true;
+  /** Each item has a parcel of its own. */
+  isSplit?: true;
   /** The first item comes back, and why. */
   returned?: string;
   /** It is still on its way. */
@@ -134,6 +136,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
           ['bags', 0],
         ],
         shipping: 'DELIVERED',
+        isSplit: true,
         returned: 'Too small',
       },
       { ago: 88, store: 'lantern-lane', items: [['eyewear', 0]] },

@@ -38,6 +38,12 @@ export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
   return Object.fromEntries(entries);
 }
 
+/** A state's name by its code, also where no list offers the state. */
+export const getStateName = (countryCode: Text, stateCode: string): string | undefined =>
+  Object.entries(getShopifyCountryByCode(countryCode)?.province_codes ?? {}).find(
+    ([, code]) => code === stateCode,
+  )?.[0];
+
 const normalizeStateName = (name: string): string => name.trim().toLocaleLowerCase();
 
 /** Recognises a state by its code, or by any of its names in whatever case. */

@@ -1,11 +1,15 @@
 import { createContext, type PropsWithChildren, useContext, useEffect } from 'react';
+import { ignoreDoubleTaps } from './ignoreDoubleTaps';
 import { dismissModalEntries } from './modalEntries';
 import type { Modals } from './modalTypes';
 import { showStackModal } from './showStackModal';
 
 const StackModalContext = createContext<Modals | undefined>(undefined);
 
-const stackModals: Modals = { showModal: showStackModal, dismissAllModals: dismissModalEntries };
+const stackModals: Modals = {
+  showModal: ignoreDoubleTaps(showStackModal),
+  dismissAllModals: dismissModalEntries,
+};
 
 /** Lets the screens below show modals; those still open when it goes are dismissed. */
 export function StackModalProvider({ children }: PropsWithChildren) {

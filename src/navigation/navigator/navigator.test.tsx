@@ -55,14 +55,29 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
   expect(getShownParams()).toEqual(params);
 });
 
-test('a second tap, which still meets the screen below, opens nothing again', async () => {
-  await openApp({}, '/shop');
-  const { navigator } = getShown();
-  for (const path of ['/shop/PDP/abc', '/shop/PDP/abc', '/shop/PDP/xyz']) {
-    await act(async () => navigator.push(path));
+test.each(['push', 'open'] as const)(
+  'a second tap, which still meets the screen below, opens nothing again: %s',
+  async (method) => {
+    await openApp({}, '/shop');
+    const { navigator } = getShown();
+    for (const path of ['/shop/PDP/abc', '/shop/PDP/abc', '/shop/PDP/xyz']) {
+      await act(async () => navigator[method](path));
+      await wait();
+    }
+    expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP ShopPDP' });
+  },
+);
+
+test('a screen that closes late, when another is over it or it is gone, closes no other', async () => {
+  await openApp({}, '/shop/PDP/abc');
+  const { navigator: late } = getShown();
+  await call(({ push }) => push('/shop/PDP/xyz'));
+  for (const _press of [1, 2]) {
+    await act(async () => late.pop());
+    await wait();
+    expect(getStacks().tab).toBe('ShopHome ShopPDP');
+    expect(getShownParams()).toEqual({ id: 'xyz' });
   }
-  await wait();
-  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP ShopPDP' });
 });
 
 test('a tab keeps its screens while the shopper is in another', async () => {

@@ -1,9 +1,11 @@
 import {
   type NavigationProp,
+  NavigationRouteContext,
   type ParamListBase,
   StackActions,
   useNavigation,
 } from '@react-navigation/native';
+import { useContext } from 'react';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -29,12 +31,18 @@ export type Navigator = {
   open: (path: string, params?: NavigatorParams) => void;
   /** Like `push`, but in place of the screen on show. */
   replace: (path: string, params?: NavigatorParams) => void;
-  /** Goes back one step, if there is one. */
+  /** Goes back one step, if there is one. Called late, it closes the screen that calls and no other. */
   pop: () => void;
 };
 
 // Callers pass handlers on, so anything may arrive here.
 const getNavigatorParams = (params: unknown): object | undefined => validate(params, g.object());
+
+/** A second tap comes from the screen below, while the first one's is on its way. */
+function isOnShow(name: string, params: object): boolean {
+  const shown = getLeafRoute(getRootState());
+  return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
+}
 
 function openResolved(resolvedPath: string, given?: object): void {
   if (isExternalPath(resolvedPath)) {
@@ -55,18 +63,13 @@ function openResolved(resolvedPath: string, given?: object): void {
     return;
   }
   navigateToHomeTab(tabName);
-  if (!leafRoute) return;
+  if (!leafRoute || isOnShow(leafRoute.name, params)) return;
   pushTabLeafRouteWhenReady({
     tabName,
     targetLeafName: leafRoute.name,
     targetParams: params,
     resolvedPath,
   });
-}
-
-function isOnShow(name: string, params: object): boolean {
-  const shown = getLeafRoute(getRootState());
-  return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
 }
 
 function navigateOnCurrentStack(
@@ -95,16 +98,22 @@ function navigateOnCurrentStack(
     return;
   }
   const params = { ...route.params, ...given };
-  // A second tap comes from the screen below, while the first one's is on its way.
   if (kind === 'push' && isOnShow(route.name, params)) return;
   const action = StackActions[kind](route.name, params);
   if (tabStackKey) navigationRef.dispatch({ ...action, target: tabStackKey });
   else navigation.dispatch(action);
 }
 
+/** Whoever waited for a service may be gone by now, or have another screen over it. */
+function closeBelow(navigation: Navigation, screenKey?: string): void {
+  const { key: target, routes } = navigation.getState();
+  if (routes.some(({ key }) => key === screenKey)) navigation.dispatch({ ...StackActions.pop(), target });
+}
+
 /** How a screen goes to another: by app path, never by the name of a route. */
 export function useNavigator(): Navigator {
   const navigation = useNavigation<Navigation>();
+  const screen = useContext(NavigationRouteContext);
   return {
     push: (path, params) => navigateOnCurrentStack(navigation, 'push', path, params),
     replace: (path, params) => navigateOnCurrentStack(navigation, 'replace', path, params),
@@ -113,7 +122,8 @@ export function useNavigator(): Navigator {
       openResolved(resolvePath(path, toQueryData(given)), given);
     },
     pop: () => {
-      if (navigation.canGoBack()) navigation.goBack();
+      if (!navigation.isFocused()) closeBelow(navigation, screen?.key);
+      else if (navigation.canGoBack()) navigation.goBack();
     },
   };
 }

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { sendLink } from '@/navigation/testing/page';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 const type = async (label: string, text: string) =>
@@ -28,7 +29,7 @@ test('an address that could not be saved stays in the form, and is saved by the 
   );
 });
 
-test('a phone number is asked for with messages to it, and who takes it away again gets no more', async () => {
+test('a phone number is asked for with messages to it; who takes it away gets no more, though the first try fails', async () => {
   const { getRoute, services } = await openScreen('/account/personal-details', 'june');
   const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
   fireEvent.press(await screen.findByLabelText(sms));
@@ -36,9 +37,18 @@ test('a phone number is asked for with messages to it, and who takes it away aga
   await type('Phone Number', '2025550123');
   await press('Update');
   await waitFor(() => expect(getRoute()?.name).not.toBe('PersonalDetails'));
-  const getConsents = async () =>
-    (await services.received()).flatMap(
-      ({ body }) => /"smsMarketingConsentState":"(\w+)"/.exec(body)?.[1] ?? [],
-    );
-  expect(await getConsents()).toEqual(['SUBSCRIBED']);
+
+  sendLink('corla://account/personal-details');
+  fireEvent.press(await screen.findByLabelText(sms));
+  await type('Phone Number', '');
+  await services.order({ service: 'vosk', match: 'UNSUBSCRIBED', status: 400, times: 1 });
+  await press('Update');
+  await screen.findByText('An error has occurred. Please try again later.');
+  await press('Update');
+  await waitFor(() => expect(getRoute()?.name).not.toBe('PersonalDetails'));
+  const consents = (await services.received()).flatMap(({ body }) =>
+    body.includes('smsMarketingConsentState":') ? JSON.parse(body).variables.input : [],
+  );
+  const optOut = { phoneNumber: '+12025550123', smsMarketingConsentState: 'UNSUBSCRIBED' };
+  expect(consents).toEqual([{ ...optOut, smsMarketingConsentState: 'SUBSCRIBED' }, optOut, optOut]);
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { addressesSelector } from '@/state/selectors/account';
 import { fetchSavedAddresses } from '@/state/session/account/addresses';
@@ -8,7 +8,8 @@ export function useSavedAddresses() {
   const dispatch = useDispatch();
   const addresses = useSelector(addressesSelector);
   const isMissing = !addresses;
-  useEffect(() => {
+  // Begun before the screen is first seen: an empty book must not flash up.
+  useLayoutEffect(() => {
     if (isMissing) void fetchSavedAddresses(dispatch);
   }, [dispatch, isMissing]);
   return addresses;

@@ -37,7 +37,7 @@ type Definition<T, P> = Omit<
  *     const orders = useDefinedPages(ordersQuery());
  *     const items = infiniteDataToData(orders.data, (page) => page?.edges?.map(({ node }) => node));
  *
- * `refetchInfiniteQuery` is for a pull: it reads the first page anew, where `refetch` reads all that were loaded.
+ * `orders.reload` is for a pull: it begins anew with the first page, where `refetch` reads all that were loaded.
  */
 export const definePagedQuery =
   <A extends readonly unknown[], T, P>(define: (...args: A) => Definition<T, P>) =>
@@ -59,7 +59,8 @@ export const definePagedQuery =
           allowUnauthenticated,
           getNextPageParam: getNext,
           refetch,
-          staleTime: options.staleTime,
+          // Given, but without a value, it would take the place of the usual hour.
+          ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),

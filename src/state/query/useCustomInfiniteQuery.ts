@@ -6,9 +6,11 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
+import { queryClient } from '@/core/query/queryClient';
 import type { Result } from './answer';
 import { extendState } from './extendState';
 import { getPagedKey } from './pagedKey';
+import { refetchInfiniteQuery } from './refetchInfiniteQuery';
 import { useIsLoggedIn } from './useIsLoggedIn';
 import { useQueryFn } from './useQueryFn';
 
@@ -22,12 +24,20 @@ export type PagedScreenOptions<T, P> = Omit<
   pageSizeKey?: number;
 };
 
-const describeList = (
-  list: Pick<UseInfiniteQueryResult, 'data' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading'>,
-  queryKey: QueryKey,
-  isAllowed: boolean,
-) => ({
+type List = Pick<
+  UseInfiniteQueryResult<InfiniteData<unknown, unknown>>,
+  'data' | 'hasNextPage' | 'isError' | 'isFetchingNextPage' | 'isLoading' | 'refetch'
+>;
+
+const describeList = (list: List, queryKey: QueryKey, isAllowed: boolean) => ({
   queryKey,
+  /** Begins anew with the first page, as when the shopper pulls the screen down. */
+  reload: ({ throwOnError }: { throwOnError?: boolean } = {}): Promise<void> =>
+    refetchInfiniteQuery({
+      data: queryClient.getQueryData<InfiniteData<unknown, unknown>>(queryKey),
+      queryKey,
+      refetchFn: () => list.refetch({ throwOnError }),
+    }),
   /** True until every page is in: pair it with `useFetchAllPages`, or it stays true. */
   get isHydrating(): boolean {
     if (!isAllowed || list.isError) return false;

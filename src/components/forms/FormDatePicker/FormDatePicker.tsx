@@ -88,11 +88,13 @@ const FAULTY = '#D33636';
 const stylesFactory = createStyles({
   field: {
     alignItems: 'center',
+    alignSelf: 'flex-start',
     borderWidth: 1,
     flexDirection: 'row',
+    gap: 8,
     height: 42,
     justifyContent: 'space-between',
+    minWidth: 160,
     paddingHorizontal: 12,
-    width: 160,
   },
 });

@@ -57,7 +57,6 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
   close: {
     position: 'absolute',
     right: 20,
-    top: 26,
   },
   whiteIcon: {
     height: 16,

@@ -11,13 +11,16 @@ type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
+/** Half of a small phone's window is too little for large texts. */
+const asHighAsContent = { height: 'auto', minHeight: '50%' } as const;
+
 /** The kit's sheet on the theme's ground, in a window where the app's gestures and insets work. */
 export function ModalHalfScreen({ contentContainerStyle, ...props }: Props) {
   const { systemBackgroundPrimary: backgroundColor } = usePalette();
   return (
     <HalfScreenSheet
       {...props}
-      contentContainerStyle={[{ backgroundColor }, contentContainerStyle]}
+      contentContainerStyle={[{ backgroundColor }, !props.height && asHighAsContent, contentContainerStyle]}
       Window={Modal}
     />
   );

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
@@ -80,21 +81,19 @@ export default function AppSettings() {
           title={i18n.string(texts.camera)}
         />
       </ScrollView>
-      <View pointerEvents="box-none" style={styles.footer}>
+      <ScreenFooter>
         <CTAButton
           disabled={isSaving}
           handleOnPress={update}
           loading={isSaving}
           text={i18n.string(texts.update)}
         />
-      </View>
+      </ScreenFooter>
     </ScreenWrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  // Room for the button over the end of the list.
-  content: { gap: 18, paddingBottom: 120, paddingHorizontal: 20, paddingTop: 24 },
+  content: { gap: 18, paddingHorizontal: 20, paddingVertical: 24 },
   title: { marginBottom: 6 },
-  footer: { bottom: 18, left: 20, position: 'absolute', right: 20 },
 });

@@ -45,7 +45,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
         <Text style={styles.date} type="georgia-lg">
           {orderedAt && formatDate(orderedAt, 'MM/DD/YY')}
         </Text>
-        <Text type="base-xs">{`${i18n.string(keys.myOrders.orderNumber)}: ${orderNumber || shopifyId}`}</Text>
+        <Text type="base-xs">{`${i18n.string(keys.myOrders.orderNumber)}: ${orderNumber || shopifyId || ''}`}</Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.location)}: ${i18n.string(location)}`}</Text>
         {total && (
           <Text type="base-xs">{`${i18n.string(keys.myOrders.total)}: ${i18n.currency(total)}`}</Text>

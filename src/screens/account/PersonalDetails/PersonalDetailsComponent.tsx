@@ -15,6 +15,7 @@ import { meets } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
@@ -96,7 +97,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             <LegalText onOpen={(page) => open(`/${page}`)} text="sms" />
           </FormSwitch>
         )}
-        <View style={styles.birthday}>
+        <View style={[styles.birthday, !isJapan && styles.afterSwitch]}>
           <FormDatePicker
             {...form.picker('birthday')}
             editable={isBirthdayMissing}
@@ -135,7 +136,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
           {i18n.string(deleteAccount)}
         </Text>
       </FormScrollView>
-      <View style={styles.footer}>
+      <ScreenFooter>
         <CTAButton
           disabled={form.isSubmitting}
           handleOnPress={() => {
@@ -145,7 +146,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
           loading={form.isSubmitting}
           text={i18n.string(keys.personalDetails.buttonTitle)}
         />
-      </View>
+      </ScreenFooter>
     </>
   );
 }
@@ -154,9 +155,9 @@ const styles = StyleSheet.create({
   content: { padding: 20 },
   title: { marginBottom: 24, marginTop: 4 },
   fixed: { opacity: 0.5 },
-  birthday: { marginBottom: 6, marginTop: 30 },
+  birthday: { marginBottom: 6 },
+  afterSwitch: { marginTop: 30 },
   note: { fontStyle: 'italic', fontWeight: '300' },
   privacy: { marginBottom: 24, marginTop: 30 },
   link: { textDecorationLine: 'underline' },
-  footer: { paddingBottom: 18, paddingHorizontal: 20, paddingTop: 12 },
 });

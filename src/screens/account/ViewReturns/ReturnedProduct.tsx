@@ -23,7 +23,7 @@ function Heading({ entry, track }: { entry: Return; track?: () => void }) {
     <LinkText
       linkTextStyle={styles.link}
       links={[
-        [`#${entry.rmaNumber}`, carrier, number && ''].filter((part) => typeof part === 'string').join(' - '),
+        [`#${entry.rmaNumber}`, carrier].filter(Boolean).join(' - ') + (number ? ' - ' : ''),
         { text: number ?? '', onLinkPress: track },
       ]}
       textStyle={styles.heading}

@@ -3,9 +3,9 @@ import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { ViewReturnsComponent } from './ViewReturnsComponent';
 

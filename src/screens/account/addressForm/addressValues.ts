@@ -1,9 +1,10 @@
 import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
+import { getE164PhoneNumber } from '@/components/forms/phone';
 import { stateArray } from '@/components/forms/pickLists';
 import { regexSchemaPresets } from '@/components/forms/presets';
 import { defineSchema, matches, meets, required } from '@/components/forms/schema';
 import { nameRegExp } from '@/core/constants';
-import { getStateCodeFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
+import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
 import { i18n, keys } from '@/i18n/i18n';
 
 const newAddress = {
@@ -55,8 +56,14 @@ export function getStates(countryCode: string, address?: CorlaAddress) {
   const states = stateArray(countryCode);
   const stored = address?.countryCode === countryCode ? getStateValue(address) : '';
   if (!stored || states.some(({ value }) => value === stored)) return states;
-  return [...states, { label: address?.stateCode ?? stored, value: stored }];
+  return [...states, { label: getStateName(countryCode, stored) ?? stored, value: stored }];
 }
+
+/** The usual pattern knows no grouping but America's, and no number as long as a German one. */
+const isPhone = () =>
+  regexSchemaPresets().phone2.map(({ message, passes }) =>
+    meets((value) => passes(value) || getE164PhoneNumber(value) !== undefined, message),
+  );
 
 /** The checks of both forms. A name that is stored already may stay as it is. */
 export function createAddressSchema(address?: CorlaAddress) {
@@ -73,6 +80,6 @@ export function createAddressSchema(address?: CorlaAddress) {
     address1: [filled(address1)],
     city: [filled(city)],
     postalCode: [matches(/^[A-Za-z0-9 -]{3,10}$/, i18n.string(keys.errors.zipCode)), filled(zip)],
-    phone: address ? regexSchemaPresets().phone2 : [filled(phoneNumber), ...regexSchemaPresets().phone2],
+    phone: address ? isPhone() : [filled(phoneNumber), ...isPhone()],
   });
 }

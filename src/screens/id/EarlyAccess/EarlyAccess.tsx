@@ -7,7 +7,6 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { EarlyAccessLoyaltyComponent } from '@/screens/id/access/EarlyAccessLoyaltyComponent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
@@ -16,18 +15,18 @@ export default function EarlyAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   // The collections' pages open by these.
   useDefinedQuery(customerTagsQuery());
-  const { data, isError, isLoading, queryKey, refetch } = useDefinedPages(earlyAccessQuery({ group }));
-  const reload = async (throwOnError = false) => {
+  const { isError, isLoading, reload } = useDefinedPages(earlyAccessQuery({ group }));
+  const reloadAll = async (options?: { throwOnError?: boolean }) => {
     await customerTagsQuery().invalidate();
-    await refetchInfiniteQuery({ data, queryKey, refetchFn: () => refetch({ throwOnError }) });
+    await reload(options);
   };
-  const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);
+  const refresh = useSpacedRefresh(reloadAll, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage
       hasFailed={isError}
       isLoading={isLoading}
       onRefresh={refresh}
-      onRetry={() => reload(true)}
+      onRetry={() => reloadAll({ throwOnError: true })}
       sentryLabel={i18n.string(keys.screenIds.loyalty)}
       title={i18n.string(keys.id_v2.loyalty.earlyAccess.title)}
     >

@@ -7,7 +7,6 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { ExclusiveAccessLoyaltyComponent } from '@/screens/id/access/ExclusiveAccessLoyaltyComponent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
@@ -16,16 +15,14 @@ export default function ExclusiveAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   // The collections' pages open by these.
   useDefinedQuery(customerTagsQuery());
-  const { data, isError, isLoading, queryKey, refetch } = useDefinedPages(exclusiveAccessQuery({ group }));
-  const reload = (throwOnError = false) =>
-    refetchInfiniteQuery({ data, queryKey, refetchFn: () => refetch({ throwOnError }) });
+  const { isError, isLoading, reload } = useDefinedPages(exclusiveAccessQuery({ group }));
   const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage
       hasFailed={isError}
       isLoading={isLoading}
       onRefresh={refresh}
-      onRetry={() => reload(true)}
+      onRetry={() => reload({ throwOnError: true })}
       sentryLabel={i18n.string(keys.screenIds.loyalty)}
       title={i18n.string(keys.id_v2.loyalty.exclusiveAccess.title)}
     >

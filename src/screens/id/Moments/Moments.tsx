@@ -1,21 +1,18 @@
 import { momentsQuery } from '@/backend/loyalty/queries/moments';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { MomentsComponent } from './MomentsComponent';
 
 /** The places where points wait for whoever comes by. */
 export default function Moments() {
-  const { data, isError, isLoading, queryKey, refetch } = useDefinedPages(momentsQuery());
-  const reload = (throwOnError = false) =>
-    refetchInfiniteQuery({ data, queryKey, refetchFn: () => refetch({ throwOnError }) });
+  const { isError, isLoading, reload } = useDefinedPages(momentsQuery());
   return (
     <MemberPage
       hasFailed={isError}
       isLoading={isLoading}
       onRefresh={() => reload()}
-      onRetry={() => reload(true)}
+      onRetry={() => reload({ throwOnError: true })}
       sentryLabel={i18n.string(keys.screenIds.moments)}
       title={i18n.string(keys.id_v2.loyalty.moments.title)}
     >

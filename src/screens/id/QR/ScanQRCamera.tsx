@@ -35,23 +35,25 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
         <View style={styles.shade} />
         <View style={[styles.window, look && { borderColor: look.border, borderWidth: 4 }]} />
       </View>
-      <View pointerEvents="none" style={styles.message}>
-        <Text
-          accessibilityLiveRegion="polite"
-          color="#FFFFFF"
-          lineHeight={20}
-          textAlign="center"
-          type="georgia-md"
-        >
-          {i18n.string(look?.text ?? scanDescription)}
-        </Text>
-      </View>
-      <ScannerManualInput onSubmit={redeemCode} />
       {result === 'accept' && (
-        <View style={[StyleSheet.absoluteFill, styles.cover]}>
+        <View style={[styles.cover, styles.busy]}>
           <Loading color="#FFFFFF" size="large" />
         </View>
       )}
+      <View pointerEvents="none" style={styles.message}>
+        <View style={styles.text}>
+          <Text
+            accessibilityLiveRegion="polite"
+            color="#FFFFFF"
+            lineHeight={20}
+            textAlign="center"
+            type="georgia-md"
+          >
+            {i18n.string(look?.text ?? scanDescription)}
+          </Text>
+        </View>
+      </View>
+      <ScannerManualInput onSubmit={redeemCode} />
     </View>
   );
 }
@@ -80,13 +82,21 @@ const styles = StyleSheet.create({
     height: WINDOW,
     width: WINDOW,
   },
+  busy: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   message: {
     bottom: 0,
     height: '30%',
     justifyContent: 'center',
     left: 0,
-    paddingHorizontal: 40,
+    paddingHorizontal: 24,
     position: 'absolute',
     right: 0,
+  },
+  // White is read on whatever the camera sees.
+  text: {
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    borderRadius: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
   },
 });

@@ -71,7 +71,7 @@ function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCo
           </Text>
         )}
         <Text {...small}>
-          {memberSinceYear && i18n.string(loyaltyCard.memberSince, { year: memberSinceYear })}
+          {memberSinceYear ? i18n.string(loyaltyCard.memberSince, { year: memberSinceYear }) : ' '}
         </Text>
       </View>
       <View pointerEvents="none" style={[styles.column, styles.middle]}>

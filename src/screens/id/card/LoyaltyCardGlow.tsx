@@ -31,7 +31,7 @@ export function LoyaltyCardGlow({ borderRadius, height, isTurning, shimmerColor,
 
 const LINE_WIDTH = 1.5;
 /** Laid over one another, they fade away from the line. */
-const HALO_WIDTHS = Array.from({ length: 12 }, (_, ring) => (ring + 1) * 3);
+const HALO_WIDTHS = Array.from({ length: 12 }, (_, ring) => (ring + 1) * 2.4);
 
 /** A bright line just within the edge, and its soft glow to both sides. */
 function drawEdge(width: number, height: number, borderRadius: number): string {

@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ComponentProps, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
@@ -89,9 +89,7 @@ export function LoyaltyComponent() {
 type SectionProps<T extends CarouselItem> = {
   data: readonly T[];
   handleShowMorePress?: () => void;
-  renderItem:
-    | ((entry: CarouselEntry<T>) => ReactNode)
-    | ((current: number, data: readonly T[]) => (entry: CarouselEntry<T>) => ReactNode);
+  renderItem: ComponentProps<typeof LoyaltyCarousel<T>>['renderCarouselItem'];
   title: string;
 };
 

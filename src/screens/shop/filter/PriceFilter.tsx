@@ -21,13 +21,10 @@ type Props = {
 
 /** From what price to what price; it begins with those of the whole list. */
 export function PriceFilter({ currencyCode, handleSet, items }: Props) {
-  const [bounds, setBounds] = useState<PriceBounds>(
-    () =>
-      readPriceBounds(items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value) ?? {
-        min: '',
-        max: '',
-      },
-  );
+  const [bounds, setBounds] = useState<PriceBounds>(() => {
+    const offered = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;
+    return readPriceBounds(offered, currencyCode) ?? { min: '', max: '' };
+  });
   const change = (changed: Partial<PriceBounds>) => {
     const next = { ...bounds, ...changed };
     setBounds(next);

@@ -30,7 +30,7 @@ export function SortOptions({
             <Text
               adjustsFontSizeToFit
               color={isSelected ? palette.textButtonLabelPrimary : undefined}
-              numberOfLines={1}
+              numberOfLines={2}
               textAlign="center"
               type="proxima-regular-xs"
             >

@@ -32,6 +32,8 @@ test.each([
 });
 
 test('prices begin with those of the whole list', () => {
-  expect(readPriceBounds('{"price":{"min":0,"max":480.5}}')).toEqual({ min: '0.00', max: '480.50' });
-  expect(readPriceBounds('{"price":{"min":0}}')).toBeUndefined();
+  const filter = '{"price":{"min":0,"max":480.5}}';
+  expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
+  expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });
+  expect(readPriceBounds('{"price":{"min":0}}', 'USD')).toBeUndefined();
 });

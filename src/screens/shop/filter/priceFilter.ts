@@ -11,10 +11,15 @@ export type PriceBounds = { min: string; max: string };
 
 const isPriceFilter = g.object({ price: g.object({ min: g.number(), max: g.number() }) });
 
+const getDecimals = (currency: string) =>
+  new Intl.NumberFormat('en', { currency, style: 'currency' }).resolvedOptions().maximumFractionDigits;
+
 /** From the cheapest to the dearest product of a list. */
-export function readPriceBounds(filter: string | undefined): PriceBounds | undefined {
+export function readPriceBounds(filter: string | undefined, currency: string): PriceBounds | undefined {
   const price = parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
-  return price && { min: price.min.toFixed(2), max: price.max.toFixed(2) };
+  if (!price) return undefined;
+  const decimals = getDecimals(currency);
+  return { min: price.min.toFixed(decimals), max: price.max.toFixed(decimals) };
 }
 
 const isAmount = (text: string) => text.trim() !== '' && Number.isFinite(Number(text)) && Number(text) >= 0;

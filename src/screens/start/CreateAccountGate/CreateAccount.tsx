@@ -14,6 +14,7 @@ import { matches, meets } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
@@ -140,7 +141,7 @@ export default function CreateAccount() {
           <LegalText onOpen={openPage} text="loyalty" />
         </View>
       </FormScrollView>
-      <View style={styles.footer}>
+      <ScreenFooter>
         <CTAButton
           disabled={form.isSubmitting}
           handleOnPress={() => {
@@ -150,7 +151,7 @@ export default function CreateAccount() {
           loading={form.isSubmitting}
           text={i18n.string(texts.continue)}
         />
-      </View>
+      </ScreenFooter>
     </ScreenWrapper>
   );
 }
@@ -161,5 +162,4 @@ const styles = StyleSheet.create({
   email: { opacity: 0.75 },
   note: { fontStyle: 'italic', marginTop: 6 },
   consents: { gap: 26, marginTop: 24 },
-  footer: { paddingBottom: 18, paddingHorizontal: 20, paddingTop: 12 },
 });

@@ -33,7 +33,7 @@ export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean })
   const account = useSelector(accountSelector);
   const isNamed = Boolean(account?.firstName?.trim() && account.lastName?.trim());
   const isDue = enabled && isSignedIn;
-  const { data: customer, isLoading } = useVoskCustomerQuery({ enabled: isDue });
+  const { data: customer } = useVoskCustomerQuery({ enabled: isDue });
   const [progress, complete] = useOnboardingProgress(isDue);
   const isUncovered = useIsUncovered(enabled && isFocused);
   if (!isDue || !isFocused || !isNamed || !isUncovered || !progress) return null;
@@ -42,9 +42,9 @@ export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean })
   const getStep = () => {
     if (!notificationsCompleted) return 'notifications';
     if (!locationCompleted) return 'location';
-    // Who has taken the quiz elsewhere is not asked again.
-    const isQuizDue = !styleQuizCompleted && !isLoading && !customer?.preferenceQuizzCompletedAt;
-    return isQuizDue ? 'welcome' : undefined;
+    // Who has taken the quiz elsewhere is not asked again; without the record nobody can tell.
+    const isQuizDue = customer !== undefined && !customer?.preferenceQuizzCompletedAt;
+    return isQuizDue && !styleQuizCompleted ? 'welcome' : undefined;
   };
   const step = getStep();
   return step && <PostAuthOnboardingModal onStepDone={complete} step={step} />;

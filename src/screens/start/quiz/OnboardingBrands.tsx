@@ -4,7 +4,6 @@ import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQ
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import type { AlphabetItem } from '@/components/ui/AlphabetList/groupByAlphabet';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { Gap } from '@/components/ui/Gap/Gap';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
@@ -45,7 +44,6 @@ export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props
       <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.brandsTitle} />
       <BrandsAlphabetList
         items={brands}
-        listFooterComponent={!isScreen && <Gap height={78} />}
         renderRow={({ key, value }) => (
           <BrandRow isSelected={selected.includes(key)} name={value} onPress={() => onToggle(key)} />
         )}

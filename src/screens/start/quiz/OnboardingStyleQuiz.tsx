@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { Modal } from '@/components/ui/Modal/Modal';
-import { useInsets } from '@/components/ui/useScreenDimensions/useInsets';
+import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import { hasAllSizes } from './answers';
@@ -54,7 +54,6 @@ export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: 
 /** The quiz of a new member, step by step. The only way out is through its end. */
 export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }) {
   const { styles } = useStyles(stylesFactory);
-  const { bottom } = useInsets();
   const quiz = useStyleQuiz(onCompleted);
   const [place, setPlace] = useState(0);
   const step = ONBOARDING_STEP_ORDER[place] ?? 'brands';
@@ -77,7 +76,7 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
             <QuizStep quiz={quiz} step={step} />
           </ScrollView>
         )}
-        <View pointerEvents="box-none" style={[styles.footer, { bottom: 18 + bottom }]}>
+        <ScreenFooter>
           <ErrorMessage showMessage={quiz.hasFailed} />
           <CTAButton
             disabled={lacksSize || quiz.isSaving}
@@ -85,7 +84,7 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
             loading={quiz.isSaving}
             text={i18n.string(getText())}
           />
-        </View>
+        </ScreenFooter>
       </SafeAreaView>
     </Modal>
   );
@@ -93,8 +92,6 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   window: { backgroundColor: systemBackgroundPrimary, flex: 1 },
-  // Room for the button over the end.
-  step: { paddingBottom: 96, paddingHorizontal: 20, paddingTop: 24 },
+  step: { paddingHorizontal: 20, paddingVertical: 24 },
   list: { flex: 1, paddingHorizontal: 20, paddingTop: 24 },
-  footer: { left: 20, position: 'absolute', right: 20 },
 }));

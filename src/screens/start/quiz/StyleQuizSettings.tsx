@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { i18n, keys } from '@/i18n/i18n';
 import { hasAllSizes } from './answers';
 import { ONBOARDING_STEP_ORDER, QuizStep } from './OnboardingStyleQuiz';
@@ -20,7 +21,7 @@ export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) 
           </View>
         ))}
       </ScrollView>
-      <View pointerEvents="box-none" style={styles.footer}>
+      <ScreenFooter>
         <ErrorMessage showMessage={quiz.hasFailed} />
         <CTAButton
           disabled={!hasAllSizes(quiz.choices) || quiz.isSaving}
@@ -28,14 +29,12 @@ export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) 
           loading={quiz.isSaving}
           text={i18n.string(keys.welcome.update)}
         />
-      </View>
+      </ScreenFooter>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  // Room for the button over the end.
-  page: { gap: 24, paddingBottom: 78, paddingHorizontal: 20, paddingTop: 24 },
+  page: { gap: 24, paddingHorizontal: 20, paddingVertical: 24 },
   step: { gap: 24 },
-  footer: { bottom: 18, left: 20, position: 'absolute', right: 20 },
 });

@@ -35,10 +35,8 @@ export function useCollectionLinks(
   return (selected ? [selected, ...others] : others).map((collection) => ({
     accessibilityLabel: collection.title,
     key: collection.url,
-    onPress: () => {
-      if (!isThisOne(collection)) open(collection.url);
-      scrollToTop();
-    },
+    // The list that is left stays where it is, for whoever comes back.
+    onPress: () => (isThisOne(collection) ? scrollToTop() : open(collection.url)),
     title: cleanText(collection.title),
   }));
 }

@@ -9,7 +9,6 @@ import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useStoreFlag } from '@/core/store/flags';
 import { attempt } from '@/core/utilities/attempt';
 import { infiniteDataToData } from '@/state/query';
-import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { GridRow } from '../grid/GridRow';
@@ -37,7 +36,7 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
   const { pipSectionListRef, sortOption } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const [isRefreshing, setRefreshing] = useState(false);
-  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey, refetch } =
+  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, refetch, reload } =
     useMultiProductIndexQuery(
       toMultiListing(
         productIndexSubcollections.map(({ id }) => id),
@@ -50,7 +49,7 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
   const refresh = async () => {
     if (isRefreshing) return;
     setRefreshing(true);
-    await attempt(() => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }));
+    await attempt(reload);
     setRefreshing(false);
   };
   if (isError && !data) return <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} />;

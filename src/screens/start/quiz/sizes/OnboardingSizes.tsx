@@ -88,12 +88,14 @@ function SizeSection({ onPress, size, type: { description, title } }: SectionPro
 const stylesFactory = createStyles(({ iconPrimary }) => ({
   section: { gap: 12, marginBottom: 24 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
-  name: { flex: 1 },
+  name: { flexGrow: 1 },
   button: {
     alignItems: 'center',
     borderColor: iconPrimary,
     borderWidth: 1,
     flexDirection: 'row',
+    // Narrow phones need some of the width for the name.
+    flexShrink: 1,
     height: 42,
     paddingHorizontal: 12,
     width: 215,

@@ -1,0 +1,41 @@
+import { defaultIcon } from '@/screens/id/appIcons/appIcon';
+import { getNewestId, listIcons } from './listIcons';
+
+const offer = (id: string, fileKey: string, createdAt = '2026-01-01T00:00:00Z') => ({
+  id,
+  createdAt,
+  offer: {
+    __typename: 'Icon' as const,
+    body: 'Dyed.',
+    fileKey,
+    galleryUrls: ['a'],
+    id: `9${id}`,
+    title: 'Indigo',
+  },
+});
+
+test('the app’s own icon comes first, unless the member has an offer of it', () => {
+  const getIds = (...keys: string[]) =>
+    listIcons(
+      keys.map((key, index) => offer(String(index + 1), key)),
+      new Map(),
+    ).map(({ id }) => id);
+  expect(getIds()).toEqual([defaultIcon.id]);
+  expect(getIds('House__Indigo__v1', 'An icon of tomorrow')).toEqual([defaultIcon.id, '1']);
+  expect(getIds('House__Indigo__v1', 'corla__original')).toEqual(['1', '2']);
+});
+
+test('an icon is told in the member’s language as far as it has been translated', () => {
+  const translation = { id: 't', handle: 't', title: 'インディゴ', body: '', gallery_urls: '["b","c"]' };
+  const [, icon] = listIcons(
+    [offer('1', 'House__Indigo__v1')],
+    new Map([['House__Indigo__v1', translation]]),
+  );
+  expect(icon).toMatchObject({ id: '1', body: 'Dyed.', galleryUrls: ['b', 'c'], title: 'インディゴ' });
+});
+
+test('of several icons that came together the last one is the newest', () => {
+  const later = '2026-02-01T00:00:00Z';
+  expect(getNewestId([offer('1', 'a', later), offer('2', 'b', later), offer('3', 'c')])).toBe('2');
+  expect(getNewestId([])).toBeUndefined();
+});

@@ -1,0 +1,48 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+
+test('early access that could not be had is asked for again, for the offers that were chosen', async () => {
+  const { services } = await openScreen('/id/earlyAccess', 'june');
+  await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
+  await press('Expired');
+  await press('Retry');
+  await screen.findByText('Shirts With Opinions');
+});
+
+test('another account is linked once; whoever was refused comes back later', async () => {
+  const { services } = await openScreen('/id/linkAccounts', 'theo');
+  const field = await screen.findByLabelText('name@example.com');
+  fireEvent.changeText(field, 'theo.old');
+  await press('Done');
+  await screen.findByText('Please enter a valid email address.');
+  fireEvent.changeText(field, 'theo.old@corla.test');
+  await press('Done');
+  await screen.findByText(/We are reviewing your request now/);
+  const requests = (await services.received()).filter(({ body }) => body.includes('mergeRequest('));
+  expect(requests).toHaveLength(1);
+});
+
+test.each([
+  ['june', '85.0 / 600.0 USD', '515 remaining'],
+  ['theo', undefined, undefined],
+])('%s sees what is left of the discount', async (member, used, left) => {
+  await openScreen('/account/discountBenefits', member);
+  await screen.findByText(/Your discount is applied automatically/);
+  if (used && left) await screen.findByText(used);
+  expect(screen.queryByText(/remaining/)?.children.join('')).toBe(left);
+});
+
+test('a favourite leaves the list, at the press of its heart', async () => {
+  await openScreen('/account/favorites', 'june');
+  const title = await screen.findByText('Dune Sunglasses');
+  const getHearts = () => screen.getAllByRole('button', { name: 'Favorite Button' });
+  const [, , heart, ...others] = getHearts();
+  expect(others).toHaveLength(1);
+  if (heart) fireEvent.press(heart);
+  await waitFor(() => expect(title).not.toBeOnTheScreen());
+  expect(getHearts()).toHaveLength(3);
+});

@@ -1,0 +1,41 @@
+import { type App, createApp } from '@tests/harness/app';
+
+// What lies under the screen on show can be found, but not seen.
+const press = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+
+test('a shopper goes from the menu to a list, narrows and sorts it, picks a size of the first product and pays', async () => {
+  const app = await createApp();
+  const { page, errors } = app;
+  await app.open('/shop');
+  await press(app, 'Continue As Guest');
+  await page.getByRole('tab', { name: 'Men', exact: true }).click();
+  await press(app, 'Footwear');
+  await press(app, 'Sneakers');
+
+  await press(app, 'Filter & Sort');
+  await page.getByRole('radio', { name: 'Price, low to high' }).click();
+  await press(app, 'Size');
+  await page.getByRole('checkbox', { name: '9', exact: true }).click();
+  await press(app, 'Apply');
+  await page.getByText('Filter & Sort (1)').waitFor();
+  await page.getByText('$60.00').waitFor();
+
+  // The cheapest is the first.
+  await page.touchscreen.tap(100, 150);
+  await page.getByRole('heading', { name: 'Briar High' }).waitFor();
+  await press(app, 'Select a Size');
+  await press(app, '9');
+  await press(app, 'Add to Bag');
+  await press(app, 'View My Bag (1)');
+  await page.getByRole('heading', { name: 'My Bag (1)' }).waitFor();
+
+  await press(app, 'Checkout');
+  const checkout = page.frameLocator('iframe[title=Checkout]');
+  await checkout.getByText('Briar High').waitFor();
+  await checkout.getByRole('button', { name: 'Pay now' }).press('Enter');
+  await checkout.getByText('Your order is confirmed.').waitFor();
+  await press(app, 'Close');
+  await page.getByText('Your bag is empty').waitFor();
+  expect(errors).toEqual([]);
+});
