@@ -57,11 +57,12 @@ export async function answer(
   if (!document) return { errors };
   const context = readContext(document, request);
   const country = typeof context.country === 'string' ? context.country : base.store.country;
+  const language = context.language ?? (base.store.region === 'JP' ? 'JA' : 'EN');
   const scope: Scope = {
     ...base,
     country,
     currency: currencyOf(country, base.store.currency),
-    language: context.language === 'JA' ? 'ja' : 'en',
+    language: language === 'JA' ? 'ja' : 'en',
     nodes: {
       product: (product) => productNode(scope, product),
       collection: (collection) => collectionNode(scope, collection),

@@ -21,12 +21,13 @@ function enter(member: Member, { store }: Cart, { product, variant }: PricedLine
   });
 }
 
-/** The back-end hears of every cart that has been paid for. */
+/** The back-end hears of every cart that has been paid for; with "areEntriesLate", of entries to drawings not yet. */
 export function hearOfCheckout(sessionId: string, cart: Cart, lines: readonly PricedLine[]): void {
   const account = listAccounts(sessionId).find(({ email }) => email === cart.buyer.email);
   if (!account) return;
   const member = findMember(sessionId, findCustomerById(account.id) ?? account);
   if (cart.store.kind === 'drawing') {
+    if (getSession(sessionId).values.get('areEntriesLate')) return;
     for (const line of lines) enter(member, cart, line);
     return;
   }

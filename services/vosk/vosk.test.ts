@@ -112,7 +112,9 @@ test("a region's products are those of its own stores", async () => {
     const response = await running.ask(`${running.at(host)}/api/2026-04/graphql.json`, {
       method: 'POST',
       headers: { [STOREFRONT_TOKEN_HEADER]: token },
-      body: JSON.stringify({ query: `{ product(id: "${decodeId(id)}") { title } }` }),
+      body: JSON.stringify({
+        query: `query @inContext(language: EN) { product(id: "${decodeId(id)}") { title } }`,
+      }),
     });
     expect(await response.json()).toEqual({ data: { product: { title } } });
   }

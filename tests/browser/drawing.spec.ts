@@ -6,8 +6,8 @@ import { openAs } from '@tests/harness/signIn';
 const DRAWING = '/drawingsLaunched/402';
 
 /** A member who knows how drawings work. */
-async function openDrawing(): Promise<App> {
-  const app = await openAs('theo', DRAWING);
+async function openDrawing(path = DRAWING): Promise<App> {
+  const app = await openAs('theo', path);
   await app.page.evaluate(() => localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   return app;
 }
@@ -16,6 +16,11 @@ const press = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).click();
 
 const getCheckout = ({ page }: App) => page.frameLocator('iframe[title=Checkout]');
+
+async function pay(app: App): Promise<void> {
+  await getCheckout(app).getByRole('button', { name: 'Pay now' }).press('Enter');
+  await getCheckout(app).getByText('Your order is confirmed.').waitFor();
+}
 
 async function goToCheckout(app: App): Promise<void> {
   await press(app, '9.5');
@@ -41,19 +46,36 @@ test('an entry is completed at the checkout', async () => {
   await press(app, 'Select a Size');
   await press(app, '9.5');
   await app.page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
-  await getCheckout(app).getByRole('button', { name: 'Pay now' }).press('Enter');
-  await getCheckout(app).getByText('Your order is confirmed.').waitFor();
+  await pay(app);
   await press(app, 'Close');
   await expectEntry(app);
   expect(await countCarts(app)).toBe(1);
 });
 
-test('whoever leaves the checkout has not entered, and can try again', async () => {
+test('the shopper reads the confirmation in peace while the lists are late', async () => {
+  const app = await openDrawing(`/shop${DRAWING}`);
+  await goToCheckout(app);
+  await pay(app);
+  await app.order({ service: 'vosk', match: 'query drawing(', delayMs: 6000 });
+  const isLate = app.page.waitForResponse((response) =>
+    Boolean(response.request().postData()?.includes('query drawing(')),
+  );
+  await press(app, 'Close');
+  await app.page.getByRole('heading', { name: 'Entry Received' }).waitFor();
+  await (await isLate).finished();
+  await app.page.waitForTimeout(500);
+  await expectEntry(app);
+});
+
+test('whoever leaves the checkout has not entered, and can try again with another size', async () => {
   const app = await openDrawing();
   await goToCheckout(app);
   await press(app, 'Close');
+  await press(app, '10');
   await press(app, 'Enter Drawing');
-  await getCheckout(app).getByRole('button', { name: 'Pay now' }).waitFor();
+  await getCheckout(app).getByText('10 × 1').waitFor();
+  // Two carts could both be paid for.
+  expect(await countCarts(app)).toBe(1);
 });
 
 /** Pays, and the answer never comes. */
@@ -78,6 +100,28 @@ test('an entry is found again after a restart', async () => {
   await app.page.reload();
   await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
 });
+
+test.each(['online', 'in a store'])(
+  'what nobody has heard of yet is not paid for again, %s, after a restart',
+  async (place) => {
+    const app = await openDrawing();
+    const { page } = app;
+    await app.setValue('areEntriesLate', true);
+    await payInVain(app);
+    await page.context().grantPermissions(['geolocation']);
+    await page.reload();
+    await press(app, '10');
+    if (place === 'in a store') {
+      await page.getByRole('switch', { name: 'In Store' }).click();
+      await page.getByRole('radio', { name: 'Harbor Street' }).click();
+    }
+    await press(app, 'Enter Drawing');
+    await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
+    expect(await countCarts(app)).toBe(1);
+    const entries = (await app.received()).filter(({ body }) => body.includes('drawingEntryInStoreCreate'));
+    expect(entries).toEqual([]);
+  },
+);
 
 test('in a store, one entry is made however often the button is pressed and whatever becomes of the answer', async () => {
   const app = await openDrawing();

@@ -1,5 +1,6 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import type { App } from '@tests/harness/app';
+import { readCode } from '@tests/harness/readCode';
 import { openAs } from '@tests/harness/signIn';
 
 const go = ({ page }: App, path: string) =>
@@ -10,6 +11,12 @@ const press = ({ page }: App, name: string) =>
 
 const count = async (app: App, operation: string) =>
   (await app.received()).filter(({ body }) => body.includes(`mutation ${operation}`)).length;
+
+test('a scanner reads the member’s code from the screen', async () => {
+  const { page } = await openAs('june', '/id/qr');
+  await page.getByRole('img', { name: 'Your QR Code' }).waitFor();
+  expect(await readCode(await page.screenshot())).toMatch(/^[A-Za-z0-9+/]{200,}={0,2}$/);
+});
 
 /** A member in the store at Harbor Street, with the camera open and a code before it. */
 async function scan(seenCode: string): Promise<App> {

@@ -21,9 +21,23 @@ async function chooseSizes(app: App): Promise<void> {
   }
 }
 
+const SWITCHES = ['Notifications', 'Newsletter Opt-In', 'Locations Services', 'Camera'];
+
+/** The settings come to show what the member has allowed, and nothing else. */
+async function findAllowed({ page }: App, allowed: readonly string[]): Promise<void> {
+  await page.evaluate(() => {
+    dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/app-settings' }));
+  });
+  for (const name of SWITCHES) {
+    await page.getByRole('switch', { name, checked: allowed.includes(name) }).waitFor();
+  }
+}
+
 test('a new member makes an account, allows what they like, and takes the quiz', async () => {
   const app = await openAs('new', '/', { isNewDevice: true });
   const { page } = app;
+  await page.context().grantPermissions(['geolocation', 'notifications']);
+  await page.context().setGeolocation({ latitude: 40.7, longitude: -74 });
   await tellNames(app);
   await press(app, 'Enable Notifications');
   await press(app, 'Enable Location Services');
@@ -42,12 +56,12 @@ test('a new member makes an account, allows what they like, and takes the quiz',
   await page.getByRole('heading', { name: 'Discover' }).waitFor();
   await page.waitForLoadState('networkidle');
   await expect(page.getByText('Welcome to Corla.').count()).resolves.toBe(0);
+  await findAllowed(app, ['Notifications', 'Locations Services']);
 });
 
 test('who declines all that may be declined comes to Discover all the same', async () => {
   const app = await openAs('new', '/', { isNewDevice: true });
   const { page } = app;
-  await page.context().clearPermissions();
   await tellNames(app);
   await press(app, 'Enable Notifications');
   await press(app, 'Enable Location Services');
@@ -56,12 +70,7 @@ test('who declines all that may be declined comes to Discover all the same', asy
   await press(app, 'Continue');
   await press(app, 'Finish');
   await page.getByRole('tab', { name: 'HOME', selected: true }).click();
-
-  await page.evaluate(() => {
-    dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/app-settings' }));
-  });
-  await page.getByRole('switch', { name: 'Newsletter Opt-In' }).waitFor();
-  await expect(page.getByRole('switch', { checked: true }).count()).resolves.toBe(0);
+  await findAllowed(app, []);
 });
 
 test('after a restart the questions go on where they stopped', async () => {

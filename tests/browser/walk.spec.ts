@@ -24,8 +24,8 @@ test.each([
   ['/shop/pindex/new-arrivals', 'Nettle Cardigan'],
   ['/discover/cart', 'Your bag is empty'],
   ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'About'],
-  ['/id/pindex/denim', 'Raw, rinsed and well worn.'],
-  ['/account/favorites', 'The wishlist.'],
+  ['/id/pindex/denim', 'Maple Straight Jean'],
+  ['/account/favorites', 'Your Favorites'],
 ])('the link %s opens its screen behind the gate, with the tab below it', async (link, line) => {
   const { page } = await enter(link);
   await page.getByText(line).waitFor();

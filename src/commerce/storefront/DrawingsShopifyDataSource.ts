@@ -10,8 +10,20 @@ import {
   ENTRY_PRODUCT_TITLE_KEY,
 } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
-import { cartCreateMutation, productQuery, productsByIdsQuery } from './drawings.documents';
-import type { CartCreateMutation, ProductQuery, ProductsByIdsQuery } from './drawings.generated';
+import {
+  cartCreateMutation,
+  cartLinesUpdateMutation,
+  cartQuery,
+  productQuery,
+  productsByIdsQuery,
+} from './drawings.documents';
+import type {
+  CartCreateMutation,
+  CartLinesUpdateMutation,
+  CartQuery,
+  ProductQuery,
+  ProductsByIdsQuery,
+} from './drawings.generated';
 import { getRequestContext } from './requestContext';
 
 /** What tells the drawings store that an entry is genuine. */
@@ -26,28 +38,51 @@ async function createEntryAttributes(email: string, merchandiseId: string, produ
   ];
 }
 
-/** The store of a region that sells entries to drawings, and nothing else. */
-export class DrawingsShopifyDataSource extends ShopifyDataSource {
-  /** A cart with one entry, which the shopper completes at its checkout address; nothing when no entry can be signed. */
-  async createDrawingCart(
-    email: string,
-    merchandiseId: string,
-    productTitle: string,
-    sellingPlanId?: string,
-  ): Promise<CartCreateMutation | undefined> {
-    const attributes = await createEntryAttributes(email, merchandiseId, productTitle).catch((error) => {
-      logSentryError(error, 'create-drawing-cart');
-    });
-    if (!attributes) return undefined;
-    const line = {
+type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
+
+/** The one line of an entry's cart; nothing when no entry can be signed. */
+async function createEntryLine(...[email, merchandiseId, productTitle, sellingPlanId]: Entry) {
+  const attributes = await createEntryAttributes(email, merchandiseId, productTitle).catch((error) => {
+    logSentryError(error, 'create-drawing-cart');
+  });
+  return (
+    attributes && {
       attributes,
       merchandiseId: decodeId(merchandiseId),
       quantity: 1,
       ...(sellingPlanId && { sellingPlanId: decodeId(sellingPlanId) }),
-    };
+    }
+  );
+}
+
+/** The store of a region that sells entries to drawings, and nothing else. */
+export class DrawingsShopifyDataSource extends ShopifyDataSource {
+  /** A cart with one entry, which the shopper completes at its checkout address; nothing when no entry can be signed. */
+  async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
+    const line = await createEntryLine(...entry);
+    if (!line) return undefined;
+    const [email] = entry;
     return this.client.request<CartCreateMutation>(cartCreateMutation, {
       input: { buyerIdentity: { email }, lines: [line] },
     });
+  }
+
+  /** Such a cart as long as it can be paid for: one that has been is an order, and no cart any more. */
+  async findDrawingCart(id: string): Promise<CartQuery['cart']> {
+    return (await this.client.request<CartQuery>(cartQuery, { id })).cart;
+  }
+
+  /** Puts another entry into a cart, in place of the one in its line. */
+  async changeDrawingCart(
+    cartId: string,
+    lineId: string,
+    ...entry: Entry
+  ): Promise<CartCreateMutation | undefined> {
+    const line = await createEntryLine(...entry);
+    if (!line) return undefined;
+    const variables = { cartId, lines: [{ id: lineId, ...line }] };
+    const answer = await this.client.request<CartLinesUpdateMutation>(cartLinesUpdateMutation, variables);
+    return { cartCreate: answer.cartLinesUpdate };
   }
 
   /** The lowest price of each product, by the product's id. */

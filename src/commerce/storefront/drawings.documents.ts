@@ -13,6 +13,30 @@ export const cartCreateMutation = `mutation cartCreate($input: CartInput!) {
   }
 }`;
 
+/** There is none any more once it has been paid for. */
+export const cartQuery = `query cart($id: ID!) {
+  cart(id: $id) {
+    lines(first: 1) {
+      nodes {
+        id
+      }
+    }
+  }
+}`;
+
+export const cartLinesUpdateMutation = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
+  cartLinesUpdate(cartId: $cartId, lines: $lines) {
+    cart {
+      id
+      checkoutUrl
+    }
+    userErrors {
+      field
+      message
+    }
+  }
+}`;
+
 export const productsByIdsQuery = `query productsByIds($ids: [ID!]!, $country: CountryCode, $language: LanguageCode!)
 @inContext(country: $country, language: $language) {
   nodes(ids: $ids) {

@@ -9,6 +9,21 @@ export type CartCreateMutationVariables = {
 
 export type CartCreateMutation = { cartCreate: { cart: { id: string, checkoutUrl: string } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
 
+export type CartLinesUpdateMutationVariables = {
+  cartId: string;
+  lines: ReadonlyArray<Types.CartLineUpdateInput>;
+};
+
+export type CartLinesUpdateMutation = { cartLinesUpdate: { cart: { id: string, checkoutUrl: string } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
+
+export type CartQueryVariables = {
+  id: string;
+};
+
+export type CartQuery = { cart: { lines: { nodes: Array<
+        | { id: string }
+      > } } | null };
+
 export type ProductQueryVariables = {
   id: string;
   country?: string | null | undefined;

@@ -4,6 +4,7 @@ export const AsyncStorageKeys = {
   AppCheckToken: 'appCheckToken',
   CartId: 'cartId',
   CurrencyCountry: 'currencyCountry',
+  DrawingCart: 'drawingCart',
   DrawingFTUE: 'DrawingFTUE',
   EnteredDrawings: 'enteredDrawings',
   GeolocationCountry: 'geolocationCountry',

@@ -473,10 +473,10 @@ export const ja: TranslationTable = {
     drawingEnds: '抽選締切',
     drawingEntered: '応募済み',
     drawingWon: '当選しました',
-    drawingInfo: 'Drawing Info',
+    drawingInfo: '抽選情報',
     drawingBegins: '抽選開始',
     winnerWillBeAnnounced: '当選発表日：',
-    size: 'Size',
+    size: 'サイズ',
     selectSize: 'Select Size',
     storeInfo: '店舗情報',
     pickupDetails: '受け取りについて',
@@ -527,9 +527,13 @@ export const ja: TranslationTable = {
     viewLiveDrawings: '開催中の抽選を見る',
     emptyMyDrawingDesc: '応募した抽選はまだありません。応募すると、ここに表示されます。',
     shipping: '配送・返品',
-    badge: en.drawing.badge,
+    badge: {
+      inStore: '店舗',
+      online: 'オンライン',
+      both: 'オンライン・店舗',
+    },
     signIn: {
-      title: 'サインインして抽選に応募',
+      title: 'サインインして応募',
       subtitle: '限定アイテムの抽選に応募して、応募状況を確認できます',
     },
     entryReceived: {
@@ -559,7 +563,7 @@ export const ja: TranslationTable = {
     pickupInstructions: '受け取り方法',
     oneSize: 'One Size',
     qrCode: '商品の受け取り時に、このコードを店舗でご提示ください。',
-    usOnly: 'US Only',
+    usOnly: 'アメリカのみ',
   },
   id: {
     user: {

@@ -55,7 +55,7 @@ const groups = {
   accountDetails: [7, 2],
   myOrders: [9, 2],
   myOrderDetails: [35, 2],
-  drawing: [104, 35],
+  drawing: [104, 29],
   id: [57, 13],
   id_v2: [134, 52],
   myIcons: [10, 0],

@@ -19,7 +19,7 @@ const order = {
 } as unknown as CheckoutEvents['completed'];
 
 test('a bag that was paid for is recorded, and its shopper asked for a review once', async () => {
-  const { services } = await openScreen('/cart');
+  await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout', { current: { cart: bag } });
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
@@ -28,7 +28,6 @@ test('a bag that was paid for is recorded, and its shopper asked for a review on
   await waitFor(async () => expect(await getStorageValue(AsyncStorageKeys.HideRateAppCheckout)).toBe('true'));
   await showRateApp('checkout');
   expect(getCalls('storeReview')).toHaveLength(1);
-  expect(services).toBeDefined();
 });
 
 test('a screen that pays for something else follows its checkout itself', async () => {
@@ -64,6 +63,7 @@ test.each([
   ['drawing', AsyncStorageKeys.HideRateAppCheckout, 1],
 ] as const)('at a %s, a review given under "%s" asks %d times more', async (kind, key, times) => {
   await setStorageValue(key, 'true');
-  await showRateApp(kind);
+  // The next moment may come while the shopper is still asked.
+  await Promise.all([showRateApp(kind), showRateApp(kind)]);
   expect(getCalls('storeReview')).toHaveLength(times);
 });

@@ -17,7 +17,7 @@ export async function followClose(dispatch: Dispatch): Promise<void> {
   const { onCheckoutClose } = getPresenter();
   if (onCheckoutClose) return void (await onCheckoutClose());
   const cart = await fetchCart(dispatch);
-  if (!cart?.items.length) showRateApp('checkout').catch(logError);
+  if (!cart?.items.length) void showRateApp('checkout');
   refetchDiscounts().catch(logError);
 }
 
@@ -34,7 +34,7 @@ export async function followCompletion(
   }
   invalidateQueries(['vosk', 'orders']).catch(logError);
   refetchDiscounts().catch(logError);
-  showRateApp('checkout').catch(logError);
+  void showRateApp('checkout');
 }
 
 export async function followError(dispatch: Dispatch, error: CheckoutError): Promise<void> {

@@ -2,6 +2,7 @@ import { env } from '@framework/env/env';
 import { openReviewPage, requestReview } from '@platform/storeReview';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
+import { runExclusive } from '@/core/storage/runExclusive';
 import { getStorageValues, setStorageValue } from '@/core/storage/storage';
 
 const { HideRateAppCheckout, HideRateAppDrawing } = AsyncStorageKeys;
@@ -11,18 +12,16 @@ async function askForReview(): Promise<boolean> {
   return isDone || openReviewPage(env._packageName);
 }
 
-/**
- * Asks the shopper for a review, once for each of the two moments. Whoever was asked at a drawing is not asked at a
- * checkout. Never fails.
- */
-export async function showRateApp(kind: 'checkout' | 'drawing'): Promise<void> {
-  try {
-    const isCheckout = kind === 'checkout';
-    const asked = await getStorageValues(HideRateAppCheckout, HideRateAppDrawing);
-    if (asked[HideRateAppDrawing] === 'true' || (isCheckout && asked[HideRateAppCheckout] === 'true')) return;
-    if (!(await askForReview())) return;
-    setStorageValue(isCheckout ? HideRateAppCheckout : HideRateAppDrawing, 'true').catch(logError);
-  } catch (error) {
-    logError(error);
-  }
+async function askOnce(isCheckout: boolean): Promise<void> {
+  const asked = await getStorageValues(HideRateAppCheckout, HideRateAppDrawing);
+  if (asked[HideRateAppDrawing] === 'true' || (isCheckout && asked[HideRateAppCheckout] === 'true')) return;
+  if (!(await askForReview())) return;
+  await setStorageValue(isCheckout ? HideRateAppCheckout : HideRateAppDrawing, 'true');
 }
+
+/**
+ * Asks the shopper for a review, once for each of the two moments, also when a checkout is completed and closed at
+ * nearly the same time. Whoever was asked at a drawing is not asked at a checkout. Never fails.
+ */
+export const showRateApp = (kind: 'checkout' | 'drawing'): Promise<void> =>
+  runExclusive('rate-app', () => askOnce(kind === 'checkout')).catch(logError);

@@ -1,5 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import type { RootTabName } from '@/navigation/routes';
 import { getActiveHomeTabContext } from './activeTab';
@@ -11,6 +12,12 @@ export function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): 
   // What lies over the named screen is closed, as is what lies over Home, such as a modal.
   const params = { screen: tabName, ...(nested && { params: { ...nested, pop: true } }) };
   navigationRef.dispatch(CommonActions.navigate('Home', params, { pop: true }));
+}
+
+/** A second tap comes from the screen below, while the first one's is on its way. */
+export function isOnShow(name: string, params: object = {}): boolean {
+  const shown = getLeafRoute(getRootState());
+  return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
 }
 
 type LeafPush = {
@@ -30,6 +37,7 @@ export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   const tryToPush = (attempt: number) => {
     const { tabStackKey, tabRouteNames } = getActiveHomeTabContext(getRootState(), tabName);
     if (tabStackKey && tabRouteNames?.includes(targetLeafName)) {
+      if (isOnShow(targetLeafName, targetParams)) return;
       navigationRef.dispatch({ ...StackActions.push(targetLeafName, targetParams), target: tabStackKey });
       return;
     }

@@ -60,7 +60,12 @@ test.each(['push', 'open'] as const)(
   async (method) => {
     await openApp({}, '/shop');
     const { navigator } = getShown();
-    for (const path of ['/shop/PDP/abc', '/shop/PDP/abc', '/shop/PDP/xyz']) {
+    await act(async () => {
+      navigator[method]('/shop/PDP/abc');
+      navigator[method]('/shop/PDP/abc');
+    });
+    await wait();
+    for (const path of ['/shop/PDP/abc', '/shop/PDP/xyz']) {
       await act(async () => navigator[method](path));
       await wait();
     }

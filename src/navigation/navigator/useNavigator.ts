@@ -9,12 +9,11 @@ import { useContext } from 'react';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { getActiveHomeTabContext, resolveSharedRouteForCurrentTab } from './activeTab';
-import { navigateToHomeTab, pushTabLeafRouteWhenReady } from './homeTab';
+import { isOnShow, navigateToHomeTab, pushTabLeafRouteWhenReady } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
 import { parsePathToRoute, parsePathToTabTarget } from './parsePath';
 import { normalizeInternalPath, resolvePath } from './pathWithQuery';
@@ -38,12 +37,6 @@ export type Navigator = {
 // Callers pass handlers on, so anything may arrive here.
 const getNavigatorParams = (params: unknown): object | undefined => validate(params, g.object());
 
-/** A second tap comes from the screen below, while the first one's is on its way. */
-function isOnShow(name: string, params: object): boolean {
-  const shown = getLeafRoute(getRootState());
-  return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
-}
-
 function openResolved(resolvedPath: string, given?: object): void {
   if (isExternalPath(resolvedPath)) {
     openExternalPath(resolvedPath);
@@ -63,7 +56,7 @@ function openResolved(resolvedPath: string, given?: object): void {
     return;
   }
   navigateToHomeTab(tabName);
-  if (!leafRoute || isOnShow(leafRoute.name, params)) return;
+  if (!leafRoute) return;
   pushTabLeafRouteWhenReady({
     tabName,
     targetLeafName: leafRoute.name,

@@ -38,3 +38,12 @@ test('an order whose parcel cannot be followed is shown all the same', async () 
   await screen.findByText('Glen Camp Shirt');
   expect(screen.queryByText('Show Shipment Journey')).toBeNull();
 });
+
+test('an order that could not be read says so, and can be tried again', async () => {
+  const { services } = await openScreen('/account/orders', 'june');
+  const [latest] = await screen.findAllByText('View Details');
+  await services.order({ service: 'vosk', match: 'query order', status: 500, times: 1 });
+  fireEvent.press(latest ?? screen.root);
+  await press('Retry');
+  await screen.findByText('STATUS: Pending');
+});

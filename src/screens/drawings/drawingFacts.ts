@@ -1,6 +1,12 @@
 import type { DrawingReduced } from '@/backend/records/records.generated';
 import { makeCurrency } from '@/commerce/products/money';
-import { appTimezone, type DateInput, formatInTimezone, formattedAppTimezone } from '@/core/dates';
+import {
+  appTimezone,
+  type DateInput,
+  formatDate,
+  formatInTimezone,
+  formattedAppTimezone,
+} from '@/core/dates';
 
 /** What lists show of a drawing. */
 
@@ -16,3 +22,7 @@ export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
 /** "December 25, 9:00 am EST": in the shopper's own zone. */
 export const formatDrawingTime = (date: DateInput, pattern: string): string =>
   `${formatInTimezone(date, appTimezone, pattern)} ${formattedAppTimezone}`;
+
+/** The day on which a win is picked up is one of the store's calendar, wherever the phone is. */
+export const formatPickupDay = (date: string, pattern: string): string =>
+  formatDate(date.replace(/^(\d{4}-\d\d-\d\d)T.*/, '$1'), pattern);

@@ -46,13 +46,14 @@ export default function Pieces() {
       <QueryProvider>
         <PiecesPage>
           <Piece name="Badges">
-            <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-              {tags.map((tag) => (
-                <ProductBadge key={tag} product={{ ...shirt, tags: [tag] }} />
-              ))}
-              <ProductBadge product={{ ...shirt, available: false }} />
-              <ProductBadge product={{ ...shirt, tags: ['online-only'] }} type="secondary" />
-            </View>
+            {(['primary', 'secondary'] as const).map((type) => (
+              <View key={type} style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+                {tags.map((tag) => (
+                  <ProductBadge key={tag} product={{ ...shirt, tags: [tag] }} type={type} />
+                ))}
+                <ProductBadge product={{ ...shirt, available: false }} type={type} />
+              </View>
+            ))}
           </Piece>
           <Piece name="Prices">
             <ShopifyPrice product={shirt} />

@@ -58,7 +58,8 @@ test('the quiz goes through its steps and keeps the answers', async () => {
   ] as const) {
     fireEvent.press(await screen.findByLabelText(name));
     fireEvent.press(await screen.findByLabelText(size));
-    fireEvent.press(screen.getByLabelText('Close Button'));
+    // The sheet's own button stands before the quiz's.
+    fireEvent.press(screen.getAllByLabelText('Continue')[0] ?? screen.root);
   }
   await press('Continue');
   fireEvent.press((await screen.findAllByRole('checkbox'))[0] ?? screen.root);

@@ -49,7 +49,7 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, paddingTop: 43 },
+  content: { paddingBottom: 20, paddingHorizontal: 20, paddingTop: 43 },
   message: { marginBottom: 67, marginTop: 50 },
   cancel: { marginTop: 20 },
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
+import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
@@ -21,7 +22,7 @@ export default function OrderDetails({ params }: Props) {
     orderId: removeNonAlphaNumeric(orderId),
     shopifyId: removeNonAlphaNumeric(shopifyId ?? ''),
   };
-  const { data: order, isPending, refetch } = useDefinedQuery(voskOrderQuery(ids));
+  const { data: order, isError, isPending, refetch } = useDefinedQuery(voskOrderQuery(ids));
   const { region, store } = getRegionAndStore(order);
   const tracking = useWondermentOrderQuery({
     enabled: Boolean(region && store),
@@ -29,6 +30,8 @@ export default function OrderDetails({ params }: Props) {
     region,
     store,
   });
+  // An order that could not be read must not pass for one that is pending.
+  const hasFailed = isError && !order;
   const isReady = !isPending && !tracking.isLoading;
   const displayNumber = orderNumber || order?.orderNumber || shopifyId || orderId;
 
@@ -45,18 +48,19 @@ export default function OrderDetails({ params }: Props) {
   return (
     <ScreenWrapper
       onRefresh={refresh}
+      scroll={!hasFailed}
       sentryLabel={i18n.string(keys.screenIds.myOrderDetails)}
       showTopDivider
       theme="dark"
     >
-      {isReady ? (
+      {hasFailed && <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} />}
+      {!hasFailed && !isReady && <LoadingScreen />}
+      {!hasFailed && isReady && (
         <OrderDetailsComponent
           orderNumber={displayNumber}
           voskOrder={order}
           wondermentOrder={tracking.data}
         />
-      ) : (
-        <LoadingScreen />
       )}
     </ScreenWrapper>
   );

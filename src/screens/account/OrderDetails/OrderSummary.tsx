@@ -12,6 +12,8 @@ function StoreAddress({ store }: { store: Store }) {
   const [lineOne, city, stateCode, zip, phone] = (
     ['lineOne', 'city', 'stateCode', 'zip', 'phone'] as const
   ).map((name) => store.address?.[name]?.trim() ?? '');
+  // Not every country has states.
+  const region = [stateCode, zip].filter(Boolean).join(' ');
   return (
     <>
       <View style={styles.section}>
@@ -19,7 +21,7 @@ function StoreAddress({ store }: { store: Store }) {
           {i18n.string(keys.myOrderDetails.storeAddress)}
         </Text>
         <Text type="proxima-xs">{lineOne}</Text>
-        <Text type="proxima-xs">{`${city}, ${stateCode} ${zip}`}</Text>
+        <Text type="proxima-xs">{[city, region].filter(Boolean).join(', ')}</Text>
         {phone !== '' && <Text type="proxima-xs">{phone}</Text>}
       </View>
       <Divider />

@@ -21,6 +21,9 @@ import type { RootState } from '@/state/store';
 /** How long the shop takes to make an order of what was paid for. */
 const ORDER_MS = 2 * ONE_SECOND_IN_MS;
 
+/** Whether a page of the checkout thanks for the order. */
+const isOrdered = (url: string): boolean => url.includes('thank_you');
+
 /** The checkout on the web, for the customer who is signed in. */
 export default function CheckoutWebView() {
   const address = useCheckoutAddress();
@@ -32,6 +35,7 @@ export default function CheckoutWebView() {
         <AppWebView
           address={address}
           headers={{ 'X-Shopify-Customer-Access-Token': token }}
+          isLastPage={isOrdered}
           isPrivate
           onNavigation={followPage}
         />
@@ -82,7 +86,7 @@ function useCheckoutReports(): (page: WebViewNavigation) => void {
   useFocusEffect(useCallback(() => () => void finish(dispatch).catch(logError), [dispatch]));
 
   return ({ loading, url }) => {
-    if (loading || !url.includes('thank_you')) return;
+    if (loading || !isOrdered(url)) return;
     const cart = getData(getState());
     if (cart) analytics.checkout.purchase({ cart });
     refreshAfterOrder(dispatch).catch(logError);

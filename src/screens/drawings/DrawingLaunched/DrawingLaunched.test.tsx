@@ -23,9 +23,24 @@ test('a drawing that cannot be read can be asked for again', async () => {
   const { services } = await openScreen('/shop', 'theo');
   await services.order({ service: 'vosk', match: 'query drawing(', status: 500, times: 1 });
   screen.unmount();
-  await openScreen('/drawingsLaunched/402', 'theo');
+  await openScreen('/drawingsLaunched/402');
   await press('Retry');
   await screen.findByText('Halden Runner Last Light');
+});
+
+test('a guest is asked in, and a drawing that there is not leads on to the shop', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/drawingsLaunched/402');
+  await screen.findByText('Sign In to Enter Drawings');
+  screen.unmount();
+  await services.order({
+    service: 'vosk',
+    match: 'query drawing(',
+    status: 200,
+    body: { data: { drawing: null } },
+  });
+  await openScreen('/drawingsLaunched/999', 'theo');
+  await press('Continue Shopping');
 });
 
 test('whoever could not enter is told so, and can try again', async () => {
@@ -49,7 +64,7 @@ test('in a store, whoever lets the app know that they are there can enter', asyn
   screen.unmount();
 
   stand('granted');
-  await openScreen(IN_STORE, 'theo');
+  await openScreen(IN_STORE);
   await press('9');
   fireEvent.press(await screen.findByRole('radio', { name: 'Canal Yard' }));
   await press('Enter Drawing');

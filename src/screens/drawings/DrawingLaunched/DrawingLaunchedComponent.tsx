@@ -110,11 +110,16 @@ function Links() {
   return (
     <View style={styles.links}>
       <Image source={assetsImages.drawing.question} style={styles.question} />
-      <Text accessibilityRole="link" onPress={() => void showGuide().catch(logError)} type="proxima-2xs">
+      <Text
+        accessibilityRole="link"
+        onPress={() => void showGuide().catch(logError)}
+        style={styles.link}
+        type="proxima-2xs"
+      >
         {i18n.string(keys.drawing.howItWorks)}
       </Text>
       <Divider style={styles.bar} />
-      <Text accessibilityRole="link" onPress={showTerms} type="proxima-2xs">
+      <Text accessibilityRole="link" onPress={showTerms} style={styles.link} type="proxima-2xs">
         {i18n.string(keys.drawing.tac)}
       </Text>
     </View>
@@ -132,8 +137,9 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
     flexDirection: 'row',
     gap: 12,
     justifyContent: 'center',
-    paddingVertical: 32,
+    paddingVertical: 16,
   },
+  link: { paddingVertical: 16 },
   question: { height: 14, width: 14 },
   bar: { height: 16, width: 1 },
   failure: { backgroundColor: systemBackgroundPrimary, paddingTop: 8 },

@@ -6,6 +6,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { formatDrawingTime, getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { analytics } from '@/state/session/analytics/analytics';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CardButton } from './CardButton';
@@ -19,10 +20,16 @@ const getBadge = ({ availabilityType }: DrawingReduced): string => {
   return availabilityType === 'IN_STORE' ? badge.inStore : badge.both;
 };
 
-type Props = { drawing: DrawingReduced; type: 'closed' | 'live'; width?: number };
+type Props = {
+  drawing: DrawingReduced;
+  type: 'closed' | 'live';
+  width?: number;
+  /** It is one of the things chosen for the shopper: whether they follow it is of interest. */
+  discover?: boolean;
+};
 
 /** A drawing with its picture. One that runs leads to its page. */
-export function DrawingCard({ drawing, type, width }: Props) {
+export function DrawingCard({ discover = false, drawing, type, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { push } = useNavigator();
@@ -30,14 +37,21 @@ export function DrawingCard({ drawing, type, width }: Props) {
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
   const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
-  const { endAt, international, product, tier } = drawing;
+  const { endAt, id, international, product, tier } = drawing;
+  const openDrawing = () => {
+    if (discover) {
+      const eventType = 'for_you_drawings_card_view_details';
+      analytics.screen.logTarvikEvent({ eventType, drawing_id: id, drawing_type: type });
+    }
+    push(`/drawingsLaunched/${id}`);
+  };
   return (
     <View style={{ width }}>
       <Pressable
         accessibilityLabel={name}
         accessibilityRole={isLive ? 'button' : 'image'}
         disabled={!isLive}
-        onPress={() => push(`/drawingsLaunched/${drawing.id}`)}
+        onPress={openDrawing}
         style={[styles.picture, { height }]}
       >
         <MediaComponent

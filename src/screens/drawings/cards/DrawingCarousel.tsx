@@ -33,7 +33,7 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props
       ListFooterComponent={hasMore ? <DrawingCardGhost width={width} /> : undefined}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
-      renderItem={({ item }) => <DrawingCard drawing={item} type={type} width={width} />}
+      renderItem={({ item }) => <DrawingCard discover drawing={item} type={type} width={width} />}
       showsHorizontalScrollIndicator={false}
     />
   );

@@ -7,23 +7,33 @@ import { formatInAppTimezone, formattedAppTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { analytics } from '@/state/session/analytics/analytics';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
 const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
+/** With "discover" it is one of the things chosen for the member. */
+type Props = { drawing: DrawingReduced; discover?: boolean };
+
 /** A drawing that the member has entered. */
-export function MyDrawingCard({ drawing }: { drawing: DrawingReduced }) {
+export function MyDrawingCard({ discover = false, drawing }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const { endAt, id, product } = drawing;
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
+  const openDrawing = () => {
+    if (discover) {
+      analytics.screen.logTarvikEvent({ eventType: 'for_you_drawings_view_details', drawing_id: id });
+    }
+    push(`/drawingsLaunched/${id}`);
+  };
   return (
     <Pressable
       accessibilityLabel={name}
       accessibilityRole="button"
-      onPress={() => push(`/drawingsLaunched/${id}`)}
+      onPress={openDrawing}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.picture}>

@@ -8,14 +8,15 @@ import { logError } from '@/core/logging/console';
 
 /** Whether the member has entered, also a moment ago on this device. Nothing until that is known. */
 export function useIsEntered(drawing: Pick<DrawingReduced, 'drawingEntry' | 'id'>): boolean | undefined {
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: customer, isError } = useVoskCustomerQuery();
   const lastEntry = useSelector(drawingEntrySelector);
   const customerId = customer?.id;
   const [isEntered, setEntered] = useState(drawing.drawingEntry ? true : undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an entry that was just made is a reason to look again.
   useEffect(() => {
-    if (!customerId) return;
+    // Without the customer's record, what was entered on this device counts.
+    if (!customerId && !isError) return;
     let isCurrent = true;
     getEnteredDrawingStatus(customerId, drawing)
       .catch((error) => {
@@ -26,7 +27,7 @@ export function useIsEntered(drawing: Pick<DrawingReduced, 'drawingEntry' | 'id'
     return () => {
       isCurrent = false;
     };
-  }, [customerId, drawing, lastEntry]);
+  }, [customerId, drawing, isError, lastEntry]);
 
   return isEntered;
 }

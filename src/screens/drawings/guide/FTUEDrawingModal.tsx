@@ -65,11 +65,16 @@ export const FTUEDrawingModal = makeModal(
             </View>
           ))}
           <View style={styles.links}>
-            <Text accessibilityRole="link" onPress={handleCustomerServicePress} type="proxima-xs">
+            <Text
+              accessibilityRole="link"
+              onPress={handleCustomerServicePress}
+              style={styles.link}
+              type="proxima-2xs"
+            >
               {i18n.string(texts.customerService)}
             </Text>
             <View style={styles.bar} />
-            <Text accessibilityRole="link" onPress={handleTACPress} type="proxima-xs">
+            <Text accessibilityRole="link" onPress={handleTACPress} style={styles.link} type="proxima-2xs">
               {i18n.string(texts.tac)}
             </Text>
           </View>
@@ -92,5 +97,6 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundPrimary,
   picture: { height: 120, marginBottom: 8, width: 200 },
   rule: { backgroundColor: textPrimary, height: 1, marginTop: 16, width: 40 },
   links: { alignItems: 'center', flexDirection: 'row', gap: 16, justifyContent: 'center' },
+  link: { paddingVertical: 16 },
   bar: { backgroundColor: separatorPrimary, height: 16, width: 1 },
 }));

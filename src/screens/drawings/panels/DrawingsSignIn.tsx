@@ -3,14 +3,19 @@ import { i18n, keys } from '@/i18n/i18n';
 import { SignInPanel } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-/** In place of the drawings, which only members can enter. */
+/** In place of drawings, which only members can enter. */
+export const DrawingsSignInPanel = () => (
+  <SignInPanel
+    picture={assetsImages.drawing.shoe}
+    pictureStyle={{ height: 70, width: 140 }}
+    subtitle={i18n.string(keys.drawing.signIn.subtitle)}
+    title={i18n.string(keys.drawing.signIn.title)}
+  />
+);
+
+/** The Drawings tab of a guest. */
 export const DrawingsSignIn = () => (
   <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawings)}>
-    <SignInPanel
-      picture={assetsImages.drawing.shoe}
-      pictureStyle={{ height: 70, width: 140 }}
-      subtitle={i18n.string(keys.drawing.signIn.subtitle)}
-      title={i18n.string(keys.drawing.signIn.title)}
-    />
+    <DrawingsSignInPanel />
   </ScreenWrapper>
 );

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { EnteredDrawing } from '@/backend/records/drawings';
 import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { encryptData } from '@/screens/id/code/encryptData';
 import { QRCode } from '@/screens/id/code/QRCode';
@@ -12,12 +13,13 @@ type Props = { drawingEntry: Pick<EnteredDrawing, 'id' | 'variant'> };
 /** The code that a winner shows at the store. */
 export function DrawingQR({ drawingEntry: { id, variant } }: Props) {
   const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
   const { baseQRData } = useQRData();
   if (!baseQRData || !id || !variant?.sku) return null;
   const code = encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant.sku}`);
   if (!code) return null;
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, { width: screenWidth - 40 }]}>
       <View style={styles.code}>
         <QRCode label={i18n.string(keys.drawing.qrCode)} size={190} value={code} />
       </View>

@@ -45,7 +45,8 @@ export function PickupDetails({ drawing, entry, onShowTerms }: Props) {
 
 const stylesFactory = createStyles({
   block: { gap: 8 },
-  store: { alignItems: 'center', flexDirection: 'row', gap: 16, marginTop: 24 },
-  address: { flex: 1, gap: 4 },
+  // On a narrow phone the button stands below the address.
+  store: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 24 },
+  address: { flexBasis: 160, flexGrow: 1, flexShrink: 1, gap: 4 },
   directions: { width: 140 },
 });

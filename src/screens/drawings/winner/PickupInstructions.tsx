@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import type { EnteredDrawing } from '@/backend/records/drawings';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
-import { formatDate } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
+import { formatPickupDay } from '@/screens/drawings/drawingFacts';
 
 const texts = keys.drawing.entryReceived;
 
@@ -16,7 +16,7 @@ export function PickupInstructions({ entry, onShowTerms }: Props) {
     store?.name &&
       pickupDate &&
       i18n.string(texts.pickupInstructions1, {
-        date: formatDate(pickupDate, 'MMMM, D, YYYY'),
+        date: formatPickupDay(pickupDate, 'MMMM, D, YYYY'),
         store: store.name,
       }),
     pickupTimeWindow && i18n.string(texts.pickupInstructions2, { timeRange: pickupTimeWindow }),

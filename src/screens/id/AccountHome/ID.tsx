@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { isAndroid, ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -9,11 +8,10 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
-import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { hasNameConfigured } from '@/state/query/hasNameConfigured';
-import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
-import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { accountSelector } from '@/state/selectors/account';
 import { IDComponent } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
@@ -38,16 +36,12 @@ function useIntroduction(): void {
 
 /** The first screen of the Loyalty tab: the member's home, or the way in. */
 export default function ID({ params }: { params: { idTab?: unknown; initialSection?: unknown } }) {
-  const isLoggedIn = useIsLoggedIn();
-  const isLoading = useSelector(accountLoadingSelector);
   useIntroduction();
-  const getContent = () => {
-    if (isLoggedIn) return <IDComponent {...params} />;
-    return isLoading ? <LoadingScreen /> : <SignInOrJoin />;
-  };
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} theme="dark">
-      {getContent()}
+      <MembersOnly>
+        <IDComponent {...params} />
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

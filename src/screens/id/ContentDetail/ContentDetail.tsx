@@ -5,6 +5,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { getExclusiveContent } from '@/state/session/loyalty/loyalty';
 import { ContentDetailComponent } from './ContentDetailComponent';
@@ -18,7 +19,7 @@ export default function ContentDetail({ params: { offerId } }: { params: { offer
   if (!content && isError) return <Error503 hideHeader onRetryPress={() => getExclusiveContent(dispatch)} />;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.contentDetail)} showTopDivider>
-      {content ? <ContentDetailComponent content={content} /> : <LoadingScreen />}
+      <MembersOnly>{content ? <ContentDetailComponent content={content} /> : <LoadingScreen />}</MembersOnly>
     </ScreenWrapper>
   );
 }

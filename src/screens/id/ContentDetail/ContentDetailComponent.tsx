@@ -30,7 +30,9 @@ function ContentUnavailableComponent() {
   const { screenHeight } = useScreenDimensions();
   return (
     <View style={[styles.unavailable, { height: screenHeight - 264 }]}>
-      <Text textAlign="center">{i18n.string(keys.id.content.unavailable)}</Text>
+      <Text lineHeight={24} textAlign="center" type="georgia-md">
+        {i18n.string(keys.id.content.unavailable)}
+      </Text>
     </View>
   );
 }

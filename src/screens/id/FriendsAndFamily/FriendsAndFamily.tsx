@@ -3,6 +3,7 @@ import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { FriendsAndFamilyComponent } from './FriendsAndFamilyComponent';
 import { useBuddyFeature } from './useBuddyFeature';
@@ -19,13 +20,15 @@ export default function FriendsAndFamily() {
       wrapInSafeArea
     >
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
-      {feature.canRead && (
-        <QueryContent query={{ data, isError, isLoading, refetch }}>
-          {({ customerBuddies }) => (
-            <FriendsAndFamilyComponent buddies={customerBuddies?.buddies?.nodes ?? []} feature={feature} />
-          )}
-        </QueryContent>
-      )}
+      <MembersOnly>
+        {feature.canRead && (
+          <QueryContent query={{ data, isError, isLoading, refetch }}>
+            {({ customerBuddies }) => (
+              <FriendsAndFamilyComponent buddies={customerBuddies?.buddies?.nodes ?? []} feature={feature} />
+            )}
+          </QueryContent>
+        )}
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
@@ -21,9 +21,9 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
   const { isComing, translations } = useIconTranslations();
   const icon = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: goes there once.
+  const showAll = useEffectEvent(() => replace('/id/myicons'));
   useEffect(() => {
-    if (isError) replace('/id/myicons');
+    if (isError) showAll();
   }, [isError]);
 
   return (

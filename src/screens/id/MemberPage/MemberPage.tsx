@@ -4,6 +4,7 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
+import { MembersOnly } from './MembersOnly';
 
 type Props = PropsWithChildren<{
   title: string | undefined;
@@ -35,10 +36,12 @@ export function MemberPage({
       ) : (
         <>
           <LoyaltyHeader title={title} />
-          <ScrollView keyboardShouldPersistTaps="handled" onRefresh={onRefresh}>
-            {children}
-            <Gap height={86} />
-          </ScrollView>
+          <MembersOnly>
+            <ScrollView keyboardShouldPersistTaps="handled" onRefresh={onRefresh}>
+              {children}
+              <Gap height={86} />
+            </ScrollView>
+          </MembersOnly>
         </>
       )}
     </ScreenWrapper>

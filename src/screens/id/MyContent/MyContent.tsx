@@ -7,6 +7,7 @@ import { perSession } from '@/core/session/session';
 import { debounceDelay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
+import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
 import {
   loyaltyExclusiveContentErrorSelector,
   loyaltyExclusiveContentSelector,
@@ -22,11 +23,14 @@ const getLoader = perSession(() => debounceDelay(getExclusiveContent, INTERVAL_M
 /** The films, pages and pictures that the member has unlocked. */
 export default function MyContent() {
   const dispatch = useDispatch();
+  const isLoggedIn = useIsLoggedIn();
   const contents = useSelector(loyaltyExclusiveContentSelector);
   const error = useSelector(loyaltyExclusiveContentErrorSelector);
   const load = () => getExclusiveContent(dispatch);
   const refresh = useSpacedRefresh(load, INTERVAL_MS);
-  useEffect(() => getLoader()(dispatch), [dispatch]);
+  useEffect(() => {
+    if (isLoggedIn) getLoader()(dispatch);
+  }, [dispatch, isLoggedIn]);
   return (
     <MemberPage
       hasFailed={!contents && Boolean(error)}

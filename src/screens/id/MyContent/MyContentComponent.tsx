@@ -23,7 +23,7 @@ function MyContentEmpty() {
   const { screenHeight } = useScreenDimensions();
   return (
     <View style={[styles.empty, { height: screenHeight - 264 }]}>
-      <Text lineHeight={21} textAlign="center">
+      <Text lineHeight={24} textAlign="center" type="georgia-md">
         {i18n.string(keys.id.content.emptyDescription)}
       </Text>
     </View>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -6,6 +6,8 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
+import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
 import { loyaltyOfferErrorSelector, loyaltyOfferSelector } from '@/state/selectors/loyalty';
 import { getOffer } from '@/state/session/loyalty/loyalty';
 import { OfferComponent } from './OfferComponent';
@@ -13,27 +15,28 @@ import { OfferComponent } from './OfferComponent';
 /** One of the member's offers, as links lead to it. */
 export default function Offer({ params: { offerId } }: { params: { offerId: string } }) {
   const dispatch = useDispatch();
+  const isLoggedIn = useIsLoggedIn();
   const { pop } = useNavigator();
   const loaded = useSelector(loyaltyOfferSelector);
   const error = useSelector(loyaltyOfferErrorSelector);
   const offer = loaded?.id === offerId ? loaded : undefined;
-  const isMissing = !offer;
   const hasNothingToShow = offer && !offer.description;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once; after a failure the shopper tries again.
+  const load = useEffectEvent((id: string) => {
+    if (!offer) getOffer(dispatch, id).catch(logError);
+  });
+  const leave = useEffectEvent(pop);
   useEffect(() => {
-    if (isMissing) getOffer(dispatch, offerId).catch(logError);
-  }, [dispatch, offerId]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: goes back once.
+    if (isLoggedIn) load(offerId);
+  }, [isLoggedIn, offerId]);
   useEffect(() => {
-    if (hasNothingToShow) pop();
+    if (hasNothingToShow) leave();
   }, [hasNothingToShow]);
 
-  if (error) return <Error503 hideHeader onRetryPress={() => getOffer(dispatch, offerId)} />;
-  if (!offer) return <LoadingScreen />;
+  if (isLoggedIn && error) return <Error503 hideHeader onRetryPress={() => getOffer(dispatch, offerId)} />;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.offer)} showTopDivider>
-      <OfferComponent offer={offer} />
+      <MembersOnly>{offer ? <OfferComponent offer={offer} /> : <LoadingScreen />}</MembersOnly>
     </ScreenWrapper>
   );
 }

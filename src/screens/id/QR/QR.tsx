@@ -4,6 +4,7 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { ScanQRComponent } from './ScanQRComponent';
 import { ViewQRComponent } from './ViewQRComponent';
 
@@ -50,16 +51,18 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
         onBackPress={pop}
         title={getLabel(activeTab)}
       />
-      <View style={styles.area}>
-        <Tab isActive={!isScanning}>
-          <ViewQRComponent />
-        </Tab>
-        {hasScanner && (
-          <Tab isActive={isScanning}>
-            <ScanQRComponent isActive={isScanning} />
+      <MembersOnly>
+        <View style={styles.area}>
+          <Tab isActive={!isScanning}>
+            <ViewQRComponent />
           </Tab>
-        )}
-      </View>
+          {hasScanner && (
+            <Tab isActive={isScanning}>
+              <ScanQRComponent isActive={isScanning} />
+            </Tab>
+          )}
+        </View>
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -29,7 +29,7 @@ export function ScannerManualInput({ onSubmit }: { onSubmit: (code: string) => v
       />
       {code !== '' && (
         <Pressable
-          accessibilityLabel={i18n.string(keys.id.loyalty.offer.cta)}
+          accessibilityLabel={i18n.string(keys.id_v2.loyalty.nibbet.redeem)}
           accessibilityRole="button"
           hitSlop={HIT_SLOP}
           onPress={submit}

@@ -29,12 +29,10 @@ export function IDHeader() {
 
 const stylesFactory = createStyles(({ bordersLight, darkBackground }) => ({
   header: {
-    alignItems: 'center',
     backgroundColor: darkBackground,
     borderBottomWidth: 1,
     borderColor: bordersLight,
-    paddingHorizontal: 32,
   },
-  content: { alignItems: 'center', height: ID_HEADER_HEIGHT, justifyContent: 'flex-end', width: '100%' },
+  content: { alignItems: 'center', height: ID_HEADER_HEIGHT, justifyContent: 'flex-end' },
   points: { height: INFO_HEIGHT },
 }));

@@ -1,5 +1,4 @@
 import { Video } from '@platform/video';
-import type { VideoProps } from '@platform/video.types';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { isVideo } from '@/core/utilities/urls';
@@ -7,22 +6,14 @@ import { isVideo } from '@/core/utilities/urls';
 type Props = ViewProps & {
   resizeMode?: 'contain' | 'cover';
   source?: { uri: string };
-  videoProps?: Partial<VideoProps>;
 };
 
 /** A box over a picture, over a silent endless video, or over nothing, as its address says. */
-export function ImageBackgroundOptional({ children, resizeMode, source, videoProps, ...props }: Props) {
+export function ImageBackgroundOptional({ children, resizeMode, source, ...props }: Props) {
   return (
     <View {...props}>
       {source && isVideo(source.uri) && (
-        <Video
-          muted
-          repeat
-          resizeMode="cover"
-          source={source}
-          style={StyleSheet.absoluteFill}
-          {...videoProps}
-        />
+        <Video muted repeat resizeMode="cover" source={source} style={StyleSheet.absoluteFill} />
       )}
       {source && !isVideo(source.uri) && (
         <CorlaFastImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />

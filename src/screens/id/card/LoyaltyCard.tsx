@@ -29,7 +29,7 @@ function getShimmerColor(hexColor: string | null | undefined): string {
 export function LoyaltyCard() {
   const { open } = useNavigator();
   const isFocused = useIsFocused();
-  const { screenWidth } = useScreenDimensions();
+  const { screenWidth, topInset } = useScreenDimensions();
   const account = useSelector(accountSelector);
   const { data: customer } = useVoskCustomerQuery();
   const { currentPoints, currentTier, memberSinceYear, secondaryHexColor, tierBackground } = useTierInfo();
@@ -37,7 +37,7 @@ export function LoyaltyCard() {
   const { isCardFlipping, ...flip } = useLoyaltyCardFlip({ selectedCard, setSelectedCard });
   const [isChoosing, setChoosing] = useState(false);
 
-  const height = getCardHeight(screenWidth);
+  const height = getCardHeight(screenWidth, topInset);
   const drawFace = (card: LoyaltyCardOption | undefined) => (
     <LoyaltyCardFace
       cardBackground={card?.backgroundUrl ?? tierBackground}

@@ -30,14 +30,12 @@ type ChoiceProps = {
   selectedHandle?: string;
 };
 
+const SHEET = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
+
 /** A sheet with the designs that the member's card may have. */
 export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: ChoiceProps & { isOpen: boolean }) => (
   <ThemeProvider themeName="light">
-    <Sheet
-      isOpen={isOpen}
-      onClose={props.onClose}
-      style={{ borderTopLeftRadius: 10, borderTopRightRadius: 10 }}
-    >
+    <Sheet isOpen={isOpen} onClose={props.onClose} style={SHEET}>
       <CardChoice {...props} />
     </Sheet>
   </ThemeProvider>

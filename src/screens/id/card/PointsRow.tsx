@@ -3,6 +3,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
@@ -15,12 +16,13 @@ type Props = { onPendingPress: () => void; style: StyleProp<ViewStyle> };
 /** What the member has, and what is still missing to the next tier. */
 export function PointsRow({ onPendingPress, style }: Props) {
   const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
   const { currentPoints, pointsUntilNextTier } = useTierInfo();
   const { data: customer } = useVoskCustomerQuery();
   const hasBalance = currentPoints !== undefined;
   const hasNextTier = !customer || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
   return (
-    <View style={[styles.row, style]}>
+    <View style={[styles.row, style, screenWidth < NARROW && styles.narrowRow]}>
       {hasBalance && (
         <View style={styles.section}>
           <Amount value={currentPoints} />
@@ -49,10 +51,11 @@ function Amount({ value }: { value?: number }) {
 
 function Label({ text }: { text: string }) {
   const { palette } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
   return (
     <Text
       color={palette.textButtonLabelPrimary}
-      letterSpacing={LETTER_SPACING}
+      letterSpacing={screenWidth < NARROW ? 1 : 3.2}
       textAlign="center"
       type="proxima-2xs"
     >
@@ -83,11 +86,13 @@ function BalanceLabel({
   );
 }
 
-const LETTER_SPACING = 3.2;
+/** Below this width, labels with their usual spacing would need a second line. */
+const NARROW = 360;
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
   // From the top: a text of two lines leaves the numbers side by side.
-  row: { flexDirection: 'row', paddingTop: 26, width: '100%' },
+  row: { alignSelf: 'stretch', flexDirection: 'row', paddingHorizontal: 32, paddingTop: 26 },
+  narrowRow: { paddingHorizontal: 20 },
   section: { alignItems: 'center', flex: 1, gap: 8 },
   faint: { opacity: 0.5 },
   line: { backgroundColor: separatorPrimary, height: 72, marginHorizontal: 16, marginTop: -8, width: 1 },

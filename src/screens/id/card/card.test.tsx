@@ -15,7 +15,8 @@ test('a member chooses another design: the card turns over to it, and signing ou
 
   await press('Select Your Loyalty Card');
   await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(5));
-  fireEvent.press(screen.getAllByRole('radio')[0]);
+  const [newest] = screen.getAllByRole('radio');
+  if (newest) fireEvent.press(newest);
   await press('Confirm');
   await waitFor(async () => expect(await readChoice()).toContain('cards/night.jpg'));
   expect(selectedLoyaltyCardHandleService.getState().hexColor).toBe('#1E2233');

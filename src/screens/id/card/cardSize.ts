@@ -12,5 +12,8 @@ export const SHIMMER_DURATION_MS = 6000;
 /** How far it shines beyond the edge. */
 export const SHIMMER_OVERLAY_BLEED = 26;
 
-export const getCardHeight = (screenWidth: number): number =>
-  Math.min(screenWidth / CARD_ASPECT_RATIO - CARD_HORIZONTAL_PADDING, CARD_MAX_HEIGHT);
+/** What the header has for the card, besides what the device keeps free at the top. */
+const ROOM = 252;
+
+export const getCardHeight = (screenWidth: number, topInset: number): number =>
+  Math.min(screenWidth / CARD_ASPECT_RATIO - CARD_HORIZONTAL_PADDING, CARD_MAX_HEIGHT, ROOM + topInset);

@@ -47,7 +47,7 @@ export function useLoyaltyCardOptions() {
     ofTier ?? (handle === undefined ? loyaltyCards[0] : { handle, ...look });
 
   useEffect(() => {
-    // Signing out has this card drawn once more, with the choice forgotten.
+    // While the member signs out, the card is still drawn: it must not bring back what is being forgotten.
     if (isRestored && selectedCard && !session.isOver) storeCard(selectedCard).catch(logError);
   }, [isRestored, selectedCard, session]);
 

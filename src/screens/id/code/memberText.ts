@@ -1,3 +1,4 @@
+import { extractNumericId } from '@framework/storefront-api/ids';
 import { getUniqueId } from '@platform/device';
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
@@ -12,7 +13,7 @@ export async function createQRQueryString(
   const deviceId = await getUniqueId();
   const pairs = [
     ['email', account.emailAddress?.emailAddress],
-    ['shopifyCustomerId', account.id.split('/').at(-1)],
+    ['shopifyCustomerId', extractNumericId(account.id)],
     ['voskCustomerId', customer.id],
     ['firstName', account.firstName],
     ['lastName', account.lastName],

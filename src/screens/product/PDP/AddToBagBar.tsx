@@ -1,14 +1,12 @@
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
-import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
-import { i18n, keys } from '@/i18n/i18n';
 import type { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+import { TryAgain } from '@/screens/product/TryAgain';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
@@ -38,16 +36,7 @@ function Action({ hasFailed, onRetry, product, variantId }: Omit<Props, 'gapStyl
   if (product.type !== PRODUCT_TYPE.REDUCED) {
     return <AddToBagButton product={product} selectedVariantId={variantId} style={{ height: HEIGHT }} />;
   }
-  if (hasFailed) {
-    return (
-      <>
-        <Text style={{ marginBottom: 8 }} textAlign="center" type="proxima-regular-xs">
-          {i18n.string(keys.errors.networkError)}
-        </Text>
-        <CTAButton handleOnPress={onRetry} text={i18n.string(keys.errors.retry)} />
-      </>
-    );
-  }
+  if (hasFailed) return <TryAgain onPress={onRetry} />;
   return <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} />;
 }
 

@@ -2,6 +2,7 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { variantsOf } from '@services/seed/variants';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { logout } from '@/state/session/signOut/logout';
 
 // Its parts may have to be translated first, and the shop is asked as they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);
@@ -49,6 +50,23 @@ test('a size is put into the bag once, however often the button is pressed, and 
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopCart'));
 });
 
+test('who signs out while something is put into their bag leaves none of it to the next shopper', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { getRoute, services, store } = await open(shirt, 'june');
+  await press(size);
+  await services.order({ service: 'storefront', match: 'cartCreate', delayMs: 500, times: 1 });
+  await press('Add to Bag');
+  await waitFor(async () =>
+    expect(JSON.stringify(await services.received())).toContain('cartApiObjectCreate'),
+  );
+  await logout(store.dispatch);
+  await waitFor(() => expect(getRoute()?.name).not.toContain('PDP'));
+  await new Promise((resolve) => void setTimeout(resolve, 1000));
+  expect(store.getState().cart.data.value?.items ?? []).toEqual([]);
+  const made = (await services.received()).filter(({ body }) => body.includes('cartApiObjectCreate'));
+  expect(made).toHaveLength(1);
+});
+
 test('a size that was chosen only when the button asked for it is the one that the shopper is told of', async () => {
   await open(shirt);
   await press('Select a Size');
@@ -68,6 +86,16 @@ test('a product that was seen opens with what is known of it, and the rest can b
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
   await press('Retry');
   await screen.findByRole('button', { name: 'Select a Size' });
+});
+
+test('a row of products asks for their sizes, and again when the shop could not tell them', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(shirt);
+  await screen.findByText('Recommended For You');
+  await services.order({ ...ofProduct, status: 500, times: 4 });
+  await press('Add to Bag');
+  await press('Retry');
+  await waitFor(() => expect(screen.getAllByText('Size Guide')).toHaveLength(2));
 });
 
 test('another colour takes the place of the first one, which stays until it is there', async () => {

@@ -9,7 +9,7 @@ import { addToRepairedBag, rebuildBag } from './repairBag';
 type Facts = {
   variantId: string;
   product: CorlaProduct;
-  /** The bag as the shopper saw it when they pressed. */
+  /** The bag as it was before. */
   bag?: CorlaCart;
   customerTags?: readonly string[] | null;
 };

@@ -11,6 +11,7 @@ import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getData } from '@/state/selectors/cart';
+import { settleCart } from '@/state/session/cart/cart';
 import type { RootState } from '@/state/store';
 import { type Outcome, putIntoBag } from './putIntoBag';
 
@@ -40,12 +41,14 @@ export function useAddToBag({ product, onAdded }: Options) {
   };
 
   const add = async (variantId: string): Promise<void> => {
-    const bag = getData(getState());
     // A shop that has just refused is not asked again at once.
     if (failure) {
       await delay(FIRST_WAIT_MS);
       await minimumDelay();
     }
+    // Only when nothing else changes the bag does its size tell whether it has grown.
+    await settleCart();
+    const bag = getData(getState());
     const customerTags = customerTagsQuery().read();
     await follow(await putIntoBag(dispatch, { bag, customerTags, product, variantId }), variantId);
   };

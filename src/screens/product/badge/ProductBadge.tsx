@@ -25,6 +25,8 @@ const TierBadge = ({ product, type }: Required<Props>) => (
   <Pill info={getProductBadge({ product, tierInfo: useTierInfo() })} type={type} />
 );
 
+const WHITE = '#fff';
+
 function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInfo; type: Props['type'] }) {
   const { styles } = useStyles(stylesFactory);
   const { backgroundColor, textColor } = badgeStyle ?? {};
@@ -35,10 +37,11 @@ function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInf
         styles.pill,
         isPrimary
           ? { backgroundColor, borderColor: textColor, borderWidth: 1 }
-          : { backgroundColor: textColor },
+          : // White text needs a ground of colour: whichever of the two has one.
+            { backgroundColor: textColor === WHITE ? backgroundColor : textColor },
       ]}
     >
-      <Text color={isPrimary ? textColor : '#fff'} style={styles.text}>
+      <Text color={isPrimary ? textColor : WHITE} style={styles.text}>
         {badgeText}
       </Text>
     </View>

@@ -33,6 +33,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const { screenWidth } = useScreenDimensions();
   const isSolo = Boolean(props.hasSingleItemStyle) && products.length === 1;
   const items: (CorlaProduct | typeof GHOST)[] = showGhost ? [...products, GHOST] : [...products];
+  const isRow = items.length > 1;
 
   const renderProduct = (product: CorlaProduct) =>
     isBagPortal ? (
@@ -44,13 +45,14 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
     <View style={[CONTENT, props.containerStyle]}>
       {(showToCategoryButton || !isBagPortal) && <CarouselHeader {...props} />}
       <MultiCarousel
-        contentContainerStyle={props.contentContainerStyle}
+        contentContainerStyle={[isRow && INSET, props.contentContainerStyle]}
         data={items}
         hidePageIndicator
         itemsPerPage={getItemsPerPage(screenWidth, products.length, props)}
         noSnap={props.noSnap}
         onEndReached={props.onEndReached}
         onEndReachedThreshold={props.onEndReachedThreshold}
+        peekSize={isRow ? 2 * SIDE : 0}
         renderItem={({ item }) =>
           'slug' in item ? (
             renderProduct(item)
@@ -60,7 +62,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
             </View>
           )
         }
-        style={props.alignLeft && LEFT}
+        style={isRow ? FULL_WIDTH : props.alignLeft && LEFT}
       />
       {props.bottomCategoryButtonText && (
         <View style={{ marginTop: 16 }}>
@@ -75,5 +77,9 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   );
 });
 
-const CONTENT = { paddingBottom: 40, paddingHorizontal: 20, paddingTop: 16 };
+const SIDE = 20;
+const CONTENT = { paddingBottom: 40, paddingHorizontal: SIDE, paddingTop: 16 };
+/** A row begins below its title, and leaves by the edges of the screen. */
+const FULL_WIDTH = { marginHorizontal: -SIDE };
+const INSET = { paddingLeft: SIDE };
 const LEFT = { alignItems: 'flex-start' } as const;

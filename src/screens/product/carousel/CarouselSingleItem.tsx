@@ -1,14 +1,13 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
-import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
+import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
 import { CarouselImage } from './CarouselImage';
 import { HeartButton } from './HeartButton';
 import type { CarouselItemProps } from './types';
@@ -19,14 +18,10 @@ type Props = CarouselItemProps & { product: CorlaProduct };
 /** One product of a carousel. A colour that is pressed takes its place. */
 export function CarouselSingleItem({ product: given, ...props }: Props) {
   const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice } = props;
-  const [product, setProduct] = useState(given);
+  const { product, selectColor } = useChosenColor(given);
   const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
   const showsPrice = !hidePrice && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
-  const select = async (swatch: ProductSwatch) => {
-    const other = await fetchShopifyProduct({ productId: swatch.product });
-    if (other) setProduct(other);
-  };
   return (
     <View style={{ flex: 1, justifyContent: 'space-between', rowGap: 12 }}>
       <View style={{ rowGap: 12 }}>
@@ -35,7 +30,7 @@ export function CarouselSingleItem({ product: given, ...props }: Props) {
         <View style={{ paddingRight: 10, rowGap: 12 }}>
           <Text type="georgia-xs">{name}</Text>
           {showsPrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
-          <ProductSwatches onSwatchSelect={select} product={product} showLessSwatches />
+          <ProductSwatches onSwatchSelect={selectColor} product={product} showLessSwatches />
         </View>
       </View>
       {hasBottomButton && product.price && (

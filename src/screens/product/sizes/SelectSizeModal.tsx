@@ -1,11 +1,15 @@
 import { ScrollView } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
+import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Sheet } from '@/components/ui/Sheet/Sheet';
+import { Text } from '@/components/ui/Text/Text';
 import { PRODUCT_TYPE } from '@/core/enums/products';
+import { i18n, keys } from '@/i18n/i18n';
 import { BagButton } from '@/screens/product/addToBag/BagButton';
+import { TryAgain } from '@/screens/product/TryAgain';
 import { ProductSizes } from './ProductSizes';
 
 type ChoiceProps = {
@@ -27,8 +31,15 @@ export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
 
 function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBagSuccess }: ChoiceProps) {
   const isReduced = product.type === PRODUCT_TYPE.REDUCED;
-  const { data } = useShopifyProductQuery({ enabled: isReduced, productId: product.slug || product.id });
+  const { data, error, refetch } = useShopifyProductQuery({
+    enabled: isReduced,
+    productId: product.slug || product.id,
+  });
   const fullProduct = (isReduced && data) || product;
+  if (isReduced && !data && error) {
+    if (!(error instanceof ProductMissingError)) return <TryAgain onPress={refetch} />;
+    return <Text type="proxima-regular-xs">{i18n.string(keys.pdp.notAvailable2)}</Text>;
+  }
   return (
     <>
       <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>

@@ -21,7 +21,11 @@ export function EarlyAccessRules({ expiryDate, regulations }: Props) {
         </Text>
         {expiryDate && (
           <Text color={secondaryHexColor} style={styles.end} type="proxima-regular-2xs">
-            {`${i18n.string(closesAt)} ${formatInTimezone(expiryDate, appTimezone, 'MMMM D, h:mm a')} ${formattedAppTimezone}`}
+            {[
+              i18n.string(closesAt),
+              formatInTimezone(expiryDate, appTimezone, 'MMMM D, h:mm a'),
+              formattedAppTimezone,
+            ].join(' ')}
           </Text>
         )}
       </View>

@@ -5,7 +5,7 @@ import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { LoyaltyPIPComponent } from './LoyaltyPIPComponent';
 import { useMemberOffer } from './useMemberOffer';
 
-export type LoyaltyPIPRouteParams = {
+type LoyaltyPIPRouteParams = {
   /** The collection's handle, or its id in either form. */
   categoryId?: string;
   /** Product types, which commas part. */

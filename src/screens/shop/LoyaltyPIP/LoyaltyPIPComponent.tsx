@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
@@ -15,6 +15,8 @@ import { PIPList } from '@/screens/shop/productIndex/grid/PIPList';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePageRefresh } from '@/screens/shop/productIndex/usePageRefresh';
 import { useRouteFilters } from '@/screens/shop/productIndex/useRouteFilters';
+import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
+import { darkMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { EarlyAccessRules } from './EarlyAccessRules';
 import { LoyaltyCollectionsCarousel } from './LoyaltyCollectionsCarousel';
@@ -43,6 +45,7 @@ const CLOSING_DISTANCE = 20;
 export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...props }: Props) {
   const page = use(PIPDataContext);
   const { topInset, visibleHeight } = useScreenDimensions();
+  const isMember = useIsLoggedIn();
   const { showInfo } = useTierInfo();
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
   const [isMenuOpen, setMenuOpen] = useState(false);
@@ -53,8 +56,9 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const collections = useOfferCollections(menuHandle);
   const { hasImages, subcollections } = collections;
 
+  const cardHeight = showInfo ? ID_HEADER_HEIGHT : ID_HEADER_HEIGHT - INFO_HEIGHT;
   /** With the card gone, and the title at the top. */
-  const stickyOffset = showInfo ? ID_HEADER_HEIGHT : ID_HEADER_HEIGHT - INFO_HEIGHT;
+  const stickyOffset = isMember ? cardHeight : 0;
   const scrollTo = (offset: number) =>
     page.pipFlatListRef?.current?.scrollToOffset({ animated: true, offset });
   const scrollToTitle = () => scrollTo(stickyOffset);
@@ -64,9 +68,9 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const showProducts = useEffectEvent(() => {
     if (scrollY.get() < stickyOffset) scrollToTitle();
   });
-  // Once the member's points are known, the card is higher.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the card grows once the member's points are known.
   useEffect(() => {
-    if (!hasAnswer || !stickyOffset) return;
+    if (!hasAnswer) return;
     const timer = setTimeout(() => showProducts(), LAYOUT_MS);
     return () => clearTimeout(timer);
   }, [hasAnswer, stickyOffset]);
@@ -87,7 +91,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const hasProducts = Boolean(page.productIndex?.products.length);
   return (
     <>
-      <View style={{ flex: 1 }}>
+      <View style={styles.list}>
         <PIPList
           isRefreshing={isRefreshing}
           minHeight={visibleHeight + stickyOffset}
@@ -102,10 +106,12 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           spinnerOffset={topInset}
           top={
             <>
-              <View style={{ height: stickyOffset + topInset }}>
-                <ThemeProvider themeName="dark">
-                  <IDHeader />
-                </ThemeProvider>
+              <View style={[styles.card, { height: stickyOffset + topInset }]}>
+                {isMember && (
+                  <ThemeProvider themeName="dark">
+                    <IDHeader />
+                  </ThemeProvider>
+                )}
               </View>
               <Gap height={OFFER_BAR_HEIGHT} />
               {hasProducts && hasImages && subcollections.length > 0 && (
@@ -136,3 +142,8 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  card: { backgroundColor: darkMode.systemBackgroundPrimary },
+});

@@ -9,8 +9,6 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 /** The bar's colour says it already. */
 const removePrefix = (title: string) => cleanText(title).replace(/^(?:exclusive|early) ?access - ?/i, '');
 
-export type OfferCollection = CollectionRecord & { menuTitle: string };
-
 /** The collections that the shop names beside a member's one, as its menu titles them. */
 export function useOfferCollections(relatedCollectionsHandle: string | undefined) {
   const { productIndex } = use(PIPDataContext);
@@ -23,12 +21,10 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
     shouldPrefetchImages: false,
   });
   const getMenuTitle = (handle: string | undefined) => items.find(({ url }) => url === handle)?.title;
-  const subcollections = (collections ?? []).map(
-    (collection): OfferCollection => ({
-      ...collection,
-      menuTitle: cleanText(getMenuTitle(collection.handle) ?? collection.title),
-    }),
-  );
+  const subcollections = (collections ?? []).map((collection): CollectionRecord & { menuTitle: string } => ({
+    ...collection,
+    menuTitle: cleanText(getMenuTitle(collection.handle) ?? collection.title),
+  }));
   return {
     /** Otherwise the collections are told by their titles alone. */
     hasImages: subcollections.every(getOwnNavImage),

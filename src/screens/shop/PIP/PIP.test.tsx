@@ -29,9 +29,23 @@ test('collections that lie below one stand one after the other, and open read al
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids Clothing' }));
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-clothing' }));
   await settle(300);
+  const asked = (await services.received())
+    .map(({ body }) => body)
+    .filter((body) => body.includes('"operationName":"productIndex"'));
+  expect(new Set(asked).size).toBe(asked.length);
   // Its own page would ask for it by its handle.
-  const asked = (await services.received()).filter(({ body }) => body.includes('"handle":"kids-clothing"'));
-  expect(asked).toEqual([]);
+  expect(asked.filter((body) => body.includes('"handle":"kids-clothing"'))).toEqual([]);
+});
+
+test('of the colours that are pressed in a list the last one is shown, also when another comes later', async () => {
+  const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
+  const slow = await screen.findByLabelText('nettle-cardigan-camel');
+  await services.order({ service: 'storefront', match: 'nettle-cardigan-camel', delayMs: 600, times: 1 });
+  fireEvent.press(slow);
+  fireEvent.press(screen.getByLabelText('nettle-cardigan-navy'));
+  await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());
+  await settle(900);
+  expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
 });
 
 test('a shop that cannot be reached is not an empty one, and can be tried again', async () => {

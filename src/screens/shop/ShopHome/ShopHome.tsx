@@ -29,10 +29,6 @@ export default function ShopHome() {
 
 function Menu() {
   const { categories, ...menu } = useMenu();
-  useEffect(() => {
-    // Nearly every entry leads there.
-    collectionScreen.component.prefetch().catch(logError);
-  }, []);
   return (
     <>
       <MenuSearchBar />
@@ -46,6 +42,10 @@ type TabsProps = Omit<ReturnType<typeof useMenu>, 'categories'> & { categories: 
 function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsProps) {
   const position = usePagePosition(tabIndex);
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
+  useEffect(() => {
+    // Nearly every entry leads there. The menu itself comes first.
+    collectionScreen.component.prefetch().catch(logError);
+  }, []);
   return (
     <View style={styles.tabs}>
       <MenuTabBar

@@ -18,11 +18,10 @@ export function getFirstTab(
   clothingLines: readonly string[],
 ): number {
   const keyword = getKeyword(clothingLines);
+  if (!keyword) return 0;
   const isOwn = new RegExp(`\\b${keyword}`, 'i');
-  return keyword
-    ? Math.max(
-        0,
-        categories.findIndex(({ title }) => isOwn.test(title)),
-      )
-    : 0;
+  return Math.max(
+    0,
+    categories.findIndex(({ title }) => isOwn.test(title)),
+  );
 }

@@ -18,7 +18,6 @@ export type PIPData = {
   productIndexRefetch: () => Promise<unknown>;
   productIndexSubcollections?: readonly CollectionRecord[];
   productIndexSubcollectionsIsLoading: boolean;
-  relatedCollectionsIsLoading: boolean;
   /** Those that the last answer was narrowed by. */
   refinements: SelectedRefinements;
   sortOption?: SortOption;
@@ -41,7 +40,6 @@ export const emptyPIPData: PIPData = {
   productIndexFetchNextPage: doNothing,
   productIndexRefetch: doNothing,
   productIndexSubcollectionsIsLoading: false,
-  relatedCollectionsIsLoading: false,
   refinements: {},
   updateRefinements: doNothing,
   updateSortBy: doNothing,

@@ -1,7 +1,6 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useEffect, useRef, useState } from 'react';
 import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
-import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
@@ -41,7 +40,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
-  const { metafields, relatedCollectionsData } = list.productIndex ?? {};
+  const { metafields } = list.productIndex ?? {};
 
   const subcollectionIds = parseJSON(metafields?.subcollections, isIdList, { ignoreError: true }) ?? [];
   const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(
@@ -52,9 +51,6 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
       shouldPrefetchImages: false,
     },
   );
-  const { isLoading: relatedCollectionsIsLoading } = useRelatedCollectionsQuery({
-    relatedCollectionsHandle: relatedCollectionsData?.value,
-  });
 
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
@@ -72,7 +68,6 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     pipSectionListRef: useRef(null),
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
-    relatedCollectionsIsLoading,
     updateRefinements,
     updateSortBy,
   };

@@ -35,6 +35,11 @@ export function SearchField({
 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const isBlank = searchBarInput.trim() === '';
+  const clear = () => {
+    field.handleSearchBarClear();
+    // For the next word.
+    searchBarRef.current?.focus();
+  };
   return (
     <View style={styles.row}>
       {onCancel && (
@@ -61,7 +66,7 @@ export function SearchField({
           value={searchBarInput}
         />
         {searchBarInput !== '' && (
-          <IconButton label={i18n.string(keys.accessibility.clearBtn)} onPress={field.handleSearchBarClear}>
+          <IconButton label={i18n.string(keys.accessibility.clearBtn)} onPress={clear}>
             <Image source={assetsImages.clearIcon} style={styles.icon} />
           </IconButton>
         )}

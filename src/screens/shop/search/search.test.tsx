@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { clearSearchHistory } from '@/core/storage/searchHistory';
 

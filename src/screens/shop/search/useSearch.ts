@@ -24,6 +24,9 @@ export function useSearch() {
   const keyword = useDebouncedValue(searchBarInput, PAUSE_MS).trim();
   const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
     enabled: keyword !== '',
+    // Whoever types on keeps what was suggested so far, until there is something better.
+    placeholderData: (former, formerQuery) =>
+      keyword.startsWith(String(formerQuery?.queryKey.at(-1))) ? former : undefined,
   });
 
   useEffect(() => {
@@ -55,7 +58,7 @@ export function useSearch() {
     searchBarInput,
     searchBarRef,
     searchHistory,
-    searchSuggestions: suggestions ? listSuggestions(suggestions) : [],
+    searchSuggestions: suggestions && searchBarInput.trim() ? listSuggestions(suggestions) : [],
   };
 }
 

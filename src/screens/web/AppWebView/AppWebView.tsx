@@ -10,15 +10,17 @@ const WebView = lazyScreen(async () => ({ default: (await import('@platform/webV
 type Props = Omit<WebViewProps, 'canPullToRefresh' | 'ref' | 'userAgent'> & {
   /** Whoever pulls a modal down wants to close it. */
   isInModal?: boolean;
+  /** Tells a page after which the ones before it mean nothing any more: back leaves the screen from there. */
+  isLastPage?: (url: string) => boolean;
 };
 
 /** A page of the web inside the app: it knows the app by its name, and the system's back leads through its pages. */
-export function AppWebView({ isInModal = false, onNavigation, ...props }: Props) {
+export function AppWebView({ isInModal = false, isLastPage, onNavigation, ...props }: Props) {
   const userAgent = useUserAgent();
-  const { ref, followHistory } = usePageHistory(isInModal);
+  const { ref, setCanGoBack } = usePageHistory(isInModal);
   if (!userAgent) return <LoadingScreen />;
   const follow = (page: WebViewNavigation) => {
-    followHistory(page);
+    setCanGoBack(page.canGoBack && !isLastPage?.(page.url));
     onNavigation?.(page);
   };
   return (

@@ -1,4 +1,4 @@
-import type { WebViewHandle, WebViewNavigation } from '@platform/webView.types';
+import type { WebViewHandle } from '@platform/webView.types';
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
@@ -14,5 +14,5 @@ export function usePageHistory(isInModal: boolean) {
     if (isBack(action.type, isInModal)) ref.current?.goBack();
     else navigation.dispatch(action);
   });
-  return { ref, followHistory: (page: WebViewNavigation) => setCanGoBack(page.canGoBack) };
+  return { ref, setCanGoBack };
 }

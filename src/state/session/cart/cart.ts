@@ -6,6 +6,7 @@ import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/Sho
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, awaitableAsyncActionWithError } from '@/core/store/asyncActions';
+import { delay } from '@/core/utilities/timing';
 import { bringInMissing } from '@/state/session/account/missingCustomer';
 import { cartActions } from '@/state/slices/cartActions';
 
@@ -86,8 +87,11 @@ export async function updateCartItemQty(
   return withReason(await awaitableAsyncActionWithError(change, ...step));
 }
 
-/** Waits until everything that was asked of the bag is done. */
-export const settleCart = async (): Promise<void> => (await openBag()).settle();
+/** Waits until everything that was asked of the bag is done, and the store has what came of it. */
+export async function settleCart(): Promise<void> {
+  await (await openBag()).settle();
+  await delay(0);
+}
 
 export const dismissCartNotices = (dispatch: Dispatch): unknown =>
   dispatch({ type: cartActions.dismissNotices });

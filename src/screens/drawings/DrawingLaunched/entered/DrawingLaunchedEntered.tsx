@@ -2,9 +2,10 @@ import { View } from 'react-native';
 import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import type { EnteredDrawing } from '@/backend/records/drawings';
 import { Text } from '@/components/ui/Text/Text';
-import { appTimezone, formatDate, formatInTimezone } from '@/core/dates';
+import { appTimezone, formatInTimezone } from '@/core/dates';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
+import { formatPickupDay } from '@/screens/drawings/drawingFacts';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { ShownDrawing } from '../shownDrawing';
 import { isPickup } from './isPickup';
@@ -30,7 +31,7 @@ const getEntryRows = ({ endAt }: Props['drawing'], entry: EnteredDrawing): Row[]
 
 const getPickupRows = (entry: EnteredDrawing): Row[] => [
   { title: texts.yourEntry, value: entry.variant?.title },
-  { title: texts.date, value: entry.pickupDate && formatDate(entry.pickupDate, 'MMMM D, YYYY') },
+  { title: texts.date, value: entry.pickupDate && formatPickupDay(entry.pickupDate, 'MMMM D, YYYY') },
   { title: texts.time, value: entry.pickupTimeWindow },
   getStoreRow(texts.location, entry),
 ];

@@ -41,10 +41,13 @@ type Options = { drawing: ShownDrawing; drawingType: EntryMode; scrollToTop: () 
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
   const { open, pop } = useNavigator();
   const { showModal } = useModals();
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: customer, refetch: readCustomer } = useVoskCustomerQuery();
   const { selectedSize, selectedStore, setSelectedSize } = useDrawingDetails();
   const isKnownAsEntered = useIsEntered(drawing);
-  const { enterInStore, enterOnline, newEntry, readEntry } = useEntryRequests(drawing, customer);
+  const { enterInStore, enterOnline, findPaidEntry, newEntry, readEntry } = useEntryRequests(
+    drawing,
+    customer,
+  );
   /** The text that says why. */
   const [failure, setFailure] = useState<string>();
 
@@ -56,6 +59,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
 
   const makeEntry = async () => {
     if (!selectedSize?.name || !selectedSize.value) return 'left';
+    if (await findPaidEntry()) return 'entered';
     if (drawingType === 'ONLINE') return enterOnline(selectedSize);
     if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return 'left';
     return enterInStore(selectedSize, selectedStore);
@@ -69,7 +73,11 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
   };
 
   const enter = async () => {
-    if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
+    if (!customer) {
+      // The next try may find them.
+      void readCustomer();
+      throw new Error('Failed to enter drawing: No Vosk customer.');
+    }
     if (await getEnteredDrawingStatus(customer.id, drawing)) return void (await readEntry());
     if (!selectedSize) return chooseSize();
     setFailure(undefined);

@@ -14,15 +14,20 @@ export function useEntryCheckout(onCompleted: () => Promise<void>) {
     checkout.current = undefined;
     current?.end({ isCompleted: current.isCompleted, error });
   };
+  const complete = async () => {
+    const { current } = checkout;
+    if (!current || current.isCompleted) return;
+    current.isCompleted = true;
+    await onCompleted();
+  };
   const { present } = useShopifyCheckout({
-    async onCheckoutComplete() {
-      const { current } = checkout;
-      if (!current || current.isCompleted) return;
-      current.isCompleted = true;
-      await onCompleted();
-    },
+    onCheckoutComplete: complete,
     onCheckoutClose: () => end(),
-    onCheckoutError: end,
+    async onCheckoutError(error) {
+      // It was, the last time it was open.
+      if (error.code === 'cart_completed') await complete();
+      end(error);
+    },
   });
   return (url: string) =>
     new Promise<Outcome>((resolve, reject) => {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
+import { forgetEntryCart, isEntryPaid, openEntryCart } from '@/backend/drawings/entryCart';
 import { drawingQuery } from '@/backend/drawings/queries';
 import {
   clearDrawingEntry,
-  createDrawingCart,
   createInStoreDrawingEntry,
   createOnlineDrawingEntry,
 } from '@/backend/drawings/thunks';
@@ -12,7 +12,6 @@ import type { DrawingEntryAnswer, EnteredDrawing } from '@/backend/records/drawi
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import { getAppCheckToken } from '@/commerce/attestation';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { withTimeout } from '@/core/utilities/timing';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
@@ -41,9 +40,21 @@ export function useEntryRequests(drawing: ShownDrawing, customer: VoskCustomer |
     setNewEntry(answer?.drawingEntryInStoreCreate.drawingEntry);
     clearDrawingEntry(dispatch);
   };
-  const checkOut = useEntryCheckout(async () => keepEntry(await createOnlineDrawingEntry(dispatch)));
+  const owner = { customerId: customer?.id ?? '', drawingId: drawing.id };
+  const keepOnlineEntry = async () => {
+    await keepEntry(await createOnlineDrawingEntry(dispatch));
+    await forgetEntryCart(owner);
+  };
+  const checkOut = useEntryCheckout(keepOnlineEntry);
 
-  /** Finds an entry of another device, too, and one that the checkout has not told of. */
+  /** Finds an entry that was paid for when the checkout could not tell of it. */
+  const findPaidEntry = async (): Promise<boolean> => {
+    const isPaid = await answerTo(isEntryPaid(owner));
+    if (isPaid) await keepOnlineEntry();
+    return isPaid;
+  };
+
+  /** Finds an entry of another device, too. */
   const readEntry = async () =>
     (await answerTo(drawingQuery(drawing.id).fetch({ refetch: 'always' })))?.drawingEntry;
 
@@ -51,7 +62,9 @@ export function useEntryRequests(drawing: ShownDrawing, customer: VoskCustomer |
     const plan = drawing.sellingPlan?.id;
     const [entry, answer] = await Promise.all([
       readEntry(),
-      answerTo(createDrawingCart(dispatch, customer?.email ?? '', size.value, getDrawingName(drawing), plan)),
+      answerTo(
+        openEntryCart(dispatch, owner, customer?.email ?? '', size.value, getDrawingName(drawing), plan),
+      ),
     ]);
     if (entry) return 'left';
     const url = answer?.cartCreate?.cart?.checkoutUrl;
@@ -65,8 +78,11 @@ export function useEntryRequests(drawing: ShownDrawing, customer: VoskCustomer |
       const data = { drawing, drawingId: drawing.id, selectedSize: size };
       logSentryError(error, 'drawing-checkout-error', { data });
     }
-    if (isCompleted || (await readEntry().catch(logError))) return 'entered';
-    return error ? 'failed' : 'left';
+    if (isCompleted || (await findPaidEntry())) return 'entered';
+    if (!error) return 'left';
+    // A cart that can't be paid for any more makes room for a new one.
+    if (!error.recoverable) await forgetEntryCart(owner);
+    return 'failed';
   };
 
   const enterInStore = async (size: SelectedSize, { id }: SelectedStore): Promise<Outcome> => {
@@ -80,5 +96,5 @@ export function useEntryRequests(drawing: ShownDrawing, customer: VoskCustomer |
     return 'entered';
   };
 
-  return { enterInStore, enterOnline, newEntry, readEntry };
+  return { enterInStore, enterOnline, findPaidEntry, newEntry, readEntry };
 }

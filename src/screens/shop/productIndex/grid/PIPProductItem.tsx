@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
-import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
@@ -11,6 +9,7 @@ import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
+import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { resizeProductImage } from '@/theme/imageSizing';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -34,14 +33,7 @@ export function PIPProductItem({ categoryId, cellWidth, isLook = false, product:
   const { styles } = useStyles(stylesFactory);
   const { wishlist_enabled } = useStoreFlag('remoteConfig');
   const openProduct = useOpenProduct();
-  // The tile is used again for other products, to which the choice means nothing.
-  const [choice, setChoice] = useState<{ insteadOf: string; product: CorlaProduct }>();
-  const product = choice?.insteadOf === given.id ? choice.product : given;
-
-  const select = async (swatch: ProductSwatch) => {
-    const other = await fetchShopifyProduct({ productId: swatch.product });
-    if (other) setChoice({ insteadOf: given.id, product: other });
-  };
+  const { product, selectColor } = useChosenColor(given);
   const [image = assetsImages.imagePlaceholder2] = product.images;
   const { productImageHeight, productImageResized, productImageWidth } = resizeProductImage(
     image,
@@ -76,7 +68,7 @@ export function PIPProductItem({ categoryId, cellWidth, isLook = false, product:
           {!isSoldOut && <ProductBadge product={product} />}
           <Text type="georgia-2xs">{product.newTitle || product.title}</Text>
           <ShopifyPrice priceTextProps={PRICE} product={product} />
-          <ProductSwatches onSwatchSelect={select} product={product} reserveSpace showLessSwatches />
+          <ProductSwatches onSwatchSelect={selectColor} product={product} reserveSpace showLessSwatches />
         </View>
       )}
     </Pressable>

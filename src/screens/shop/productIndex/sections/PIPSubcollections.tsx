@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { use, useState } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
@@ -43,7 +44,9 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
         sortOption?.id,
       ),
     );
-  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
+  // A page that lies under others leaves the line to them.
+  const enabled = useIsFocused();
+  useFetchAllPages({ enabled, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
 
   const sections = joinSections(infiniteDataToData(data, (page) => page?.productIndexes) ?? []);
   const refresh = async () => {

@@ -1,0 +1,9 @@
+import jsQR from 'jsqr';
+import sharp from 'sharp';
+
+/** What a scanner reads from a screenshot. */
+export async function readCode(screenshot: Buffer): Promise<string | undefined> {
+  const picture = sharp(screenshot).ensureAlpha().raw();
+  const { data, info } = await picture.toBuffer({ resolveWithObject: true });
+  return jsQR(new Uint8ClampedArray(data), info.width, info.height)?.data;
+}
