@@ -1,3 +1,14 @@
+import MaskedView from '@react-native-masked-view/masked-view';
+import { StyleSheet } from 'react-native';
+import { SvgXml } from 'react-native-svg';
 import type { MaskedProps } from './masked.types';
 
-export const Masked = (_props: MaskedProps) => null;
+export const Masked = ({ children, drawing }: MaskedProps) => (
+  <MaskedView
+    maskElement={<SvgXml height="100%" width="100%" xml={drawing} />}
+    pointerEvents="none"
+    style={StyleSheet.absoluteFill}
+  >
+    {children}
+  </MaskedView>
+);

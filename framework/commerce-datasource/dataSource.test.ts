@@ -22,9 +22,9 @@ const open = (region: RegionCode) =>
   });
 
 describe.each([
-  { region: 'US', currency: 'USD' },
-  { region: 'JP', currency: 'JPY' },
-] as const)('the catalogue in $region', ({ region, currency }) => {
+  { region: 'US', currency: 'USD', footwear: 'Mens Footwear' },
+  { region: 'JP', currency: 'JPY', footwear: 'メンズ フットウェア' },
+] as const)('the catalogue in $region', ({ region, currency, footwear }) => {
   test('a product is one and the same by handle, by id and by encoded id', async () => {
     const source = open(region);
     const product = await source.fetchProduct('field-high-ecru');
@@ -43,7 +43,7 @@ describe.each([
     const first = await source.fetchProductIndex(query);
     const second = await source.fetchProductIndex({ ...query, nextCursor: first.nextCursor, page: 1 });
     expect(first).toMatchObject({
-      title: 'Mens Footwear',
+      title: footwear,
       page: 0,
       limit: 8,
       hasPrevPage: false,

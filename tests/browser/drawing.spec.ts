@@ -1,6 +1,7 @@
 import { storeRows } from '@services/vosk/data/stores.data';
-import type { App } from '@tests/harness/app';
+import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
+import { drawingCheckoutJS } from '@/screens/drawings/DrawingCheckout/drawingCheckoutJS';
 
 /** It can be entered online, and in the store at Harbor Street. */
 const DRAWING = '/drawingsLaunched/402';
@@ -135,4 +136,21 @@ test('in a store, one entry is made however often the button is pressed and what
   await app.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', lose: true, times: 1 });
   await page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await expectEntry(app);
+});
+
+test('a checkout in a web page tells of its order number, whatever else it shows', async () => {
+  const { page } = await createApp();
+  await page.setContent('<div id="new_customer_notification_subscription"></div>');
+  const told = page.evaluate(
+    (script) =>
+      new Promise<string>((postMessage) => {
+        Object.assign(window, { ReactNativeWebView: { postMessage } });
+        // biome-ignore lint/security/noGlobalEval: as a web view does.
+        window.eval(script);
+      }),
+    drawingCheckoutJS,
+  );
+  await page.waitForTimeout(200);
+  await page.evaluate(() => document.body.insertAdjacentHTML('beforeend', '<span class="os-order-number">'));
+  expect(await told).toBe('[object HTMLSpanElement]');
 });

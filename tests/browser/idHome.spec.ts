@@ -32,7 +32,8 @@ test('a member’s card keeps the design that they choose, and the next member h
   await press(app, 'Select Your Loyalty Card');
   await page.getByRole('radio').nth(4).waitFor();
   await page.getByRole('radio').first().click();
-  await press(app, 'Confirm');
+  // The second tap must not reach the tab bar, which lies below the button.
+  await page.getByRole('button', { name: 'Confirm' }).dblclick();
   await waitForCard(app, 'night');
   await page.waitForFunction(() => localStorage.getItem('corla/loyaltyCardSelection')?.includes('night'));
   await page.reload();

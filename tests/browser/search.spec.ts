@@ -83,7 +83,7 @@ test('a list is sorted and narrowed once that is applied, and still is when the 
   await find(app, /^Price: \$40 - /).waitFor();
   await press(app, 'Apply');
 
-  await find(app, 'Filter & Sort (1)').waitFor();
+  await find(app, 'Filter & Sort (2)').waitFor();
   const prices = await readPrices(app);
   expect(prices.length).toBeGreaterThan(1);
   expect(prices).toEqual(prices.toSorted((one, other) => one - other));

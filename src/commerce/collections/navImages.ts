@@ -1,9 +1,7 @@
-import { prefetchPictures } from '@platform/prefetchPictures';
-import { Dimensions, PixelRatio } from 'react-native';
+import { PixelRatio } from 'react-native';
 import { NAV_IMAGE_METAFIELD_KEY, NAV_IMAGES_METAFIELD_KEY } from '@/commerce/storefront/metafields';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
-import { resizeProductImage } from '@/theme/imageSizing';
 import { type CollectionRecord, findMetafield } from './CollectionRecord';
 
 /** The pixels for each point of a collection's picture in the menus. */
@@ -34,16 +32,3 @@ type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };
 /** The picture that a menu shows of a collection. */
 export const getNavImage = ({ collection, menuItem }: Featured, imageIndex?: number): string | undefined =>
   getListedImage(collection, parseImageIndex(menuItem?.title) || imageIndex) ?? getSingleImage(collection);
-
-/** Fetches the pictures that the menus will ask for, as large as they will be. */
-export async function prefetchNavImages(
-  collections: readonly CollectionRecord[],
-  pixelRatio: number,
-): Promise<void> {
-  const { width } = Dimensions.get('window');
-  const addresses = collections.flatMap((collection) => {
-    const uri = getListedImage(collection, parseImageIndex(collection.title)) ?? collection.image?.url;
-    return resizeProductImage({ uri }, width, pixelRatio).productImageResizedSource?.uri ?? [];
-  });
-  await prefetchPictures([...new Set(addresses)]);
-}

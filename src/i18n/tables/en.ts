@@ -314,7 +314,6 @@ export const en = {
       eu: 'Monday 11am CET',
     },
     preOrderCtaText: 'Pre-Order',
-    // biome-ignore lint/suspicious/noTemplateCurlyInString: the dollar sign belongs to the text.
     priceRange: 'Price: {{min}} - {{max}}',
     seeProductDescriptionForSizing: 'See the product detail description for specific sizing information.',
     itemFitsTTS: 'Item fits true to size.',

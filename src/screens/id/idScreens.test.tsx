@@ -46,3 +46,8 @@ test('a favourite leaves the list, at the press of its heart', async () => {
   await waitFor(() => expect(title).not.toBeOnTheScreen());
   expect(getHearts()).toHaveLength(3);
 });
+
+test('whoever has no favourites is told so', async () => {
+  await openScreen('/account/favorites');
+  await screen.findByText('No Products Found');
+});

@@ -18,6 +18,8 @@ type Props<T> = {
   /** Drawn when there is nothing to show. */
   empty?: ReactNode;
   isEmpty?: (data: T) => boolean;
+  /** Above the notice of a failure. */
+  topPadding?: number;
 };
 
 /**
@@ -28,11 +30,12 @@ type Props<T> = {
  *       {(orders) => <OrderList orders={orders} />}
  *     </QueryContent>
  */
-export function QueryContent<T>({ query, children, empty, isEmpty, loading }: Props<T>) {
+export function QueryContent<T>({ query, children, empty, isEmpty, loading, topPadding }: Props<T>) {
   const { data } = query;
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
   if (query.isError) {
-    return <Error503 hideHeader onRetryPress={() => query.refetch({ throwOnError: true })} />;
+    const retry = () => query.refetch({ throwOnError: true });
+    return <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;
   }
   return query.isLoading ? (loading ?? <LoadingScreen />) : empty;
 }

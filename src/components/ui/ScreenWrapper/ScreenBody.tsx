@@ -41,7 +41,7 @@ function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: Scree
 
   if (!reachEnd) {
     return (
-      <Animated.ScrollView {...shared} {...scrollViewProps}>
+      <Animated.ScrollView contentContainerStyle={styles.content} {...shared} {...scrollViewProps}>
         {children}
       </Animated.ScrollView>
     );
@@ -60,4 +60,8 @@ function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: Scree
 
 const ONE_ROW = [{ key: '1' }];
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  // What stands in place of the content can take the whole height.
+  content: { flexGrow: 1 },
+  fill: { flex: 1 },
+});

@@ -3,6 +3,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { addressesLoadingSelector } from '@/state/selectors/account';
 import { fetchSavedAddresses } from '@/state/session/account/addresses';
 import { MenuRow } from '../MenuRow';
@@ -22,19 +23,21 @@ export default function AddressBook() {
       sentryLabel={i18n.string(keys.screenIds.addressBook)}
       showTopDivider
     >
-      {isLoading ? (
-        <LoadingScreen />
-      ) : (
-        <>
-          {addresses?.map((address) => (
-            <AddressBookCard addresses={addresses} data={address} key={address.id} />
-          ))}
-          <MenuRow
-            onPress={() => open('/account/address-book/add-address')}
-            title={i18n.string(keys.addressBookComponent.addNewAddress)}
-          />
-        </>
-      )}
+      <MembersOnly>
+        {isLoading ? (
+          <LoadingScreen />
+        ) : (
+          <>
+            {addresses?.map((address) => (
+              <AddressBookCard addresses={addresses} data={address} key={address.id} />
+            ))}
+            <MenuRow
+              onPress={() => open('/account/address-book/add-address')}
+              title={i18n.string(keys.addressBookComponent.addNewAddress)}
+            />
+          </>
+        )}
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

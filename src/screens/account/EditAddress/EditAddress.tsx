@@ -5,6 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { useSavedAddresses } from '@/screens/account/useSavedAddresses';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { updateAccountAddress } from '@/state/session/account/addresses';
 
 /** A link may name an address by the number at the end of its id alone. */
@@ -14,15 +15,20 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   const addresses = useSavedAddresses();
   const address =
     addresses?.find(({ id }) => id === addressId) ?? addresses?.find(({ id }) => id.includes(addressId));
-  if (!address) return <LoadingScreen />;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
-      <AddressForm
-        address={address}
-        key={address.id}
-        onDone={pop}
-        onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
-      />
+      <MembersOnly>
+        {address ? (
+          <AddressForm
+            address={address}
+            key={address.id}
+            onDone={pop}
+            onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
+          />
+        ) : (
+          <LoadingScreen />
+        )}
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -4,17 +4,19 @@ import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { StyleQuizSettings } from '@/screens/start/quiz/StyleQuizSettings';
 
 /** What the member has told of their taste and sizes. */
 export default function MyPreferences() {
   const { pop } = useNavigator();
+  const customer = useVoskCustomerQuery();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myPreferences)} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.screenTitles.preferences)} />
-      <QueryContent query={useVoskCustomerQuery()}>
-        {() => <StyleQuizSettings onCompleted={pop} />}
-      </QueryContent>
+      <MembersOnly>
+        <QueryContent query={customer}>{() => <StyleQuizSettings onCompleted={pop} />}</QueryContent>
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -8,6 +8,7 @@ import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefre
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useWondermentOrderQuery } from '@/screens/account/tracking/useWondermentOrderQuery';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { OrderDetailsComponent } from './OrderDetailsComponent';
 import { getRegionAndStore } from './regionAndStore';
@@ -53,15 +54,17 @@ export default function OrderDetails({ params }: Props) {
       showTopDivider
       theme="dark"
     >
-      {hasFailed && <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} />}
-      {!hasFailed && !isReady && <LoadingScreen />}
-      {!hasFailed && isReady && (
-        <OrderDetailsComponent
-          orderNumber={displayNumber}
-          voskOrder={order}
-          wondermentOrder={tracking.data}
-        />
-      )}
+      <MembersOnly>
+        {hasFailed && <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} />}
+        {!hasFailed && !isReady && <LoadingScreen />}
+        {!hasFailed && isReady && (
+          <OrderDetailsComponent
+            orderNumber={displayNumber}
+            voskOrder={order}
+            wondermentOrder={tracking.data}
+          />
+        )}
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

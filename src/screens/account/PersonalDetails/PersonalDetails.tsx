@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { accountSelector } from '@/state/selectors/account';
 import { PersonalDetailsComponent } from './PersonalDetailsComponent';
 
@@ -19,7 +19,7 @@ export default function PersonalDetails() {
       wrapInSafeArea
     >
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.personalDetails)} />
-      {account ? <PersonalDetailsComponent account={account} /> : <LoadingScreen />}
+      <MembersOnly>{account && <PersonalDetailsComponent account={account} />}</MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -6,6 +6,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { ViewReturnsComponent } from './ViewReturnsComponent';
 
@@ -29,7 +30,9 @@ export default function ViewReturns({ params }: { params: { orderId: string; ord
       showTopDivider
       theme="dark"
     >
-      {returns.length > 0 ? <ViewReturnsComponent returns={returns} /> : <LoadingScreen />}
+      <MembersOnly>
+        {returns.length > 0 ? <ViewReturnsComponent returns={returns} /> : <LoadingScreen />}
+      </MembersOnly>
     </ScreenWrapper>
   );
 }

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
 import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
@@ -19,30 +19,39 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   const { pop } = useNavigator();
   const { data: customer } = useVoskCustomerQuery();
   const region = useLocale()?.region;
-  const isHandled = useRef(false);
+  const [isDone, setDone] = useState(false);
   const drawingId = String(params.drawingId ?? '');
   const customerId = customer?.id;
 
-  const keepEntry = async (owner: string) => {
-    await addEnteredDrawing(owner, drawingId, '');
+  const handleMessage = (message: string) => {
+    if (customerId && drawingId && isCompletion(message)) setDone(true);
+  };
+
+  const keepEntry = async () => {
+    await addEnteredDrawing(customerId ?? '', drawingId, '');
     await createOnlineDrawingEntry(dispatch);
   };
-  const handleMessage = (message: string) => {
-    if (isHandled.current || !customerId || !drawingId || !isCompletion(message)) return;
-    isHandled.current = true;
-    keepEntry(customerId).catch(logError);
+  const finish = useEffectEvent(() => {
+    keepEntry().catch(logError);
     pop();
-  };
+  });
+  // Not before the page has gone: until then, going back leads through the ones before it.
+  useEffect(() => {
+    if (isDone) finish();
+  }, [isDone]);
+
   // The way back into the store leads out of the checkout.
   const store = region && env.dataSource.shopify.drawing[region].baseUrl;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingCheckoutWebView)}>
-      <AppWebView
-        address={params.uri}
-        onMessage={handleMessage}
-        scriptAfterLoad={drawingCheckoutJS}
-        shouldLoad={({ url }) => !store || (url !== `${store}/` && url !== `${store}/cart`)}
-      />
+      {!isDone && (
+        <AppWebView
+          address={params.uri}
+          onMessage={handleMessage}
+          scriptAfterLoad={drawingCheckoutJS}
+          shouldLoad={({ url }) => !store || (url !== `${store}/` && url !== `${store}/cart`)}
+        />
+      )}
     </ScreenWrapper>
   );
 }

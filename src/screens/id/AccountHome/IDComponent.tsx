@@ -1,5 +1,10 @@
 import { onSystemBack } from '@platform/systemBack';
-import { useIsFocused } from '@react-navigation/native';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useIsFocused,
+  useNavigation,
+} from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
@@ -39,14 +44,20 @@ export function IDComponent({ idTab, initialSection }: Props) {
   const [isPunchCardDue, setPunchCardDue] = useState(initialSection === 'punchCard');
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);
 
-  const [followedTab, setFollowedTab] = useState(idTab);
-  if (idTab !== followedTab) {
-    setFollowedTab(idTab);
-    if (isTab(idTab)) {
+  const { setParams } = useNavigation<NavigationProp<ParamListBase>>();
+  const followLink = useEffectEvent(() => {
+    const isToPunchCard = initialSection === 'punchCard';
+    if (isTab(idTab) || isToPunchCard) {
       setActiveScreen(ID_SCREEN.loyalty);
-      setTab(idTab);
+      setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
     }
-  }
+    if (isToPunchCard) setPunchCardDue(true);
+    // The same link may lead here again.
+    setParams({ idTab: undefined, initialSection: undefined });
+  });
+  useEffect(() => {
+    if (idTab || initialSection) followLink();
+  }, [idTab, initialSection]);
 
   const scrollToOffset = (y: number) => scrollRef.current?.scrollTo({ x: 0, y });
   const scrollToTop = () => scrollToOffset(showInfo ? ID_HEADER_HEIGHT : ID_HEADER_HEIGHT - INFO_HEIGHT);
@@ -72,7 +83,6 @@ export function IDComponent({ idTab, initialSection }: Props) {
 
   const { data: start, refetch } = useDefinedQuery(initialLoyalty2Query());
   const showPunchCard = async () => {
-    if (!isPunchCardDue) return;
     refetch().catch(logError);
     await delay(PUNCH_CARD_DELAY_MS);
     nibbetPunchCardRef.current?.measure((_x, y) => {
@@ -81,7 +91,8 @@ export function IDComponent({ idTab, initialSection }: Props) {
       setPunchCardDue(false);
     });
   };
-  useWaitForValueOnAppear(() => showPunchCard().catch(logError), start?.customerExtra?.activePunchCard);
+  const punchCard = isPunchCardDue ? start?.customerExtra?.activePunchCard : undefined;
+  useWaitForValueOnAppear(() => showPunchCard().catch(logError), punchCard);
 
   return (
     <IDContext
@@ -122,7 +133,8 @@ export function IDComponent({ idTab, initialSection }: Props) {
 }
 
 const PINNED = [1];
-const BAR_HEIGHT = 49;
+/** Of the lower one of the bars that may be pinned: either reaches the top, however little stands below it. */
+const BAR_HEIGHT = 42;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   bar: { backgroundColor: systemBackgroundPrimary },

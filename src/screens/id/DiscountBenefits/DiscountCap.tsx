@@ -30,9 +30,9 @@ export function DiscountCap({ discount }: { discount: Discount }) {
       </Text>
       <View style={styles.amounts}>
         <Text type="georgia-md">{`${currentAmount?.amount ?? 0} / ${maximumAmount?.amount} USD`}</Text>
-        {currency && (
+        {currency && convertedMaximumAmount && (
           <Text color={palette.textSecondary} type="georgia-md">
-            {`[${convertedCurrentAmount?.amount} / ${convertedMaximumAmount?.amount} ${currency}]`}
+            {`[${convertedCurrentAmount?.amount ?? 0} / ${convertedMaximumAmount.amount} ${currency}]`}
           </Text>
         )}
       </View>

@@ -18,7 +18,7 @@ export default function MyFavorites() {
       sentryLabel={i18n.string(keys.screenIds.myFavorites)}
       showTopDivider
     >
-      <MyFavoritesComponent isLoading={wishlistLoading} products={wishlistProducts ?? []} />
+      <MyFavoritesComponent isLoading={wishlistLoading} products={wishlistProducts} />
       <Gap height={40} />
     </ScreenWrapper>
   );

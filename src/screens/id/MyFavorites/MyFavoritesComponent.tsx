@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 import { createStyles, useStyles } from '@/theme/styles';
 import { FavoriteCard } from './FavoriteCard';
 
@@ -13,7 +14,8 @@ export function MyFavoritesComponent({
   products,
 }: {
   isLoading: boolean;
-  products: readonly CorlaProduct[];
+  /** Nothing until they are known. */
+  products: readonly CorlaProduct[] | undefined;
 }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
@@ -21,10 +23,11 @@ export function MyFavoritesComponent({
   return (
     <>
       <View style={styles.grid}>
-        {products.map((product) => (
+        {products?.map((product) => (
           <FavoriteCard key={product.id} product={product} width={width} />
         ))}
       </View>
+      {products?.length === 0 && !isLoading && <PIPNoResults />}
       {isLoading && <Loading containerProps={styles.loading} />}
     </>
   );

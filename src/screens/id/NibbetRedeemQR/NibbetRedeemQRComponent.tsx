@@ -5,6 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { QRCode } from '@/screens/id/code/QRCode';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { assetsImages } from '@/theme/images/assetsImages';
 
@@ -15,7 +16,13 @@ export function NibbetRedeemQRComponent({ qrString }: { qrString?: string }) {
   const { screenWidth } = useScreenDimensions();
   const { data } = useDefinedQuery(initialLoyalty2Query());
   const number = qrString ?? data?.customerExtra?.activeGiftCard?.gan;
-  if (!number) return <LoadingScreen />;
+  if (!number) {
+    return (
+      <MembersOnly>
+        <LoadingScreen />
+      </MembersOnly>
+    );
+  }
   return (
     <View style={styles.ground}>
       <Image resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.pattern} />

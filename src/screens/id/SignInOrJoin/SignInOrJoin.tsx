@@ -70,14 +70,9 @@ export const SignInOrJoin = () => (
   />
 );
 
-const stylesFactory = createStyles(({ systemBackgroundHover, textPrimary }) => ({
+const stylesFactory = createStyles(({ textPrimary }) => ({
   page: { flex: 1 },
-  panel: {
-    backgroundColor: systemBackgroundHover,
-    flex: 1,
-    justifyContent: 'center',
-    paddingHorizontal: 56,
-  },
+  panel: { flex: 1, justifyContent: 'center', paddingHorizontal: 56 },
   picture: { alignSelf: 'center', marginBottom: 30 },
   title: {
     color: textPrimary,

@@ -1,9 +1,9 @@
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { Loading } from '@/components/ui/Loading/Loading';
 import { TabBar } from '@/components/ui/TabBar/TabBar';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
-import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { MemberList } from '@/screens/id/home/MemberList';
 import { createStyles, useStyles } from '@/theme/styles';
 import { AccessLoyaltyCard } from './AccessLoyaltyCard';
 import { AccessLoyaltyLiveCard } from './AccessLoyaltyLiveCard';
@@ -13,17 +13,15 @@ import type { AccessOffer } from './accessOffer';
 export type AccessGroupChoice = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
 
 type Props = AccessGroupChoice & {
-  /** Nothing until they are known. */
-  offers?: readonly AccessOffer[];
-  fetchNextPage: () => unknown;
-  hasNextPage: boolean;
-  isFetchingNextPage: boolean;
+  query: ComponentProps<typeof MemberList<AccessOffer>>['query'];
+  /** Says that there are none of the group. */
+  emptyText?: string;
 };
 
 const { tabs } = keys.id.loyalty.earlyAccess;
 
 /** The offers of one kind that are open, over or used. */
-export function AccessOffers({ changeTab, offers, tab, ...pages }: Props) {
+export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
   const { styles } = useStyles(stylesFactory);
   const isLive = tab === ACCESS_GROUP.Live;
   const Card = isLive ? AccessLoyaltyLiveCard : AccessLoyaltyCard;
@@ -42,22 +40,15 @@ export function AccessOffers({ changeTab, offers, tab, ...pages }: Props) {
         textStyle={styles.tab}
         textType="base-xl"
       />
-      {offers ? (
-        <>
+      <MemberList emptyText={emptyText} query={query}>
+        {(offers) => (
           <View style={isLive ? undefined : styles.list}>
             {offers.map((offer) => (
               <Card accessOffer={offer} key={offer.id} />
             ))}
           </View>
-          <ShowMore
-            handleShowMorePress={pages.fetchNextPage}
-            hasNextPage={pages.hasNextPage}
-            isFetchingNextPage={pages.isFetchingNextPage}
-          />
-        </>
-      ) : (
-        <Loading />
-      )}
+        )}
+      </MemberList>
     </View>
   );
 }

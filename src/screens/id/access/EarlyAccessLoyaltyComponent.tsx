@@ -1,20 +1,19 @@
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { keys } from '@/i18n/i18n';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { type AccessGroupChoice, AccessOffers } from './AccessOffers';
 
+const { noCampaigns, noExpired, noRedeemed } = keys.id.loyalty.earlyAccess;
+
+const emptyTexts = {
+  [ACCESS_GROUP.Live]: noCampaigns,
+  [ACCESS_GROUP.Expired]: noExpired,
+  [ACCESS_GROUP.Redeemed]: noRedeemed,
+};
+
 /** The early-access collections of the member. */
 export function EarlyAccessLoyaltyComponent(choice: AccessGroupChoice) {
-  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(
-    earlyAccessQuery({ group: choice.tab }),
-  );
-  return (
-    <AccessOffers
-      {...choice}
-      fetchNextPage={fetchNextPage}
-      hasNextPage={hasNextPage}
-      isFetchingNextPage={isFetchingNextPage}
-      offers={infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node))}
-    />
-  );
+  const query = useDefinedPages(earlyAccessQuery({ group: choice.tab }));
+  return <AccessOffers {...choice} emptyText={emptyTexts[choice.tab]} query={query} />;
 }

@@ -3,18 +3,15 @@ import { Pressable, View } from 'react-native';
 import { activitiesQuery } from '@/backend/loyalty/queries/activities';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { IDContext } from '@/screens/id/home/IDContext';
-import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { MemberList } from '@/screens/id/home/MemberList';
 import { FilterIcon } from '@/screens/shop/filter/icons';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ActivityCard } from './ActivityCard';
@@ -45,16 +42,14 @@ function useFilterModal() {
 /** The member's points, activity by activity. */
 export function LoyaltyHistory() {
   const { palette, styles } = useStyles(stylesFactory);
-  const { topInset } = useScreenDimensions();
   const { tierColor } = useTierInfo();
   const { selectedActivityFilters } = use(IDContext);
   const openFilter = useFilterModal();
-  const { data, fetchNextPage, hasNextPage, isFetchingNextPage, isLoading } = useDefinedPages(
-    activitiesQuery({ activityType: getSelectedTypes(selectedActivityFilters) }),
-  );
+  const activityType = getSelectedTypes(selectedActivityFilters);
+  const query = useDefinedPages(activitiesQuery({ activityType }));
+  const mayHoldOrders = activityType.length === 0 || activityType.includes('Order');
   // Not shown: reading the newest orders tells the feed which brands the member bought last.
   useDefinedPages(voskOrdersQuery(3));
-  const activities = infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node));
   const filter = i18n.string(texts.filter);
   return (
     <View style={styles.page}>
@@ -81,20 +76,15 @@ export function LoyaltyHistory() {
           </Text>
         </Pressable>
       </View>
-      {isLoading ? (
-        <LoadingScreen height={topInset + 29} />
-      ) : (
-        activities?.map((activity) => (
-          <View key={activity.id} style={styles.entry}>
-            <ActivityCard activity={activity} tierColor={tierColor} />
-          </View>
-        ))
-      )}
-      <ShowMore
-        handleShowMorePress={fetchNextPage}
-        hasNextPage={hasNextPage}
-        isFetchingNextPage={isFetchingNextPage}
-      />
+      <MemberList emptyText={mayHoldOrders ? keys.myOrders.noOrders : undefined} query={query}>
+        {(activities) =>
+          activities.map((activity) => (
+            <View key={activity.id} style={styles.entry}>
+              <ActivityCard activity={activity} tierColor={tierColor} />
+            </View>
+          ))
+        }
+      </MemberList>
     </View>
   );
 }

@@ -50,9 +50,24 @@ test('a size is put into the bag once, however often the button is pressed, and 
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopCart'));
 });
 
+test('a bag that the shop can make nothing of any more gives way to one with the same lines', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services, store } = await open(shirt);
+  await press(size);
+  await press('Add to Bag');
+  await screen.findByText('View My Bag (1)');
+  const refusal = { errors: [{ message: 'Variable $id of type ID! was provided invalid value' }] };
+  for (const match of ['cartApiLinesAdd', 'cartApiObjectById']) {
+    await services.order({ service: 'storefront', match, status: 200, body: refusal, times: 1 });
+  }
+  await press('Add to Bag');
+  await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
+  await screen.findByText('View My Bag (2)');
+});
+
 test('who signs out while something is put into their bag leaves none of it to the next shopper', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { getRoute, services, store } = await open(shirt, 'june');
+  const { services, settle, store } = await open(shirt, 'june');
   await press(size);
   await services.order({ service: 'storefront', match: 'cartCreate', delayMs: 500, times: 1 });
   await press('Add to Bag');
@@ -60,8 +75,7 @@ test('who signs out while something is put into their bag leaves none of it to t
     expect(JSON.stringify(await services.received())).toContain('cartApiObjectCreate'),
   );
   await logout(store.dispatch);
-  await waitFor(() => expect(getRoute()?.name).not.toContain('PDP'));
-  await new Promise((resolve) => void setTimeout(resolve, 1000));
+  await settle(1000);
   expect(store.getState().cart.data.value?.items ?? []).toEqual([]);
   const made = (await services.received()).filter(({ body }) => body.includes('cartApiObjectCreate'));
   expect(made).toHaveLength(1);

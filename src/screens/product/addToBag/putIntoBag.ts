@@ -1,10 +1,10 @@
 import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { logSentryError } from '@/core/logging/crashReports';
-import type { Dispatch } from '@/core/store/actionTypes';
+import { during } from '@/core/session/session';
 import { analytics } from '@/state/session/analytics/analytics';
 import { addToCart } from '@/state/session/cart/cart';
-import { addToRepairedBag, rebuildBag } from './repairBag';
+import { addToRepairedBag, type BagStore, rebuildBag } from './repairBag';
 
 type Facts = {
   variantId: string;
@@ -21,13 +21,14 @@ export type Outcome = 'added' | 'soldOut' | 'limit' | 'failed';
 const hasGrown = ({ itemCount }: CorlaCart, before?: number): boolean =>
   itemCount === undefined || (itemCount !== 0 && itemCount !== before);
 
-export async function putIntoBag(dispatch: Dispatch, facts: Facts): Promise<Outcome> {
+export async function putIntoBag(store: BagStore, facts: Facts): Promise<Outcome> {
+  const { dispatch } = store;
   const { bag, customerTags, product, variantId } = facts;
-  const { data, reason } = await addToCart(dispatch, variantId, product);
+  const { data, reason } = await during(addToCart(dispatch, variantId, product));
   if (reason) return reason;
   const addition = data
     ? { cart: data, countBefore: bag?.itemCount }
-    : await addToRepairedBag(dispatch, facts, bag?.items);
+    : await addToRepairedBag(store, facts, bag?.items);
   if (!addition) return 'failed';
 
   const { cart, countBefore } = addition;

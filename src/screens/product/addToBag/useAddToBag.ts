@@ -22,7 +22,7 @@ type Options = { product: CorlaProduct; onAdded?: (variantId: string) => unknown
 
 /** Puts a variant into the bag, one at a time, and keeps what went wrong until the next try. */
 export function useAddToBag({ product, onAdded }: Options) {
-  const { dispatch, getState } = useStore<RootState>();
+  const store = useStore<RootState>();
   const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
   const [isLoading, setLoading] = useState(false);
   const [failure, setFailure] = useState<'limit' | 'failed'>();
@@ -48,9 +48,9 @@ export function useAddToBag({ product, onAdded }: Options) {
     }
     // Only when nothing else changes the bag does its size tell whether it has grown.
     await settleCart();
-    const bag = getData(getState());
+    const bag = getData(store.getState());
     const customerTags = customerTagsQuery().read();
-    await follow(await putIntoBag(dispatch, { bag, customerTags, product, variantId }), variantId);
+    await follow(await putIntoBag(store, { bag, customerTags, product, variantId }), variantId);
   };
 
   const addVariantToBag = (variantId: string): Promise<void> => {

@@ -3,6 +3,7 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { appTimezone, formatInTimezone, formattedAppTimezone } from '@/core/dates';
+import { makeLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -12,15 +13,17 @@ type Props = { regulations: readonly string[]; expiryDate?: string | null };
 export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { secondaryHexColor, tierColor } = useTierInfo();
+  // Both are the same until the tier is known, and for a tier with a single colour.
+  const ink = makeLegible(secondaryHexColor, tierColor);
   const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;
   return (
     <View style={[styles.panel, { backgroundColor: tierColor }]}>
       <View style={styles.header}>
-        <Text accessibilityRole="header" color={secondaryHexColor} type="proxima-bold-2xs">
+        <Text accessibilityRole="header" color={ink} type="proxima-bold-2xs">
           {i18n.string(earlyAccessRules)}
         </Text>
         {expiryDate && (
-          <Text color={secondaryHexColor} style={styles.end} type="proxima-regular-2xs">
+          <Text color={ink} style={styles.end} type="proxima-regular-2xs">
             {[
               i18n.string(closesAt),
               formatInTimezone(expiryDate, appTimezone, 'MMMM D, h:mm a'),
@@ -29,16 +32,10 @@ export function EarlyAccessRules({ expiryDate, regulations }: Props) {
           </Text>
         )}
       </View>
-      <Divider color={secondaryHexColor} />
+      <Divider color={ink} />
       <View style={styles.rules}>
         {regulations.map((regulation) => (
-          <Text
-            color={secondaryHexColor}
-            key={regulation}
-            lineHeight={16}
-            style={styles.rule}
-            type="proxima-regular-2xs"
-          >
+          <Text color={ink} key={regulation} lineHeight={16} style={styles.rule} type="proxima-regular-2xs">
             {i18n.string(regulationLine) + regulation}
           </Text>
         ))}

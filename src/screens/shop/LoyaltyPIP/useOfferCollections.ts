@@ -17,8 +17,6 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
   const { data: collections } = useShopifyCollectionsByHandleQuery({
     collectionHandles: items.map(({ url }) => url),
     enabled: items.length > 0,
-    // They are shown, and much smaller, only to whoever opens the menu.
-    shouldPrefetchImages: false,
   });
   const getMenuTitle = (handle: string | undefined) => items.find(({ url }) => url === handle)?.title;
   const subcollections = (collections ?? []).map((collection): CollectionRecord & { menuTitle: string } => ({

@@ -37,6 +37,21 @@ test('collections that lie below one stand one after the other, and open read al
   expect(asked.filter((body) => body.includes('"handle":"kids-clothing"'))).toEqual([]);
 });
 
+test('a price is kept to on a page of several collections, and still stands in the sheet', async () => {
+  const { services } = await openScreen('/shop/pindex/kids');
+  await waitFor(() => expect(screen.getAllByText('Kids Clothing')).toHaveLength(2));
+  fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
+  fireEvent.changeText(await screen.findByLabelText('From'), '200');
+  fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
+  fireEvent.press(await screen.findByText('Filter & Sort (1)'));
+  await screen.findByText(/^Price: \$200 - /);
+  const asked = (await services.received()).filter(({ body }) => body.includes('"min":200'));
+  expect(asked).toHaveLength(1);
+  // In the menu alone.
+  expect(screen.getAllByText('Kids Clothing', { includeHiddenElements: true })).toHaveLength(1);
+});
+
 test('of the colours that are pressed in a list the last one is shown, also when another comes later', async () => {
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
   const slow = await screen.findByLabelText('nettle-cardigan-camel');

@@ -1,5 +1,6 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
+import type { Refinement } from '@/commerce/records/CorlaProductIndex';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
@@ -7,6 +8,15 @@ import { emptyPIPData, PIPDataContext } from '@/screens/shop/productIndex/PIPDat
 import { useProductList } from '@/screens/shop/productIndex/useProductList';
 import { invalidateQueries } from '@/state/query';
 import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
+
+/** The search narrows by itself to what is in stock, and says so. */
+const getSelected = (refinements: readonly Refinement[] = []): SelectedRefinements =>
+  Object.fromEntries(
+    refinements.flatMap(({ id, values = [] }) => {
+      const selected = values.filter(({ isSelected }) => isSelected).map(({ value }) => value);
+      return selected.length ? [[id, selected]] : [];
+    }),
+  );
 
 /** The products that a keyword finds, as a page like a collection's. */
 export default function PIPSearch({ params }: { params: { keyword?: unknown } }) {
@@ -16,8 +26,15 @@ export default function PIPSearch({ params }: { params: { keyword?: unknown } })
   const list = useProductList(useProductIndexSearchQuery({ keyword, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index-search', keyword]),
   });
+  const page = {
+    ...emptyPIPData,
+    ...list,
+    refinements: getSelected(list.productIndex?.refinements),
+    updateRefinements,
+    updateSortBy,
+  };
   return (
-    <PIPDataContext value={{ ...emptyPIPData, ...list, updateRefinements, updateSortBy }}>
+    <PIPDataContext value={page}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIPSearch)}>
         <PIPComponent />
       </ScreenWrapper>

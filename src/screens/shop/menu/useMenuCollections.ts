@@ -18,8 +18,6 @@ export function useMenuCollections(menuItems: readonly ShopMenuItem[]) {
   const { data, isLoading } = useShopifyCollectionsQuery({
     collectionIds: isFeatured ? featuredIds : ids,
     enabled: Boolean(menuItems[0]?.resourceId),
-    // They are loaded as they are drawn, in the size that they have there.
-    shouldPrefetchImages: false,
   });
   const collections = menuItems.flatMap((menuItem): MenuCollection[] => {
     const collection = data?.find(({ id }) => id === menuItem.resourceId);

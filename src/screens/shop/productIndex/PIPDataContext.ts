@@ -18,7 +18,7 @@ export type PIPData = {
   productIndexRefetch: () => Promise<unknown>;
   productIndexSubcollections?: readonly CollectionRecord[];
   productIndexSubcollectionsIsLoading: boolean;
-  /** Those that the last answer was narrowed by. */
+  /** Those that the list is narrowed by. */
   refinements: SelectedRefinements;
   sortOption?: SortOption;
   updateRefinements: (refinements: SelectedRefinements) => void;

@@ -30,6 +30,10 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
     .map((productType) => JSON.stringify({ productType: productType.trim() })),
 });
 
+/** An empty list of values narrows nothing. */
+const dropEmpty = (refinements: SelectedRefinements = {}): SelectedRefinements =>
+  Object.fromEntries(Object.entries(refinements).filter(([, values]) => values.length > 0));
+
 const isIdList = g.array(g.string());
 
 /** Everything that the page of a collection shows and does. */
@@ -44,12 +48,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
 
   const subcollectionIds = parseJSON(metafields?.subcollections, isIdList, { ignoreError: true }) ?? [];
   const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(
-    {
-      collectionIds: subcollectionIds,
-      enabled: subcollectionIds.length > 0,
-      // The page shows other pictures of them, if any.
-      shouldPrefetchImages: false,
-    },
+    { collectionIds: subcollectionIds, enabled: subcollectionIds.length > 0 },
   );
 
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
@@ -68,6 +67,8 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     pipSectionListRef: useRef(null),
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
+    // The shop would tell only of its own values, of which a typed price is none.
+    refinements: dropEmpty(refinements),
     updateRefinements,
     updateSortBy,
   };

@@ -1,6 +1,6 @@
 import type { InfiniteData, QueryKey, UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useRef } from 'react';
-import type { CorlaProductIndex, Refinement } from '@/commerce/records/CorlaProductIndex';
+import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
@@ -21,14 +21,6 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
     : undefined;
 }
 
-const getSelected = (refinements: readonly Refinement[] = []) =>
-  Object.fromEntries(
-    refinements.flatMap(({ id, values = [] }) => {
-      const selected = values.filter(({ isSelected }) => isSelected).map(({ value }) => value);
-      return selected.length ? [[id, selected]] : [];
-    }),
-  );
-
 /** What a page of products shows of a list that is read page by page. */
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
   const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, queryKey } = query;
@@ -45,7 +37,6 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
       if (!isLoading && hasNextPage) await fetchNextPage();
     },
     productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
-    refinements: getSelected(productIndex?.refinements),
     sortOption: productIndex?.sortingOptions?.find(({ isSelected }) => isSelected),
     isLookPIP:
       products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK),

@@ -1,0 +1,58 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n } from '@/i18n/i18n';
+import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+
+type Page<T> = { edges: readonly { node: T | null }[] | null } | null;
+type Pages<T> = InfiniteData<Page<T>, unknown>;
+
+type Props<T> = {
+  query: ComponentProps<typeof QueryContent<Pages<T>>>['query'] & {
+    fetchNextPage: () => unknown;
+    hasNextPage: boolean;
+    isFetchingNextPage: boolean;
+  };
+  children: (items: readonly T[]) => ReactNode;
+  /** The key of what is said of a list without anything. */
+  emptyText?: string;
+};
+
+/** One of the member's lists as far as it has been read, and the way to more; or why there is none. */
+export function MemberList<T>({ children, emptyText, query }: Props<T>) {
+  return (
+    <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
+      {(pages) => {
+        const items = infiniteDataToData(pages, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+        return (
+          <>
+            {items.length > 0 ? children(items) : emptyText && <EmptyText textKey={emptyText} />}
+            <ShowMore
+              handleShowMorePress={query.fetchNextPage}
+              hasNextPage={query.hasNextPage}
+              isFetchingNextPage={query.isFetchingNextPage}
+            />
+          </>
+        );
+      }}
+    </QueryContent>
+  );
+}
+
+const EmptyText = ({ textKey }: { textKey: string }) => (
+  <Text lineHeight={24} style={styles.empty} textAlign="center" type="georgia-md">
+    {i18n.string(textKey)}
+  </Text>
+);
+
+/** Above what stands in place of a list. */
+const SPACE = 60;
+
+const styles = StyleSheet.create({
+  empty: { paddingHorizontal: 40, paddingVertical: SPACE },
+  loading: { paddingVertical: SPACE },
+});
