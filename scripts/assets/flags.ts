@@ -11,7 +11,7 @@ function roundFlag(country: string): Drawing {
   return {
     width: SIZE,
     height: SIZE,
-    content: `<clipPath id="round"><circle cx="${half}" cy="${half}" r="${half - 0.25}"/></clipPath><g clip-path="url(#round)">${flag.replace('<svg', `<svg width="${SIZE}" height="${SIZE}"`)}</g><circle cx="${half}" cy="${half}" r="${half - 0.25}" fill="none" stroke="#141414" stroke-opacity=".18" stroke-width=".5"/>`,
+    content: `<clipPath id="round"><circle cx="${half}" cy="${half}" r="${half - 0.25}"/></clipPath><g clip-path="url(#round)">${flag.replace('<svg', `<svg width="${SIZE}" height="${SIZE}"`)}</g><circle cx="${half}" cy="${half}" r="${half - 0.25}" fill="none" stroke="#141414" stroke-opacity=".3" stroke-width="1"/>`,
   };
 }
 

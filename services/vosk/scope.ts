@@ -1,5 +1,5 @@
 import { addressOf } from '@services/seed/pictures';
-import { amountText, priceIn } from '@services/seed/prices';
+import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Store } from '@services/storefront/store';
 import type { Member } from './members';
 import type { Position } from './places';
@@ -14,10 +14,13 @@ export type Scope = {
   origin?: string;
 };
 
-export const money = ({ shop: { currency } }: Scope, dollars: number) => ({
-  amount: amountText(dollars && priceIn(currency, dollars)),
+export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({
+  amount: amountText(amount),
   currencyCode: currency,
 });
+
+export const money = (scope: Scope, dollars: number) =>
+  localMoney(scope, dollars && priceIn(scope.shop.currency, dollars));
 
 /** The pictures of the program are those of the shop; films and papers are named with their ending. */
 export const pictureAt = (path: string) =>

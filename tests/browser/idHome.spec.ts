@@ -17,12 +17,28 @@ test('each tab opens below the bar, and the system’s back button leads to the 
     .getByRole('button', { name: /Activity$/ })
     .first()
     .waitFor();
-  const isAtTop = (bar: Element | null) => bar !== null && bar.getBoundingClientRect().top < 5;
+  const isAtTop = (bar: Element | null) => bar !== null && bar.getBoundingClientRect().top < 2;
   await page.waitForFunction(isAtTop, await history.elementHandle());
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Address Book' }).waitFor();
   await page.goBack();
-  await page.getByRole('button', { name: 'Tier Exclusives' }).waitFor();
+  await page.getByRole('button', { name: 'Tier Exclusives' }).click();
+  // Also above a list as short as this one.
+  await page.getByRole('tab', { name: 'Expired' }).click();
+  await page.getByText('Rain Ready').waitFor();
+  const back = page.getByRole('button', { name: 'Back', exact: true }).locator('..');
+  await page.waitForFunction(isAtTop, await back.elementHandle());
+});
+
+test('below a notch, nothing covers the points of a member', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 34, top: 47 } });
+  await app.open('/loyalty');
+  await passGate(app);
+  await press(app, 'Pending Points');
+  await page.getByText('Understanding').waitFor();
 });
 
 test('a member’s card keeps the design that they choose, and the next member has their own', async () => {
@@ -46,6 +62,18 @@ test('a member’s card keeps the design that they choose, and the next member h
   await passGate(app, 'theo@corla.test');
   await page.getByRole('tab', { name: 'LOYALTY' }).click();
   await waitForCard(app, 'tier__linen');
+});
+
+test('a card that a special program gives looks so from the start, also when the back-end is down', async () => {
+  const app = await openAs('june', '/loyalty');
+  await waitForCard(app, 'tier__ember-family');
+  await app.page.waitForFunction(() =>
+    localStorage.getItem('corla/loyaltyCardSelection')?.includes('family'),
+  );
+  await app.order({ service: 'vosk', status: 503 });
+  await app.page.reload();
+  await app.page.getByRole('button', { name: 'Order History' }).waitFor();
+  await waitForCard(app, 'tier__ember-family');
 });
 
 const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }).click();

@@ -3,6 +3,7 @@ import type { App } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 
 const MOMENT = 'The Stair with the Squeak';
+const PUNCH_CARD = 'corla://app/nibbet/punchCard';
 
 const press = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click();
@@ -64,4 +65,15 @@ test('a full punch card gives a dessert, and any other waits for its stamps', as
   expect(await canRedeem(other)).toBe(false);
   await press(other, 'Scan My Code');
   await other.page.waitForURL('**/id/qr');
+});
+
+test('a link leads to the punch card, however late the offers above it come', async () => {
+  const app = await openAs('june', '/discover');
+  const { page } = app;
+  await page.getByRole('tablist').waitFor();
+  await app.order({ service: 'vosk', match: 'initialLoyalty1', delayMs: 1500, times: 1 });
+  await page.evaluate((detail) => dispatchEvent(new CustomEvent('corla-link', { detail })), PUNCH_CARD);
+  await page.getByRole('heading', { name: 'Early Access' }).waitFor();
+  const stamps = await page.getByRole('img', { name: '7/10' }).elementHandle();
+  await page.waitForFunction((row) => row && row.getBoundingClientRect().bottom < innerHeight, stamps);
 });

@@ -45,8 +45,11 @@ test('a refused code says why; one that is typed unlocks an icon, which the app 
   const { page } = app;
   await page.getByText('The QR code is either incorrect').waitFor();
   const field = page.getByLabel('Manually enter code');
+  await app.order({ service: 'vosk', match: 'offerRedemption', delayMs: 1500, times: 1 });
   await field.fill('SUNDAE');
   await field.press('Enter');
+  await page.getByRole('progressbar').filter({ visible: true }).waitFor();
+  expect(await page.getByText('QR validated. Unlocking.').isVisible()).toBe(false);
   await page.getByRole('heading', { name: 'Sundae' }).waitFor();
   await press(app, 'View');
   await page.waitForURL('**/id/myicons/20172');

@@ -96,7 +96,7 @@ test('a list is sorted and narrowed once that is applied, and still is when the 
   expect(await readPrices(app)).toEqual(prices);
 
   await press(app, 'Filter & Sort');
-  await press(app, 'Clear Button');
+  await find(app, 'Clear All').click();
   await press(app, 'Apply');
   await find(app, 'Filter & Sort').waitFor();
 });

@@ -10,13 +10,16 @@ import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
+import { parsePathToTabTarget } from '@/navigation/navigator/parsePath';
+import { getSharedScreenName } from '@/navigation/routes';
+import { getTabScreen } from '@/navigation/tabScreens';
 import { App } from '@/state/App';
 import { onLaunchApp } from '@/state/launch/onLaunchApp';
 import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 
-jest.setTimeout(60_000);
-// What a screen needs may have to be translated first.
+// What a screen needs may have to be translated first, which takes its time on a busy machine.
+jest.setTimeout(180_000);
 configure({ asyncUtilTimeout: 20_000 });
 
 // It speaks to the page that a browser draws, and complains where there is none.
@@ -58,6 +61,12 @@ afterEach(async () => {
 
 afterAll(() => services.close());
 
+/** A test that waits for a text cannot wait while the screen's code is translated: nothing else runs then. */
+async function loadScreen(path: string): Promise<void> {
+  const name = parsePathToTabTarget(path)?.leafRoute?.name;
+  if (name) await getTabScreen(getSharedScreenName(name) ?? name).component.prefetch();
+}
+
 /**
  * Opens the whole app at a path, as a guest past the gate or as one of the customers of the local services ("june",
  * say). Everything is real; find what is drawn with `screen` of the testing library.
@@ -69,6 +78,7 @@ afterAll(() => services.close());
  * go on with `sendLink('corla://id/moments')`.
  */
 export async function openScreen(path: string, member?: string) {
+  await loadScreen(path);
   history.replaceState(history.state, '', path);
   if (member) await signInToApp(services, `${member}@corla.test`);
   await onLaunchApp(store);

@@ -1,12 +1,13 @@
 import { hashOf } from '@services/seed/chance';
 import { titleOf } from '@services/seed/descriptions';
 import { addressOf, productPictures } from '@services/seed/pictures';
+import { type Amount, priceIn } from '@services/seed/prices';
 import { isForSale, variantsOf } from '@services/seed/variants';
 import type { BoughtLine, OrderRow } from '../data/members.data';
 import { dayAt } from '../days';
 import { findItem } from '../members';
 import { paperAddress } from '../papers';
-import { money, type Scope } from '../scope';
+import { localMoney, money, type Scope } from '../scope';
 import { productNode } from './product';
 import { findStore, storeNode } from './store';
 
@@ -49,21 +50,21 @@ export const ordersOf = (scope: Scope): Order[] =>
 
 export const pointsOf = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 
-const lineNode = (
-  scope: Scope,
-  { product, price, quantity, size }: BoughtLine,
-  refundedQuantity: number,
-) => ({
-  handle: product.handle,
-  imageUrl: productPictures(product).slice(0, 1).map(addressOf)[0],
-  netAmount: money(scope, price * quantity),
-  quantity,
+/** What a line costs where it was bought: the amounts of an order add up in every currency. */
+const costOf = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
+  priceIn(shop.currency, price) * quantity;
+
+const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => ({
+  handle: line.product.handle,
+  imageUrl: productPictures(line.product).slice(0, 1).map(addressOf)[0],
+  netAmount: localMoney(scope, costOf(scope, line)),
+  quantity: line.quantity,
   refundedQuantity,
-  size,
-  title: titleOf(product, 'en'),
-  unitAmount: money(scope, price),
-  unitLoyaltyPoints: price,
-  vendor: product.brand.name,
+  size: line.size,
+  title: titleOf(line.product, 'en'),
+  unitAmount: money(scope, line.price),
+  unitLoyaltyPoints: line.price,
+  vendor: line.product.brand.name,
 });
 
 const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
@@ -97,11 +98,11 @@ function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtL
   };
 }
 
-function paymentOf({ isUnpaid, isVoided, total }: Order, refunded: number): string {
+function paymentOf({ isUnpaid, isVoided }: Order, cost: Amount, refunded: Amount): string {
   if (isVoided) return 'VOIDED';
   if (isUnpaid) return 'PENDING';
   if (!refunded) return 'PAID';
-  return refunded === total ? 'REFUNDED' : 'PARTIALLY_REFUNDED';
+  return refunded === cost ? 'REFUNDED' : 'PARTIALLY_REFUNDED';
 }
 
 function fulfillmentOf({ isPartlySent, isVoided, shipping, store }: Order): string | null {
@@ -113,14 +114,16 @@ export function orderNode(scope: Scope, order: Order) {
   const { isReturning, isVoided, lines, returned, shipping, total } = order;
   const [first] = lines;
   const store = findStore(order.store ?? '');
-  const shippingCost = store || total > 100 ? 0 : SHIPPING;
-  const tax = Math.round(total * TAX);
+  const cost = lines.reduce((sum, line) => sum + costOf(scope, line), 0);
+  const shippingCost = store || total > 100 ? 0 : priceIn(scope.shop.currency, SHIPPING);
+  const tax = Math.round((cost / 100) * TAX) * 100;
+  const paid = cost + tax + shippingCost;
   const back = returned ? first : undefined;
-  const refunded = back && !isReturning ? back.price * back.quantity : 0;
+  const refunded = back && !isReturning ? costOf(scope, back) : 0;
   return {
     __typename: 'Order',
     id: order.id,
-    financialStatus: paymentOf(order, refunded),
+    financialStatus: paymentOf(order, cost, refunded),
     fulfillmentStatus: fulfillmentOf(order),
     kind: store ? 'SQUAREUP' : 'SHOPIFY',
     lineItems: lines.map((line) => lineNode(scope, line, refunded && line === back ? line.quantity : 0)),
@@ -132,13 +135,13 @@ export function orderNode(scope: Scope, order: Order) {
       order.number,
     ),
     returns: back ? [returnNode(scope, order, back)] : [],
-    shippingAmount: money(scope, shippingCost),
+    shippingAmount: localMoney(scope, shippingCost),
     shippingStatus: isVoided ? 'VOIDED' : shipping,
     shopifyId: order.shopifyId,
     store: store ? storeNode(store) : null,
-    taxAmount: money(scope, tax),
-    totalAmount: money(scope, total + tax + shippingCost),
-    totalCurrentAmount: money(scope, isVoided ? 0 : total + tax + shippingCost - refunded),
+    taxAmount: localMoney(scope, tax),
+    totalAmount: localMoney(scope, paid),
+    totalCurrentAmount: localMoney(scope, isVoided ? 0 : paid - refunded),
     totalLoyaltyPoints: pointsOf(order),
     trackingUrl: trackingOf(scope, order),
   };

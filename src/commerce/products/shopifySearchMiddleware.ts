@@ -34,9 +34,8 @@ async function filterVisible(products: ListProduct[], handle: string): Promise<L
     attempt += 1
   ) {
     logDev(`Retrying - Attempt ${attempt}/${TAG_RETRIES}`);
-    const tags = await fetchCustomerTags({ refetch: 'always' });
-    await delay(TAG_RETRY_MS);
-    visible = filterProductsByTags(products, tags);
+    visible = filterProductsByTags(products, await fetchCustomerTags({ refetch: 'always' }));
+    if (!visible.length) await delay(TAG_RETRY_MS);
   }
   return visible;
 }

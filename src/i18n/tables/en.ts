@@ -332,6 +332,23 @@ export const en = {
       hideSoldOutProducts: 'Hide Sold Out Products',
       apply: 'Apply',
     },
+    /** By the id of the order; first those of a collection, then those of a search. */
+    sorting: {
+      COLLECTION_DEFAULT: 'Featured',
+      'PRICE ASC': 'Price, low to high',
+      'PRICE DESC': 'Price, high to low',
+      'TITLE ASC': 'A-Z',
+      'TITLE DESC': 'Z-A',
+      'relevance desc': 'Relevance',
+      'title asc': 'Title: A-Z',
+      'title desc': 'Title: Z-A',
+      'created desc': 'Date: New to Old',
+      'created asc': 'Date: Old to New',
+      'price asc': 'Price: Low to High',
+      'price desc': 'Price: High to Low',
+      'discount desc': 'Discount: High to Low',
+      'sales_amount desc': 'Bestselling',
+    },
   },
   stores: {
     storeDetails: 'Store Details',

@@ -30,7 +30,7 @@ const groups = {
   permissions: [9, 1],
   postAuthOnboarding: [8, 1],
   pdp: [61, 26],
-  pip: [10, 0],
+  pip: [24, 2],
   stores: [2, 0],
   recentlyViewed: [2, 0],
   accessibility: [27, 26],

@@ -47,6 +47,11 @@ test('a favourite leaves the list, at the press of its heart', async () => {
   expect(getHearts()).toHaveLength(3);
 });
 
+test('a link to an icon that is none leads to all of them', async () => {
+  const { getRoute } = await openScreen('/id/myicons/20151', 'june');
+  await waitFor(() => expect(getRoute()?.name).toBe('MyIcons'));
+});
+
 test('whoever has no favourites is told so', async () => {
   await openScreen('/account/favorites');
   await screen.findByText('No Products Found');

@@ -21,8 +21,16 @@ export const DownCaretIcon = (props: Props) => <LargeCaret d="M38 2 20 20 2 2" {
 
 export const UpCaretIcon = (props: Props) => <LargeCaret d="M2 21 20 3l18 18" {...upright} {...props} />;
 
+/** Stands at the left edge of its box, so that the ways back of all screens are in line. */
 export const LeftCaretIcon = (props: Props) => (
-  <LargeCaret d="M21 38 3 20 21 2" height={40} viewBox="0 0 23 40" width={23} {...props} />
+  <LargeCaret
+    d="M21 38 3 20 21 2"
+    height={40}
+    preserveAspectRatio="xMinYMid"
+    viewBox="0 0 23 40"
+    width={23}
+    {...props}
+  />
 );
 
 export const RightCaretIcon = (props: Props) => (

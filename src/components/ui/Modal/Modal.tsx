@@ -1,7 +1,7 @@
 import { GestureRoot } from '@platform/gestureRoot';
 import { onSystemBack } from '@platform/systemBack';
 import { useEffect, useState } from 'react';
-import { type ModalProps, Modal as PlatformModal } from 'react-native';
+import { type ModalProps, Modal as PlatformModal, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & {
@@ -24,9 +24,14 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
   if (!wasOpened) return null;
   return (
     <PlatformModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
-      <GestureRoot>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
-      </GestureRoot>
+      {/* While it fades away it takes the second of two quick taps, which would fall on the screen below. */}
+      <View pointerEvents={visible ? 'auto' : 'box-only'} style={styles.window}>
+        <GestureRoot>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+        </GestureRoot>
+      </View>
     </PlatformModal>
   );
 }
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -80,7 +80,8 @@ export function RecyclingList<T>({
 }: Props<T>) {
   const [paging] = useState(createPaging);
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
-    scrollWorklet?.(event, context);
+    // A list that another screen has hidden meanwhile has no height in a browser, and seems to be at its top.
+    if (event.layoutMeasurement.height > 0) scrollWorklet?.(event, context);
   });
   return (
     <AnimatedList

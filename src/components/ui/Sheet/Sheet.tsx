@@ -27,7 +27,6 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
   };
   return (
     <Modal animationType="fade" onRequestClose={onClose} transparent visible={isOpen}>
-      {/* While it fades, it still takes the second of two quick taps, which the screen below it would answer. */}
       <View style={styles.window}>
         {onClose ? (
           <Pressable

@@ -1,21 +1,27 @@
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { saveCustomerAddress } from '@/state/session/account/addresses';
+import { addressesSelector } from '@/state/selectors/account';
+import { fetchSavedAddresses, saveCustomerAddress } from '@/state/session/account/addresses';
 
 export default function AddAddress() {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
+  const isBookKnown = Boolean(useSelector(addressesSelector));
+  const save = async (address: CorlaAddress) => {
+    const isSaved = Boolean(await saveCustomerAddress(dispatch, address));
+    // A book that could not be read would now look as if it held this address only.
+    if (isSaved && !isBookKnown) await fetchSavedAddresses(dispatch);
+    return isSaved;
+  };
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.addAddress)} showTopDivider>
       <MembersOnly>
-        <AddressForm
-          onDone={pop}
-          onSave={async (address) => Boolean(await saveCustomerAddress(dispatch, address))}
-        />
+        <AddressForm onDone={pop} onSave={save} />
       </MembersOnly>
     </ScreenWrapper>
   );

@@ -30,12 +30,7 @@ export default function Currency() {
   };
 
   return (
-    <ScreenWrapper
-      scroll={false}
-      sentryLabel={i18n.string(keys.screenIds.currency)}
-      showTopDivider
-      wrapInSafeArea
-    >
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.currency)} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.currency)} />
       <View style={styles.content}>
         <Text type="georgia-md">{i18n.string(keys.permissions.chooseCountry)}</Text>

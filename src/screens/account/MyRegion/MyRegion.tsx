@@ -52,12 +52,7 @@ export default function MyRegion() {
   const Caret = isOpen ? UpCaretIcon : DownCaretIcon;
 
   return (
-    <ScreenWrapper
-      scroll={false}
-      sentryLabel={i18n.string(keys.screenIds.myRegion)}
-      showTopDivider
-      wrapInSafeArea
-    >
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.myRegion)} wrapInSafeArea>
       <DropdownHeader
         onBackPress={pop}
         renderTitle={({ title }) => (

@@ -1,6 +1,6 @@
 import { copyText } from '@platform/clipboard';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import type { VoskOrder } from '@/backend/records/records.generated';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -38,14 +38,14 @@ async function copyNumber(orderNumber?: string | null): Promise<void> {
 
 /** The whole story of an order: how far it has come, what was bought, what was paid and what came back. */
 export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder }: Props) {
-  const { tierColor } = useTierInfo();
+  const tierInk = useTierInk();
   const { myOrderDetails } = keys;
   const status = getStatus(voskOrder);
   const lines = getDisplayLines(voskOrder, wondermentOrder);
   return (
     <>
       <View style={styles.page}>
-        <Text color={tierColor} type="proxima-bold-xs">
+        <Text color={tierInk} type="proxima-bold-xs">
           {i18n.string(myOrderDetails.status, { status })}
         </Text>
         <Gap height={8} />

@@ -12,12 +12,7 @@ export default function PersonalDetails() {
   const account = useSelector(accountSelector);
   const { pop } = useNavigator();
   return (
-    <ScreenWrapper
-      scroll={false}
-      sentryLabel={i18n.string(keys.screenIds.personalDetails)}
-      showTopDivider
-      wrapInSafeArea
-    >
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.personalDetails)} wrapInSafeArea>
       <DropdownHeader onBackPress={pop} title={i18n.string(keys.accountDetails.personalDetails)} />
       <MembersOnly>{account && <PersonalDetailsComponent account={account} />}</MembersOnly>
     </ScreenWrapper>

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
+import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
@@ -70,19 +71,15 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: ShownDrawing })
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
-        <View pointerEvents="box-none" style={styles.floating}>
-          {failure && (
-            <View style={styles.failure}>
-              <ErrorMessage showMessage text={i18n.string(failure)} />
-            </View>
-          )}
+        <BottomPanel>
+          {failure && <ErrorMessage showMessage text={i18n.string(failure)} />}
           <CTAButton
             disabled={button.isDisabled}
             handleOnPress={handleEnterDrawing}
             loading={isEntering}
             text={i18n.string(button.label)}
           />
-        </View>
+        </BottomPanel>
       )}
     </View>
   );
@@ -126,10 +123,9 @@ function Links() {
   );
 }
 
-const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+const stylesFactory = createStyles({
   screen: { flex: 1 },
-  // The button covers the last of it.
-  content: { paddingBottom: 102 },
+  content: { paddingBottom: 24 },
   pickup: { paddingBottom: 24, paddingHorizontal: 20 },
   title: { gap: 8, paddingHorizontal: 20, paddingVertical: 24 },
   links: {
@@ -142,6 +138,4 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   link: { paddingVertical: 16 },
   question: { height: 14, width: 14 },
   bar: { height: 16, width: 1 },
-  failure: { backgroundColor: systemBackgroundPrimary, paddingTop: 8 },
-  floating: { bottom: 20, left: 20, position: 'absolute', right: 20 },
-}));
+});

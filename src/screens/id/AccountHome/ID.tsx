@@ -38,7 +38,7 @@ function useIntroduction(): void {
 export default function ID({ params }: { params: { idTab?: unknown; initialSection?: unknown } }) {
   useIntroduction();
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} theme="dark">
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} theme="dark" wrapInSafeArea>
       <MembersOnly>
         <IDComponent {...params} />
       </MembersOnly>

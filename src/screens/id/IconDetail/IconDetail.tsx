@@ -20,11 +20,13 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
   });
   const { isComing, translations } = useIconTranslations();
   const icon = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
+  // A link may name an offer of another kind.
+  const isMissing = isError || Boolean(data && !icon);
 
   const showAll = useEffectEvent(() => replace('/id/myicons'));
   useEffect(() => {
-    if (isError) showAll();
-  }, [isError]);
+    if (isMissing) showAll();
+  }, [isMissing]);
 
   return (
     <MemberPage

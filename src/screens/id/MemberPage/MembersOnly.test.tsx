@@ -11,5 +11,5 @@ test.each([
   'id/nibbet/qr',
 ])('a guest whom a link leads to %s can sign in there', async (path) => {
   await openScreen(`/${path}`);
-  await screen.findByText('Sign In to Corla');
+  await screen.findByText('Join');
 });

@@ -24,7 +24,7 @@ type Props = {
 
 /** What the camera sees, with a window for the code, and a field for whoever rather types it. */
 export function ScanQRCamera({ isActive, isReady }: Props) {
-  const { readCode, redeemCode, result } = useRedeemCode();
+  const { isRedeeming, readCode, redeemCode, result } = useRedeemCode();
   const look = result && looks[result];
   return (
     <View style={styles.area}>
@@ -35,7 +35,7 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
         <View style={styles.shade} />
         <View style={[styles.window, look && { borderColor: look.border, borderWidth: 4 }]} />
       </View>
-      {result === 'accept' && (
+      {isRedeeming && (
         <View style={[styles.cover, styles.busy]}>
           <Loading color="#FFFFFF" size="large" />
         </View>

@@ -42,6 +42,7 @@ export function useRedeemCode() {
   const { showModal } = useModals();
   // A new object each time: a second refusal is shown as long as the first.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
+  const [isRedeeming, setRedeeming] = useState(false);
   const state = useRef({ isAccepted: false, isRedeeming: false, isThere: true });
 
   useEffect(() => {
@@ -75,13 +76,19 @@ export function useRedeemCode() {
     leadTo(offer).catch(logError);
   };
 
+  /** The camera's next read may come before the screen is drawn anew. */
+  const markRedeeming = (isNow: boolean) => {
+    state.current.isRedeeming = isNow;
+    setRedeeming(isNow);
+  };
+
   /** One after the other; after one that was accepted the screen is about to close. */
   const redeemCode = (code: string) =>
     runExclusive('code of an offer', async () => {
       if (state.current.isAccepted) return;
-      state.current.isRedeeming = true;
+      markRedeeming(true);
       await redeem(code).catch((error: unknown) => setOutcome({ result: classifyRefusal(error) }));
-      state.current.isRedeeming = false;
+      markRedeeming(false);
     });
 
   /** The camera reads a code again and again until it is told to rest. */
@@ -91,5 +98,5 @@ export function useRedeemCode() {
     else setOutcome({ result: 'reject' });
   };
 
-  return { readCode, redeemCode, result: outcome?.result };
+  return { isRedeeming, readCode, redeemCode, result: outcome?.result };
 }

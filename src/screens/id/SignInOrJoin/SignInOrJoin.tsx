@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, type ImageStyle, View } from 'react-native';
+import { Image, type ImageSourcePropType, type ImageStyle, ScrollView, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -41,7 +41,7 @@ export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
   const look = { style: styles.button, styleText: styles.label };
   return (
     <View style={styles.page}>
-      <View style={[styles.panel, { paddingTop: topInset }]}>
+      <ScrollView contentContainerStyle={[styles.panel, { paddingTop: topInset }]}>
         <Image resizeMode="contain" source={picture} style={[styles.picture, pictureStyle]} />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
@@ -49,7 +49,7 @@ export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
         <Text style={styles.subtitle}>{subtitle}</Text>
         <CTAButton {...look} handleOnPress={signIn} text={i18n.string(submitKeys[region])} />
         <CTAButton {...look} handleOnPress={signIn} text={i18n.string(signInSection.join)} />
-      </View>
+      </ScrollView>
       <SettingsButton
         description={i18n.string(keys.id.buttons.help.description)}
         link="/account/help"
@@ -72,8 +72,9 @@ export const SignInOrJoin = () => (
 
 const stylesFactory = createStyles(({ textPrimary }) => ({
   page: { flex: 1 },
-  panel: { flex: 1, justifyContent: 'center', paddingHorizontal: 56 },
-  picture: { alignSelf: 'center', marginBottom: 30 },
+  // Large letters may need more than the screen.
+  panel: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 56 },
+  picture: { alignSelf: 'center', marginBottom: 30, marginTop: 20 },
   title: {
     color: textPrimary,
     fontFamily: fonts.primary,

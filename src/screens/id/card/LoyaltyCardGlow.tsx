@@ -30,8 +30,11 @@ export function LoyaltyCardGlow({ borderRadius, height, isTurning, shimmerColor,
 }
 
 const LINE_WIDTH = 1.5;
-/** Laid over one another, they fade away from the line. */
-const HALO_WIDTHS = Array.from({ length: 12 }, (_, ring) => (ring + 1) * 2.4);
+/** Laid over one another, these lines fade away as a blurred one does: the further out, the more gently. */
+const HALO = Array.from({ length: 16 }, (_, ring) => ({
+  lineWidth: (ring + 1) * 2.75,
+  opacity: 0.08 * (1 - ring / 16),
+}));
 
 /** A bright line just within the edge, and its soft glow to both sides. */
 function drawEdge(width: number, height: number, borderRadius: number): string {
@@ -43,7 +46,7 @@ function drawEdge(width: number, height: number, borderRadius: number): string {
   ].join(' ');
   const stroke = (lineWidth: number, opacity: number) =>
     `<rect ${box} fill="none" stroke="#fff" stroke-width="${lineWidth}" stroke-opacity="${opacity}"/>`;
-  const halo = HALO_WIDTHS.map((lineWidth) => stroke(lineWidth, 0.05)).join('');
+  const halo = HALO.map(({ lineWidth, opacity }) => stroke(lineWidth, opacity)).join('');
   return `<svg xmlns="http://www.w3.org/2000/svg">${halo}${stroke(LINE_WIDTH, 1)}</svg>`;
 }
 

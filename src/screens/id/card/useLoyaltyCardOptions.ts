@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import {
   setSelectedLoyaltyCardState,
   useSelectedLoyaltyCardState,
@@ -36,6 +37,7 @@ function useRestoredChoice(): boolean {
 /** Which designs the member's tiers give, and the one on the card: the member's choice, or else the first of them. */
 export function useLoyaltyCardOptions() {
   const tierInfo = useTierInfo();
+  const { data: metafields } = useCustomerMetafieldsQuery();
   const { data } = useDefinedPages(loyaltyTiersQuery());
   const { handle, ...look } = useSelectedLoyaltyCardState();
   const isRestored = useRestoredChoice();
@@ -43,8 +45,11 @@ export function useLoyaltyCardOptions() {
 
   const loyaltyCards = getTierCards(readMetaobjects(data), tierInfo);
   const ofTier = loyaltyCards.find((card) => card.handle === handle);
+  const remembered = handle === undefined ? undefined : { handle, ...look };
+  // A tier's card may look different in a special program: until both are known, it stays as it was.
+  const isLookKnown = tierInfo.currentTier !== undefined && metafields !== undefined;
   const selectedCard: LoyaltyCardOption | undefined =
-    ofTier ?? (handle === undefined ? loyaltyCards[0] : { handle, ...look });
+    (isLookKnown && ofTier) || remembered || loyaltyCards[0];
 
   useEffect(() => {
     // While the member signs out, the card is still drawn: it must not bring back what is being forgotten.

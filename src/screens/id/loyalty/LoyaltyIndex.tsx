@@ -85,6 +85,7 @@ export function LoyaltyIndex() {
 }
 
 const styles = StyleSheet.create({
-  loading: { paddingVertical: 40 },
+  // As high as the rows of most members, so that what follows stays where it is.
+  loading: { height: 342, justifyContent: 'center' },
   list: { gap: 8, marginBottom: 20 },
 });

@@ -1,13 +1,12 @@
-import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { TryAgain } from '@/screens/product/TryAgain';
-import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   product: CorlaProduct;
@@ -20,12 +19,11 @@ type Props = {
 
 /** Stays at the bottom of a product's page, above the tab bar. */
 export function AddToBagBar({ gapStyle, ...props }: Props) {
-  const { styles } = useStyles(stylesFactory);
   return (
-    <View style={styles.panel}>
+    <BottomPanel>
       <Action {...props} />
       <Animated.View style={gapStyle} />
-    </View>
+    </BottomPanel>
   );
 }
 
@@ -39,14 +37,3 @@ function Action({ hasFailed, onRetry, product, variantId }: Omit<Props, 'gapStyl
   if (hasFailed) return <TryAgain onPress={onRetry} />;
   return <Skeleton bars={[{ height: HEIGHT, width: screenWidth - 40 }]} />;
 }
-
-const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  panel: {
-    backgroundColor: systemBackgroundPrimary,
-    borderTopLeftRadius: 10,
-    borderTopRightRadius: 10,
-    boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.12)',
-    paddingHorizontal: 20,
-    paddingVertical: 24,
-  },
-}));

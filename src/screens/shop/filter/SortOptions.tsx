@@ -1,7 +1,14 @@
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { Pressable, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
+import { hasOwn } from '@/core/utilities/records';
+import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { FilterChoice } from './useFilterChoice';
+
+/** The shop names its orders in English alone. */
+const getLabel = ({ id, title }: SortingOption): string =>
+  hasOwn(keys.pip.sorting, id) ? i18n.string(keys.pip.sorting[id]) : title;
 
 /** The ways to sort, side by side; the shop's own order has a line to itself. */
 export function SortOptions({
@@ -12,11 +19,13 @@ export function SortOptions({
   const { palette, styles } = useStyles(stylesFactory);
   return (
     <View accessibilityRole="radiogroup" style={styles.options}>
-      {sortingOptions.map(({ id, title }) => {
+      {sortingOptions.map((option) => {
+        const { id, title } = option;
         const isSelected = id === sortBy;
+        const label = getLabel(option);
         return (
           <Pressable
-            accessibilityLabel={title}
+            accessibilityLabel={label}
             accessibilityRole="radio"
             aria-checked={isSelected}
             key={id}
@@ -34,7 +43,7 @@ export function SortOptions({
               textAlign="center"
               type="proxima-regular-xs"
             >
-              {title}
+              {label}
             </Text>
           </Pressable>
         );

@@ -1,9 +1,9 @@
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
-import { getE164PhoneNumber } from '@/components/forms/phone';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { saveNameAndPhone } from '@/screens/account/saveNameAndPhone';
 import { saveSmsConsent } from '@/screens/account/saveSmsConsent';
-import { updateCustomerProfile, updateEmailMarketingSubscription } from '@/state/session/account/profile';
+import { updateEmailMarketingSubscription } from '@/state/session/account/profile';
 import { updateVoskCustomerBirthday } from '@/state/session/loyalty/loyalty';
 
 export type AccountField = 'birthday' | 'firstName' | 'lastName' | 'phone';
@@ -23,14 +23,8 @@ export type NewAccount = {
  */
 export async function createAccount(dispatch: Dispatch, details: NewAccount): Promise<boolean> {
   const { account, storedBirthday, values, wantsNewsletter, wantsSms } = details;
-  const phoneNumber = getE164PhoneNumber(values.phone);
-  const isNamed = await updateCustomerProfile(dispatch, {
-    ...account,
-    firstName: values.firstName.trim(),
-    lastName: values.lastName.trim(),
-    phoneNumber: phoneNumber ? { phoneNumber } : null,
-  });
-  if (!isNamed) return false;
+  const saved = await saveNameAndPhone(dispatch, account, values);
+  if (!saved) return false;
 
   const hasBirthday = values.birthday !== '' && values.birthday !== storedBirthday;
   const isBirthdayKept =
@@ -38,7 +32,7 @@ export async function createAccount(dispatch: Dispatch, details: NewAccount): Pr
   const isNewsletterKept = Boolean(await updateEmailMarketingSubscription(dispatch, wantsNewsletter));
   const isConsentKept = await saveSmsConsent(dispatch, {
     account,
-    phoneNumber,
+    ...saved,
     wantsSms,
     wasSubscribed: account.phoneNumber?.marketingState === 'SUBSCRIBED',
   });

@@ -62,7 +62,8 @@ const stylesFactory = createStyles(({ iconPrimary, separatorPrimary }) => ({
     borderWidth: 1,
     gap: 8,
     justifyContent: 'center',
-    minHeight: 63,
+    // The tallest icon then makes no row higher than the others.
+    minHeight: 68,
     padding: 8,
     width: '48%',
   },

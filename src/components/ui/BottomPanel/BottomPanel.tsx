@@ -1,0 +1,20 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** Stays below what scrolls, with the button that the screen is about. */
+export function BottomPanel({ children }: PropsWithChildren) {
+  const { styles } = useStyles(stylesFactory);
+  return <View style={styles.panel}>{children}</View>;
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  panel: {
+    backgroundColor: systemBackgroundPrimary,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.12)',
+    paddingHorizontal: 20,
+    paddingVertical: 24,
+  },
+}));

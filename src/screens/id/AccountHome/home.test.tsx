@@ -1,0 +1,41 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { sendLink } from '@/navigation/testing/page';
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+const waitForTab = (name: string) => waitFor(() => expect(screen.getByRole('tab', { name })).toBeSelected());
+
+test('a link leads to its tab, however often it comes', async () => {
+  await openScreen('/loyalty?idTab=settings', 'june');
+  await waitForTab('Settings');
+  await press('History');
+  await waitForTab('History');
+  sendLink('corla://app/settings');
+  await waitForTab('Settings');
+  sendLink('corla://app/nibbet/punchCard');
+  await waitForTab('Loyalty');
+});
+
+test('a list that could not be had says so, and comes at the next try', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await openScreen('/loyalty', 'june');
+  fireEvent.press(await screen.findByRole('button', { name: 'Tier Exclusives' }));
+  await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
+  await press('Expired');
+  await press('Retry');
+  await screen.findByText('Rain Ready');
+});
+
+test('whoever has bought nothing yet is told so', async () => {
+  const { services } = await openScreen('/discover', 'june');
+  const activities = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
+  await services.order({
+    service: 'vosk',
+    match: 'query activities',
+    status: 200,
+    body: { data: { activities } },
+  });
+  sendLink('corla://loyalty?idTab=history');
+  await screen.findByText('You have no orders');
+});

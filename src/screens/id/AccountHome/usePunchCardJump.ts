@@ -1,0 +1,41 @@
+import { type RefObject, useRef, useState } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { logError } from '@/core/logging/console';
+import { delay } from '@/core/utilities/timing';
+import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppear';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+/** What stands between the punch card's place in its tab and the top of the window. */
+const OFFSET = 360;
+const DELAY_MS = 500;
+
+/** Leads to the punch card when it is asked for, once what stands above it can't push it away any more. */
+export function usePunchCardJump(scrollRef: RefObject<ScrollView | null>) {
+  const punchCardRef = useRef<View>(null);
+  const [isDue, setDue] = useState(false);
+  const { data, refetch } = useDefinedQuery(initialLoyalty2Query());
+  const { isLoading: areOffersComing } = useDefinedQuery(initialLoyalty1Query(), { enabled: isDue });
+  const { isLoading: isCleanOutComing } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }), {
+    enabled: isDue,
+  });
+  const isReady = isDue && !areOffersComing && !isCleanOutComing;
+
+  const jump = async () => {
+    refetch().catch(logError);
+    await delay(DELAY_MS);
+    punchCardRef.current?.measure((_x, y) => {
+      if (y) scrollRef.current?.scrollTo({ x: 0, y: y + OFFSET });
+      else scrollRef.current?.scrollToEnd();
+      setDue(false);
+    });
+  };
+  useWaitForValueOnAppear(
+    () => jump().catch(logError),
+    isReady ? data?.customerExtra?.activePunchCard : undefined,
+  );
+  return { punchCardRef, showPunchCard: () => setDue(true) };
+}
