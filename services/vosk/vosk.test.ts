@@ -149,3 +149,23 @@ test('what a place gives is given there only, and once', async () => {
   await checkIn(there);
   expect(await points()).toBe(before + 75);
 });
+
+test.each(['us', 'ca', 'jp'])('the amounts of an order add up in the currency of %s', async (region) => {
+  const money = '{ amount }';
+  const { data } = await ask(
+    `{ orders { edges { node {
+      lineItems { netAmount ${money} } shippingAmount ${money} taxAmount ${money} totalAmount ${money}
+    } } } }`,
+    { 'Corla-Shop-Domain': `shop-${region}.localhost` },
+  );
+  expect(data.orders.edges.length).toBeGreaterThan(0);
+  for (const { node } of data.orders.edges) {
+    const parts = [
+      ...node.lineItems.map((line: typeof node) => line.netAmount),
+      node.shippingAmount,
+      node.taxAmount,
+    ];
+    const sum = parts.reduce((total: number, { amount }) => total + Number(amount), 0);
+    expect(sum).toBe(Number(node.totalAmount.amount));
+  }
+});

@@ -3,6 +3,9 @@ import { openAs, passGate } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+/** By the app's own tab bar; the home has a tab of nearly the same name. */
+const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY', exact: true }).click();
+
 /** Which picture the side of the card that faces the member shows. */
 const waitForCard = ({ page }: App, name: string) =>
   page.locator(`img[src*="cards/${name}"]`).filter({ visible: true }).first().waitFor();
@@ -60,7 +63,7 @@ test('a member’s card keeps the design that they choose, and the next member h
   await page.getByText('Sign In to Corla').first().waitFor();
   await page.reload();
   await passGate(app, 'theo@corla.test');
-  await page.getByRole('tab', { name: 'LOYALTY' }).click();
+  await openLoyalty(app);
   await waitForCard(app, 'tier__linen');
 });
 
@@ -75,8 +78,6 @@ test('a card that a special program gives looks so from the start, also when the
   await app.page.getByRole('button', { name: 'Order History' }).waitFor();
   await waitForCard(app, 'tier__ember-family');
 });
-
-const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY' }).click();
 
 test('a new member starts with an empty card, far from the next tier', async () => {
   const app = await createApp();

@@ -12,7 +12,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { hasNameConfigured } from '@/state/query/hasNameConfigured';
 import { accountSelector } from '@/state/selectors/account';
-import { IDComponent } from './IDComponent';
+import { IDComponent, type Link } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
 
@@ -35,12 +35,12 @@ function useIntroduction(): void {
 }
 
 /** The first screen of the Loyalty tab: the member's home, or the way in. */
-export default function ID({ params }: { params: { idTab?: unknown; initialSection?: unknown } }) {
+export default function ID({ params }: { params: Link }) {
   useIntroduction();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.id)} theme="dark" wrapInSafeArea>
       <MembersOnly>
-        <IDComponent {...params} />
+        <IDComponent link={params} />
       </MembersOnly>
     </ScreenWrapper>
   );

@@ -1,18 +1,12 @@
 import { onSystemBack } from '@platform/systemBack';
-import {
-  type NavigationProp,
-  type ParamListBase,
-  useIsFocused,
-  useNavigation,
-} from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { enumGuard } from '@/core/guards/flat';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
-import { ID_HEADER_HEIGHT, IDHeader, INFO_HEIGHT } from '@/screens/id/card/IDHeader';
+import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
 import { type ActivityFilters, ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { IDContent, IDPinnedBar } from './IDContent';
 import { useIDRefresh } from './useIDRefresh';
@@ -20,36 +14,31 @@ import { usePunchCardJump } from './usePunchCardJump';
 
 const isTab = enumGuard(ID_TAB);
 
-type Props = { idTab?: unknown; initialSection?: unknown };
+/** What a link may ask of the home. */
+export type Link = { idTab?: unknown; initialSection?: unknown };
 
 /** The member's home: the card above, and below it the tabs or one of the lists. */
-export function IDComponent({ idTab, initialSection }: Props) {
+export function IDComponent({ link }: { link: Link }) {
   const { safeHeight, topInset } = useScreenDimensions();
-  const { showInfo } = useTierInfo();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
   const { punchCardRef, showPunchCard } = usePunchCardJump(scrollRef);
   const [activeScreen, setActiveScreen] = useState<ID_SCREEN>(ID_SCREEN.loyalty);
-  const [tab, setTab] = useState<ID_TAB>(isTab(idTab) ? idTab : ID_TAB.loyalty);
+  const [tab, setTab] = useState<ID_TAB>(isTab(link.idTab) ? link.idTab : ID_TAB.loyalty);
   const [filters, setFilters] = useState<ActivityFilters>();
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);
 
-  const { setParams } = useNavigation<NavigationProp<ParamListBase>>();
-  const followLink = useEffectEvent(() => {
+  const followLink = useEffectEvent(({ idTab, initialSection }: Link) => {
     const isToPunchCard = initialSection === 'punchCard';
-    if (isTab(idTab) || isToPunchCard) {
-      setActiveScreen(ID_SCREEN.loyalty);
-      setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
-    }
     if (isToPunchCard) showPunchCard();
-    // The same link may lead here again.
-    setParams({ idTab: undefined, initialSection: undefined });
+    if (!isTab(idTab) && !isToPunchCard) return;
+    setActiveScreen(ID_SCREEN.loyalty);
+    setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
   });
-  useEffect(() => {
-    if (idTab || initialSection) followLink();
-  }, [idTab, initialSection]);
+  // A link that comes again brings parameters of its own, though they say the same.
+  useEffect(() => followLink(link), [link]);
 
   const scrollToOffset = (y: number) => scrollRef.current?.scrollTo({ x: 0, y });
-  const scrollToTop = () => scrollToOffset(showInfo ? ID_HEADER_HEIGHT : ID_HEADER_HEIGHT - INFO_HEIGHT);
+  const scrollToTop = () => scrollToOffset(ID_HEADER_HEIGHT);
   /** What has changed is drawn first. */
   const thenScrollToTop = () => void setTimeout(scrollToTop, 0);
   const openScreen = (screen: ID_SCREEN) => {
