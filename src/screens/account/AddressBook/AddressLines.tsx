@@ -1,6 +1,6 @@
 import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { Text } from '@/components/ui/Text/Text';
-import { shopifyCountryNames } from '@/core/locale/states';
+import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import { getStateValue } from '../addressForm/addressValues';
 
 type Props = { address: CorlaAddress; showsSecondLine?: boolean };
@@ -8,7 +8,9 @@ type Props = { address: CorlaAddress; showsSecondLine?: boolean };
 /** An address as it stands on a parcel. */
 export function AddressLines({ address, showsSecondLine = false }: Props) {
   const { address1, address2, city, countryCode = '', firstName, lastName, phone, postalCode } = address;
-  const state = getStateValue(address);
+  const code = getStateValue(address);
+  // People write "CA" on a parcel, but not "JP-13".
+  const state = code.includes('-') ? (getStateNamesFromCountryCode(countryCode)[code] ?? code) : code;
   const lines = [
     `${firstName ?? ''} ${lastName ?? ''}`,
     showsSecondLine && address2 ? `${address1}, ${address2}` : address1,
