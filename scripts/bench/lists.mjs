@@ -1,5 +1,5 @@
 import { passGate } from '../passGate.mjs';
-import { prepare } from './page.mjs';
+import { countTraffic, prepare } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
 /** How soon a collection is there after the press that opens it, and how smoothly a thousand products go by. */
@@ -38,18 +38,6 @@ const takeFrames = () => {
   window.bench.frames = undefined;
   return frames;
 };
-
-/** Counts what the network brings from now on. */
-async function countTraffic(page) {
-  const session = await page.context().newCDPSession(page);
-  const traffic = { requests: 0, kilobytes: 0 };
-  await session.send('Network.enable');
-  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
-    traffic.requests += 1;
-    traffic.kilobytes += encodedDataLength / 1024;
-  });
-  return traffic;
-}
 
 async function openCollection(browser, address, latency) {
   const phone = await createPhone(browser, latency);

@@ -40,3 +40,15 @@ export async function timeStart(page, go, condition) {
   await go();
   return page.evaluate(() => window.bench.start);
 }
+
+/** Counts what the network brings from now on. */
+export async function countTraffic(page) {
+  const session = await page.context().newCDPSession(page);
+  const traffic = { requests: 0, kilobytes: 0 };
+  await session.send('Network.enable');
+  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    traffic.requests += 1;
+    traffic.kilobytes += encodedDataLength / 1024;
+  });
+  return traffic;
+}

@@ -1,0 +1,66 @@
+import { passGate } from '../passGate.mjs';
+import { countTraffic, prepare } from './page.mjs';
+import { createPhone, median, withApp } from './shoppers.mjs';
+
+/** How soon a product's page is there after the press on its tile. */
+
+const RUNS = 5;
+const LATENCIES = [0, 100];
+const PRODUCT = 'Field High';
+
+// Runs in the page: its picture stands there, with all that is told of the product.
+const showsProductPage = async () => {
+  const isTold = [...document.querySelectorAll('[dir="auto"]')].some(
+    (text) => text.textContent === 'Description' && text.checkVisibility(),
+  );
+  const picture = [...document.querySelectorAll('img')].find(
+    (image) => image.checkVisibility() && image.getBoundingClientRect().width > innerWidth * 0.7,
+  );
+  return isTold && window.bench.isClear(picture);
+};
+
+/** Presses the tile, and gives what it took until the page was drawn. */
+async function pressTile(page) {
+  const tile = page.getByText(PRODUCT, { exact: true }).filter({ visible: true }).first();
+  await tile.waitFor();
+  await page.waitForLoadState('networkidle');
+  const traffic = await countTraffic(page);
+  const ready = page.evaluate(`{
+    const start = performance.now();
+    bench.whenPainted(${showsProductPage}).then((end) => end - start);
+  }`);
+  await tile.click();
+  return { ms: await ready, ...traffic };
+}
+
+async function openTwice(browser, address, latency) {
+  const phone = await createPhone(browser, latency);
+  const opened = await phone.open(`${address}/shop/pindex/mens-footwear`, async (page, go) => {
+    await prepare(page);
+    await go();
+    await passGate(page);
+    const first = await pressTile(page);
+    await page.goBack();
+    return { first, again: await pressTile(page) };
+  });
+  await phone.close();
+  return opened;
+}
+
+export const benchProductPages = () =>
+  withApp(async ({ address, browser }) => {
+    console.log('\nFrom the press on a tile to the drawn product page (median)');
+    for (const latency of LATENCIES) {
+      const runs = [];
+      for (let run = 0; run < RUNS; run += 1) runs.push(await openTwice(browser, address, latency));
+      for (const [visit, name] of [
+        ['first', 'not seen before'],
+        ['again', 'seen before'],
+      ]) {
+        const of = (value) => median(runs.map((run) => run[visit][value])).toFixed(0);
+        console.log(
+          `  ${latency} ms from the services, ${name}: ${of('ms')} ms, ${of('requests')} requests, ${of('kilobytes')} KB`,
+        );
+      }
+    }
+  });
