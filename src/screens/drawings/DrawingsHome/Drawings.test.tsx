@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { sendLink } from '@/navigation/testing/page';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
@@ -28,4 +29,15 @@ test('a winner is told once, and finds the win among the entries', async () => {
 test('a guest is asked in', async () => {
   await openScreen('/drawings');
   await screen.findByText('Sign In to Enter Drawings');
+});
+
+test('a link leads to its list, however often it comes', async () => {
+  await openScreen('/drawings?initialStep=live', 'june');
+  await press('View Drawings');
+  for (const _ of ['once', 'again']) {
+    sendLink('corla://app/drawings?initialStep=my-drawings');
+    await screen.findByRole('tab', { name: 'My Drawings', selected: true });
+    await press('Live');
+    await screen.findByRole('tab', { name: 'Live', selected: true });
+  }
 });
