@@ -5,6 +5,7 @@ import { lineIcon, solidIcon } from './lineIcon';
 const { ember, graphite, ink, smoke, white } = colors;
 const ALERT = '#BF3A41';
 const SUCCESS = '#36827A';
+const KIT_ERROR = '#d0021b';
 
 const tabs: Record<string, Drawing> = {
   discover: lineIcon('house'),
@@ -69,6 +70,13 @@ const emptyBag: Drawing = {
   height: 46,
   content: `<g fill="none" stroke="${ink}" stroke-width="1.5" stroke-linejoin="round" stroke-linecap="round"><path d="M4 13.5H35L37.5 45H1.5Z"/><path d="M12.5 19.5V8.5a7 7 0 0 1 14 0V19.5"/></g><circle cx="19.5" cy="31" r="3.5" fill="${ember}"/>`,
 };
+
+/** A payment service's name, set plainly. */
+const wordmark = (name: string, color: string): Drawing => ({
+  width: 99,
+  height: 24,
+  content: `<text x="49.5" y="18.5" font-family="Figtree, sans-serif" font-size="20" font-style="italic" font-weight="800" text-anchor="middle" fill="${color}">${name}</text>`,
+});
 
 const step = (color: string, content = ''): Drawing =>
   disc(24, color, content || `<circle cx="12" cy="12" r="4" fill="${white}"/>`);
@@ -142,6 +150,22 @@ const icons: Record<string, Drawing> = {
 /** The framework's kit has its own. */
 const kitIcons: Record<string, Drawing> = {
   arrow: line(12, 20, 'M3.25 4L9 10L3.25 16'),
+  cart: lineIcon('shopping-bag', { size: 25 }),
+  check: lineIcon('check', { size: 16 }),
+  clear: disc(
+    25,
+    smoke,
+    `<path d="M8.5 8.5L16.5 16.5M16.5 8.5L8.5 16.5" stroke="${white}" stroke-width="2" stroke-linecap="round"/>`,
+  ),
+  close: lineIcon('x', { size: 16 }),
+  decrease: lineIcon('minus', { size: 25 }),
+  error: lineIcon('circle-alert', { size: 16, color: KIT_ERROR }),
+  heart: lineIcon('heart', { size: 20 }),
+  heartFilled: solidIcon('heart', 0, { size: 20 }),
+  increase: lineIcon('plus', { size: 25 }),
+  payPalBlue: wordmark('PayPal', '#003087'),
+  payPalWhite: wordmark('PayPal', white),
+  search: lineIcon('search', { size: 25 }),
 };
 
 export async function drawIcons(): Promise<void> {

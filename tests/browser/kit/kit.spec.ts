@@ -1,8 +1,8 @@
 import { type App, createApp } from '@tests/harness/app';
+import { drag, swipe } from '@tests/harness/fingers';
 import { serveComponent } from '@tests/harness/serveComponent';
 
 type Page = App['page'];
-type Point = { x: number; y: number };
 
 let address: string;
 let stop: () => Promise<unknown>;
@@ -16,26 +16,6 @@ async function open(): Promise<Page> {
   await page.goto(address);
   await page.getByText('Chosen: nothing').waitFor();
   return page;
-}
-
-async function swipe(page: Page, from: Point, to: Point) {
-  const STEPS = 6;
-  const finger = await page.context().newCDPSession(page);
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] });
-  for (let step = 1; step <= STEPS; step += 1) {
-    const at = (start: number, end: number) => start + ((end - start) * step) / STEPS;
-    const touchPoints = [{ x: at(from.x, to.x), y: at(from.y, to.y) }];
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
-    await page.waitForTimeout(16);
-  }
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-}
-
-async function drag(page: Page, from: Point, to: Point) {
-  await page.mouse.move(from.x, from.y);
-  await page.mouse.down();
-  await page.mouse.move(to.x, to.y, { steps: 6 });
-  await page.mouse.up();
 }
 
 const left = (y: number) => ({ x: 60, y });

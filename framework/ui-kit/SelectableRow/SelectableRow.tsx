@@ -1,0 +1,83 @@
+import check from '@framework/ui-kit/images/check.png';
+import { color, palette, types } from '@framework/ui-kit/style/palette';
+import {
+  Image,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+} from 'react-native';
+
+export type SelectableRowProps = Omit<TouchableOpacityProps, 'children'> & {
+  title?: string;
+  selected?: boolean;
+  /** A ring that fills when selected, in place of the check mark. */
+  radioButton?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+};
+
+/** One choice of a list. */
+export function SelectableRow({
+  radioButton = false,
+  selected = false,
+  selectedTextStyle,
+  style,
+  textStyle,
+  title,
+  ...touchable
+}: SelectableRowProps) {
+  const tint = StyleSheet.flatten([styles.text, textStyle, selected && selectedTextStyle]).color;
+  return (
+    <TouchableOpacity
+      accessibilityLabel={title}
+      accessibilityRole={radioButton ? 'radio' : 'checkbox'}
+      // A phone reads the one, a browser the other.
+      accessibilityState={{ checked: selected }}
+      aria-checked={selected}
+      style={[styles.row, style]}
+      {...touchable}
+    >
+      {radioButton && (
+        <View style={[styles.ring, { borderColor: tint }]}>
+          {selected && <View style={[styles.dot, { backgroundColor: tint }]} />}
+        </View>
+      )}
+      <Text style={[styles.text, textStyle, selected && [styles.selectedText, selectedTextStyle]]}>
+        {title}
+      </Text>
+      {selected && !radioButton && <Image source={check} style={styles.check} tintColor={tint} />}
+    </TouchableOpacity>
+  );
+}
+
+const RING = 20;
+const DOT = 10;
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: color.lightGray,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 15,
+    paddingVertical: 8,
+  },
+  text: { ...types.small, color: palette.onBackground, flexGrow: 1, flexShrink: 1 },
+  selectedText: { fontWeight: '600' },
+  check: { height: 16, width: 16 },
+  ring: {
+    alignItems: 'center',
+    borderRadius: RING / 2,
+    borderWidth: 1.5,
+    height: RING,
+    justifyContent: 'center',
+    width: RING,
+  },
+  dot: { borderRadius: DOT / 2, height: DOT, width: DOT },
+});

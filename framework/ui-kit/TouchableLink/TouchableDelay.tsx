@@ -1,0 +1,13 @@
+import { Component, type PropsWithChildren } from 'react';
+import { type GestureResponderEvent, TouchableOpacity } from 'react-native';
+
+type Props = PropsWithChildren<{ onPress?: (press: GestureResponderEvent) => void }>;
+
+/** Hands presses on. What extends it may hold them back first. */
+export class TouchableDelay extends Component<Props> {
+  handleOnPress = (press: GestureResponderEvent): void => this.props.onPress?.(press);
+
+  override render() {
+    return <TouchableOpacity onPress={this.handleOnPress}>{this.props.children}</TouchableOpacity>;
+  }
+}
