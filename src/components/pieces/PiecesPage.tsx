@@ -6,7 +6,7 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 
 /**
  * What a component looks like, on light and on dark: below each other on a phone, side by side where there is room.
- * `npm run look -- src/components/pieces/Price.pieces.tsx price.png --width 800`
+ * `npm run look -- src/components/pieces/FormPicker.pieces.tsx picker.png --width 800`
  */
 export function PiecesPage({ children }: PropsWithChildren) {
   return (

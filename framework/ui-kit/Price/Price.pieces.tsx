@@ -1,24 +1,23 @@
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
 import Big from 'big.js';
-import { Price } from '@/components/ui/tkcomponents';
-import { priceStyles } from '@/theme/fragments';
-import { useStyles } from '@/theme/styles';
-import { Piece, PiecesPage } from './PiecesPage';
+import { Price } from './Price';
 
 const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });
 
 export default () => (
-  <PiecesPage>
+  <KitPage name="Price">
     <Prices />
-  </PiecesPage>
+  </KitPage>
 );
 
 function Prices() {
-  const { palette } = useStyles(() => ({}));
-  const { originalPrice, price } = priceStyles(palette);
+  const { faint, ink, palette } = useGround();
   const texts = {
-    originalPriceStyle: originalPrice,
-    priceStyle: price,
-    salePriceStyle: { color: palette.textError },
+    originalPriceStyle: [types.small, { color: faint }],
+    priceStyle: [types.regular, { color: ink }],
+    salePriceStyle: { color: palette.error },
   };
   return (
     <>
@@ -33,9 +32,6 @@ function Prices() {
       </Piece>
       <Piece name="Another currency">
         <Price originalPrice={money(19800, 'JPY')} price={money(12400, 'JPY')} {...texts} />
-      </Piece>
-      <Piece name="Free">
-        <Price price={money(0)} {...texts} />
       </Piece>
     </>
   );

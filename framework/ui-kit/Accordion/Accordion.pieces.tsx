@@ -1,30 +1,31 @@
-import { Text } from '@/components/ui/Text/Text';
-import { getTypeStyle } from '@/components/ui/Text/textTypes';
-import { usePalette } from '@/components/ui/Text/usePalette';
-import { Accordion } from '@/components/ui/tkcomponents';
-import { assetsImages } from '@/theme/images/assetsImages';
-import { Piece, PiecesPage } from './PiecesPage';
+import arrow from '@framework/ui-kit/images/arrow.png';
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import { Text } from 'react-native';
+import { Accordion } from './Accordion';
 
 export default () => (
-  <PiecesPage>
+  <KitPage name="Accordion">
     <Sections />
-  </PiecesPage>
+  </KitPage>
 );
 
 function Sections() {
-  const { iconPrimary } = usePalette();
+  const { ink, line } = useGround();
   const look = {
-    arrowIconStyle: { tintColor: iconPrimary },
+    arrowIconStyle: { tintColor: ink },
     content: (
-      <Text type="georgia-md">
+      <Text style={[types.small, { color: ink }]}>
         A loose coat of boiled wool with a hood, two patch pockets and horn buttons. Dry clean only.
       </Text>
     ),
     contentStyle: { paddingBottom: 16 },
-    plusMinusStyle: { color: iconPrimary },
-    titleTextStyle: [getTypeStyle('proxima-medium-xs'), { color: iconPrimary }],
+    plusMinusStyle: { color: ink },
+    style: { borderColor: line },
+    titleTextStyle: [types.regular, { color: ink }],
   };
-  const icon = { height: 10, tintColor: iconPrimary };
+  const icon = { height: 20, tintColor: ink, width: 12 };
   return (
     <>
       <Piece name="Plus and minus">
@@ -41,11 +42,11 @@ function Sections() {
       </Piece>
       <Piece name="An image of each state">
         <Accordion
-          closedIconImage={assetsImages.arrowDown}
+          closedIconImage={arrow}
           closedIconStyle={icon}
           iconFormat="image"
-          openIconImage={assetsImages.arrowDown}
-          openIconStyle={[icon, { transform: [{ rotate: '180deg' }] }]}
+          openIconImage={arrow}
+          openIconStyle={[icon, { transform: [{ rotate: '90deg' }] }]}
           state="open"
           title="Materials"
           {...look}

@@ -1,0 +1,48 @@
+import check from '@framework/ui-kit/images/check.png';
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { View } from 'react-native';
+import { Button } from './Button';
+
+export default () => (
+  <KitPage name="Button">
+    <Buttons />
+  </KitPage>
+);
+
+const ROW = { flexDirection: 'row', flexWrap: 'wrap', gap: 12 } as const;
+
+function Buttons() {
+  const { palette } = useGround();
+  return (
+    <>
+      <Piece name="Filled, outlined and bare">
+        <View style={ROW}>
+          <Button palette={palette} title="Checkout" />
+          <Button light palette={palette} title="Checkout" />
+          <Button link palette={palette} title="Checkout" />
+        </View>
+      </Piece>
+      <Piece name="In the other roles">
+        <View style={ROW}>
+          <Button color="secondary" palette={palette} title="Move to Wishlist" />
+          <Button color="accent" palette={palette} title="Apply" />
+          <Button color="error" palette={palette} title="Remove" />
+        </View>
+      </Piece>
+      <Piece name="In three sizes, with an icon, and loading">
+        <View style={ROW}>
+          <Button palette={palette} size="small" title="Small" />
+          <Button
+            icon={check}
+            iconStyle={{ tintColor: palette.onPrimary }}
+            palette={palette}
+            size="large"
+            title="ショッピングバッグに追加"
+          />
+          <Button loading palette={palette} style={{ width: 120 }} title="Loading" />
+        </View>
+      </Piece>
+    </>
+  );
+}
