@@ -53,11 +53,13 @@ export function HorizontalList<T>({
   const isScrolledOtherwise = useRef(false);
 
   const press = (event: PointerEvent) => {
+    // Two fingers mean something else than to move the list.
+    if (!event.isPrimary) return release(event);
     isScrolledOtherwise.current = false;
     wasDragged.current = false;
     const list = event.currentTarget.firstElementChild;
     const isMine = event.pointerType === 'mouse' ? event.button === 0 : Boolean(snapToInterval);
-    if (!list || !event.isPrimary || !isMine) return;
+    if (!list || !isMine) return;
     hold.current = { left: list.scrollLeft, way: [getPlace(event)], isDragging: false };
   };
 
@@ -66,7 +68,7 @@ export function HorizontalList<T>({
     if (!event.buttons) hold.current = undefined;
     const held = hold.current;
     const list = event.currentTarget.firstElementChild;
-    if (!held || !list || !event.isPrimary) return;
+    if (!held || !list) return;
     const [start] = held.way;
     const place = getPlace(event);
     held.way.push(place);
@@ -81,13 +83,12 @@ export function HorizontalList<T>({
   };
 
   const release = (event: PointerEvent) => {
-    if (!event.isPrimary) return;
     const held = hold.current;
     hold.current = undefined;
     const list = event.currentTarget.firstElementChild;
     if (!held?.isDragging || !list) return;
     wasDragged.current = true;
-    const velocity = getVelocity(held.way, event.timeStamp);
+    const velocity = event.isPrimary ? getVelocity(held.way, event.timeStamp) : 0;
     if (!snapToInterval) glideTo(list, list.scrollLeft - velocity * GLIDE_MS);
     onDragEnd?.({ x: list.scrollLeft, velocity });
   };

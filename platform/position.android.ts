@@ -8,7 +8,7 @@ const TIMED_OUT = 3;
 const createFailure = (message: string, code: number): PositionFailure =>
   Object.assign(new Error(message), { code });
 
-export async function getPosition(timeoutMs: number): Promise<Position> {
+export async function getPosition(timeoutMs: number, maximumAgeMs?: number): Promise<Position> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(reject, timeoutMs, createFailure('The location came too late.', TIMED_OUT));
@@ -17,6 +17,8 @@ export async function getPosition(timeoutMs: number): Promise<Position> {
     accuracy: Accuracy.High,
     // Nobody who looks at a list of stores wants to answer the system's questions.
     mayShowUserSettingsDialog: false,
+    // How old the position may be, when a single one is asked for.
+    timeInterval: maximumAgeMs,
   };
   const position = getCurrentPositionAsync(options).catch((error: unknown) => {
     throw createFailure(error instanceof Error ? error.message : String(error), UNAVAILABLE);

@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import { mergeTables, type Table, type TextValues, type TranslationEngine } from './engine';
 
 type Decimal = { toNumber(): number };
@@ -11,11 +12,9 @@ export type KeyTree<T> = {
 };
 
 const isText = (value: unknown): value is string => typeof value === 'string';
-const isRecord = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 const isDecimal = (value: unknown): value is Decimal =>
-  isRecord(value) && 'toNumber' in value && typeof value.toNumber === 'function';
-const isCurrencyValue = (value: unknown): value is CurrencyValue => isRecord(value) && !isDecimal(value);
+  isObject(value) && typeof value.toNumber === 'function';
+const isCurrencyValue = (value: unknown): value is CurrencyValue => isObject(value) && !isDecimal(value);
 
 const pluralForms = ['zero', 'one', 'other'];
 
@@ -52,7 +51,7 @@ export class I18nHelper {
 
   /** Whether a table's entry is one leaf: a text, or the forms of a text by number. */
   isTranslationKey(value: unknown): boolean {
-    return isText(value) || (isRecord(value) && pluralForms.some((form) => isText(Reflect.get(value, form))));
+    return isText(value) || (isObject(value) && pluralForms.some((form) => isText(value[form])));
   }
 
   /** Fills the tree with the table's leaves, each holding its own dotted path. */

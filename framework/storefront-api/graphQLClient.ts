@@ -1,7 +1,8 @@
+import { isObject } from '@framework/guards/isObject';
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault, isSuccess } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';
-import { isObject, readAnswer } from './readAnswer';
+import { readAnswer } from './readAnswer';
 import { createScrubber } from './scrubSecrets';
 
 export type Headers = Readonly<Record<string, string>>;

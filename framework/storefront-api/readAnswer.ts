@@ -1,7 +1,5 @@
+import { isObject } from '@framework/guards/isObject';
 import type { FailedResponse, GraphQLFault } from './GraphQLClientError';
-
-export const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isFault = (value: unknown): value is GraphQLFault =>
   isObject(value) && typeof value.message === 'string';

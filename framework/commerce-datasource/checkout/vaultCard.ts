@@ -1,5 +1,5 @@
+import { isObject } from '@framework/guards/isObject';
 import { type HttpClient, withoutRequest } from '@framework/storefront-api/http';
-import { isObject } from '@framework/storefront-api/readAnswer';
 import { isAxiosError } from 'axios';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 

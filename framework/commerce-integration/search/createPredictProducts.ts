@@ -1,5 +1,5 @@
+import { isObject } from '@framework/guards/isObject';
 import { createHttpClient } from '@framework/storefront-api/http';
-import { isObject } from '@framework/storefront-api/readAnswer';
 
 type Prediction = { id: number | string; body: string };
 

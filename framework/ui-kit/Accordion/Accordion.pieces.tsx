@@ -1,4 +1,4 @@
-import arrow from '@framework/ui-kit/images/arrow.png';
+import { images } from '@framework/ui-kit/images/images';
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
@@ -42,10 +42,10 @@ function Sections() {
       </Piece>
       <Piece name="An image of each state">
         <Accordion
-          closedIconImage={arrow}
+          closedIconImage={images.arrow}
           closedIconStyle={icon}
           iconFormat="image"
-          openIconImage={arrow}
+          openIconImage={images.arrow}
           openIconStyle={[icon, { transform: [{ rotate: '90deg' }] }]}
           state="open"
           title="Materials"

@@ -7,13 +7,15 @@ const show = (props: ComponentProps<typeof Accordion>) =>
   render(<Accordion content={<Text>Dry clean only</Text>} title="Details" {...props} />);
 const press = (event = {}) => act(async () => void fireEvent.press(screen.getByRole('button'), event));
 const isOpen = () => screen.queryByText('Dry clean only') !== null;
+const HIDDEN = { includeHiddenElements: true };
+const hasSign = (sign: string) => screen.queryByText(sign, HIDDEN) !== null;
 
 test('its title opens and closes it; what is drawn besides is there only while it is open', async () => {
   await show({ renderContent: () => <Text>Care guide</Text> });
-  expect([isOpen(), screen.queryByText('+') !== null]).toEqual([false, true]);
-  expect(screen.queryByText('Care guide', { includeHiddenElements: true })).toBeNull();
+  expect([isOpen(), hasSign('+')]).toEqual([false, true]);
+  expect(screen.queryByText('Care guide', HIDDEN)).toBeNull();
   await press();
-  expect([isOpen(), screen.queryByText('–') !== null]).toEqual([true, true]);
+  expect([isOpen(), hasSign('–')]).toEqual([true, true]);
   expect(screen.getByText('Care guide')).toBeOnTheScreen();
   expect(screen.getByRole('button')).toBeExpanded();
   await press();

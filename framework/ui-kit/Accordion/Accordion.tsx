@@ -1,4 +1,4 @@
-import arrow from '@framework/ui-kit/images/arrow.png';
+import { images } from '@framework/ui-kit/images/images';
 import type { ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { type AccordionProps, Section } from './Section';
@@ -12,7 +12,7 @@ type Props = AccordionProps & {
 const isInput = ({ target }: GestureResponderEvent): boolean =>
   typeof target === 'object' && target !== null && 'tagName' in target && target.tagName === 'INPUT';
 
-export function Accordion({ arrowIconImage = arrow, liftPropsForm, titleStyle, ...props }: Props) {
+export function Accordion({ arrowIconImage = images.arrow, liftPropsForm, titleStyle, ...props }: Props) {
   return (
     <Section
       {...props}

@@ -55,6 +55,9 @@ type Props = AccordionProps & {
 
 const TURN_MS = 200;
 
+/** Of screen readers, and of a browser's Tab key: only browsers know `inert`. */
+const OUT_OF_REACH = { 'aria-hidden': true, inert: true };
+
 /** A title, and the content that it opens and closes. */
 export function Section({
   afterTitle,
@@ -83,7 +86,7 @@ export function Section({
   titleUnderlayColor = 'transparent',
   ...icon
 }: Props) {
-  const { height, isOpen, measure, toggleAccordion, arrowTranslateAnimation } = useOpening({
+  const { arrowTranslateAnimation, height, isOpen, isWideOpen, measure, toggleAccordion } = useOpening({
     duration: animationDuration || TURN_MS,
     isAnimated: !disableAnimation && !renderContent,
     padding,
@@ -110,10 +113,10 @@ export function Section({
         </View>
       </TouchableHighlight>
       <Animated.View
-        aria-hidden={!isOpen}
+        {...(!isOpen && OUT_OF_REACH)}
         style={[
           { height: height ?? (isOpen ? undefined : 0) },
-          (!isOpen || clipsOpenContent) && styles.content,
+          (!isWideOpen || clipsOpenContent) && styles.content,
         ]}
       >
         <View

@@ -58,11 +58,16 @@ export function StateIcon({
       source && <Image source={source} style={[styles.iconImage, isOpen ? openIconStyle : closedIconStyle]} />
     );
   }
-  return <Text style={[styles.plusMinus, plusMinusStyle]}>{isOpen ? '–' : '+'}</Text>;
+  return (
+    <Text aria-hidden style={[styles.plusMinus, plusMinusStyle]}>
+      {isOpen ? '–' : '+'}
+    </Text>
+  );
 }
 
 const styles = StyleSheet.create({
   arrowImage: { height: 20, width: 12 },
   iconImage: { height: 15, width: 15 },
-  plusMinus: { fontSize: 20, fontWeight: 'bold', lineHeight: 20 },
+  // Both signs take the same room.
+  plusMinus: { fontSize: 20, fontWeight: 'bold', lineHeight: 20, minWidth: 17, textAlign: 'center' },
 });

@@ -17,6 +17,7 @@ const CLOSED = 90;
 /** Whether a section is open, and the movements from one to the other. */
 export function useOpening({ startsOpen, isAnimated, duration, padding }: Input) {
   const [isOpen, setOpen] = useState(startsOpen);
+  const [hasOpened, setOpened] = useState(startsOpen);
   const [contentHeight, setContentHeight] = useState(0);
   const [contentHeightAnimation] = useState(() => new Animated.Value(0));
   const [arrowTranslateAnimation] = useState(() => new Animated.Value(startsOpen ? OPEN : CLOSED));
@@ -25,9 +26,13 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
   useEffect(() => () => arrowTranslateAnimation.stopAnimation(), [arrowTranslateAnimation]);
 
   const animateContent = (toValue: number, opening: boolean) => {
-    if (isAnimated)
-      Animated.spring(contentHeightAnimation, { bounciness: 0, toValue, useNativeDriver: false }).start();
-    else contentHeightAnimation.setValue(toValue);
+    const end = () => setOpened(opening);
+    if (isAnimated) {
+      Animated.spring(contentHeightAnimation, { bounciness: 0, toValue, useNativeDriver: false }).start(end);
+    } else {
+      contentHeightAnimation.setValue(toValue);
+      end();
+    }
     Animated.timing(arrowTranslateAnimation, {
       duration,
       toValue: opening ? OPEN : CLOSED,
@@ -37,6 +42,8 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
 
   return {
     isOpen,
+    /** Not while it is still on its way. */
+    isWideOpen: isOpen && hasOpened,
     /** What the content's area follows; until an open section has been measured, it takes the room it needs. */
     height: isAnimated && (contentHeight > 0 || !startsOpen) ? contentHeightAnimation : undefined,
     arrowTranslateAnimation,

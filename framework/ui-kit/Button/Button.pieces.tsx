@@ -1,4 +1,4 @@
-import check from '@framework/ui-kit/images/check.png';
+import { images } from '@framework/ui-kit/images/images';
 import { useGround } from '@framework/ui-kit/pieces/ground';
 import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
 import { View } from 'react-native';
@@ -10,7 +10,7 @@ export default () => (
   </KitPage>
 );
 
-const ROW = { flexDirection: 'row', flexWrap: 'wrap', gap: 12 } as const;
+const ROW = { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 12 } as const;
 
 function Buttons() {
   const { palette } = useGround();
@@ -34,7 +34,7 @@ function Buttons() {
         <View style={ROW}>
           <Button palette={palette} size="small" title="Small" />
           <Button
-            icon={check}
+            icon={images.check}
             iconStyle={{ tintColor: palette.onPrimary }}
             palette={palette}
             size="large"

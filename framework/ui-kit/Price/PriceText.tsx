@@ -1,5 +1,6 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { writeAmount } from './writeAmount';
 
 export type PriceProps = {
   price?: CurrencyValue;
@@ -14,16 +15,6 @@ export type PriceProps = {
 
 type Format = (amount: CurrencyValue) => string;
 
-/** An amount that cannot be written is left out. */
-function write(getText: () => string): string {
-  try {
-    return getText();
-  } catch (error) {
-    console.error(error);
-    return '';
-  }
-}
-
 /** Both in one text, which wraps as one paragraph. */
 export function PriceText({
   format,
@@ -35,10 +26,10 @@ export function PriceText({
   originalPriceStyle,
 }: PriceProps & { format: Format }) {
   if (!price?.value) return null;
-  const priceText = write(() => format(price));
+  const priceText = writeAmount(() => format(price));
   if (!priceText) return null;
   const originalText =
-    originalPrice && write(() => (originalPrice.value.gt(price.value) ? format(originalPrice) : ''));
+    originalPrice && writeAmount(() => (originalPrice.value.gt(price.value) ? format(originalPrice) : ''));
 
   const current = <Text style={[priceStyle, Boolean(originalText) && salePriceStyle]}>{priceText}</Text>;
   if (!originalText) return <Text>{current}</Text>;

@@ -1,4 +1,4 @@
-import check from '@framework/ui-kit/images/check.png';
+import { images } from '@framework/ui-kit/images/images';
 import { color, palette, types } from '@framework/ui-kit/style/palette';
 import {
   Image,
@@ -35,8 +35,6 @@ export function SelectableRow({
     <TouchableOpacity
       accessibilityLabel={title}
       accessibilityRole={radioButton ? 'radio' : 'checkbox'}
-      // A phone reads the one, a browser the other.
-      accessibilityState={{ checked: selected }}
       aria-checked={selected}
       style={[styles.row, style]}
       {...touchable}
@@ -49,7 +47,7 @@ export function SelectableRow({
       <Text style={[styles.text, textStyle, selected && [styles.selectedText, selectedTextStyle]]}>
         {title}
       </Text>
-      {selected && !radioButton && <Image source={check} style={styles.check} tintColor={tint} />}
+      {selected && !radioButton && <Image source={images.check} style={styles.check} tintColor={tint} />}
     </TouchableOpacity>
   );
 }

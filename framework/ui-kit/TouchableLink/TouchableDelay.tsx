@@ -5,9 +5,15 @@ type Props = PropsWithChildren<{ onPress?: (press: GestureResponderEvent) => voi
 
 /** Hands presses on. What extends it may hold them back first. */
 export class TouchableDelay extends Component<Props> {
-  handleOnPress = (press: GestureResponderEvent): void => this.props.onPress?.(press);
+  handleOnPress(press: GestureResponderEvent): void {
+    this.props.onPress?.(press);
+  }
 
   override render() {
-    return <TouchableOpacity onPress={this.handleOnPress}>{this.props.children}</TouchableOpacity>;
+    return (
+      <TouchableOpacity onPress={(press) => this.handleOnPress(press)}>
+        {this.props.children}
+      </TouchableOpacity>
+    );
   }
 }

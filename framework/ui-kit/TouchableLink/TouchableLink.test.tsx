@@ -1,5 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { type GestureResponderEvent, Text } from 'react-native';
+import { TouchableDelay } from './TouchableDelay';
 import { TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbackLink } from './TouchableLink';
 
 test.each([TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbackLink])(
@@ -18,3 +19,23 @@ test.each([TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbac
     expect(screen.getByRole('button')).toHaveTextContent('Coats');
   },
 );
+
+test('what extends the plain area decides when a press is handed on', async () => {
+  const onPress = jest.fn();
+  class SecondPress extends TouchableDelay {
+    presses = 0;
+    override handleOnPress(press: GestureResponderEvent) {
+      this.presses += 1;
+      if (this.presses === 2) super.handleOnPress(press);
+    }
+  }
+  await render(
+    <SecondPress onPress={onPress}>
+      <Text>Coats</Text>
+    </SecondPress>,
+  );
+  await userEvent.press(screen.getByText('Coats'));
+  expect(onPress).not.toHaveBeenCalled();
+  await userEvent.press(screen.getByText('Coats'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

@@ -1,10 +1,10 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { add, isBefore, toISOString } from '@/core/dates';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 /** What was entered on this device a moment ago: the back-end takes a while to list an entry. */

@@ -1,4 +1,4 @@
-import { runExclusive } from '@/core/storage/runExclusive';
+import { runExclusive } from '@framework/storage/runExclusive';
 import { inTurn } from './inTurn';
 
 /** Tells what was made, and ends each change when it is told to. */

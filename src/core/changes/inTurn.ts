@@ -1,4 +1,4 @@
-import { runExclusive } from '@/core/storage/runExclusive';
+import { runExclusive } from '@framework/storage/runExclusive';
 
 type Wish = { newer?: Promise<unknown> };
 

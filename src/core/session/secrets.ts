@@ -1,6 +1,6 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { secureStorage } from '@platform/secureStorage';
 import type { SecureStorage } from '@platform/secureStorage.types';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { getSession, SessionOver } from './session';
 
 type Task<T> = (storage: SecureStorage) => Promise<T>;

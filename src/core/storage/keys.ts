@@ -1,3 +1,5 @@
+import { SEARCH_HISTORY_KEY } from '@framework/storage/searchHistory';
+
 /** The app's entries in the device's key-value store. */
 export const AsyncStorageKeys = {
   ActiveIconId: 'activeIconId',
@@ -22,7 +24,7 @@ export const AsyncStorageKeys = {
   RecentlyViewedItems: 'recentlyViewedItems',
   Region: 'region',
   RequireFreshCustomerAccountLogin: 'requireFreshCustomerAccountLogin',
-  SearchHistory: 'SEARCH_MODAL_HISTORY_KEY',
+  SearchHistory: SEARCH_HISTORY_KEY,
   ShopBrands: 'shopBrands',
   ShopMenu: 'shopMenu',
   UserEmail: 'UserEmail',

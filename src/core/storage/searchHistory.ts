@@ -1,15 +1,10 @@
+import { addNewest, withSearchHistory } from '@framework/storage/searchHistory';
 import { createExternalState } from '@/core/externalState/createExternalState';
 import { g } from '@/core/guards/g';
-import { parseJSON } from '@/core/guards/validate';
-import { AsyncStorageKeys } from './keys';
-import { runExclusive } from './runExclusive';
-import { getStorageValue, setStorageValue } from './storage';
+import { validate } from '@/core/guards/validate';
 
 /** Whatever else a search field notes of a search stays with it. */
 export type SearchHistoryEntry = { title: string };
-
-const MOST = 5;
-const { SearchHistory } = AsyncStorageKeys;
 
 const isHistory = g.array(g.object({ title: g.string() }));
 
@@ -18,21 +13,19 @@ const [useSearchHistory, { setState }] = createExternalState<readonly SearchHist
 /** What was searched for last, newest first, for every search field alike. Empty until it has been loaded. */
 export { useSearchHistory };
 
-const read = async (): Promise<SearchHistoryEntry[]> =>
-  parseJSON(await getStorageValue(SearchHistory), isHistory, { ignoreError: true }) ?? [];
+const listEntries = (stored: unknown): SearchHistoryEntry[] => validate(stored, isHistory) ?? [];
 
-/** Each change begins with what the one before it has left. */
 const change = (update: (entries: SearchHistoryEntry[]) => SearchHistoryEntry[]): Promise<void> =>
-  runExclusive(SearchHistory, async () => {
-    const entries = update(await read());
+  withSearchHistory((stored, save) => {
+    const entries = update(listEntries(stored));
     setState(entries);
-    await setStorageValue(SearchHistory, entries);
+    return save(entries);
   });
 
 export const loadSearchHistory = (): Promise<void> =>
-  runExclusive(SearchHistory, async () => setState(await read()));
+  withSearchHistory((stored) => setState(listEntries(stored)));
 
 export const addToSearchHistory = (entry: SearchHistoryEntry): Promise<void> =>
-  change((entries) => [entry, ...entries.filter(({ title }) => title !== entry.title)].slice(0, MOST));
+  change((entries) => addNewest(entries, entry));
 
 export const clearSearchHistory = (): Promise<void> => change(() => []);

@@ -1,9 +1,9 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import {
   getExpirationStorageValue,
   getExpirationStorageValues,
   setExpirationStorageValue,
 } from './expiration';
-import { runExclusive } from './runExclusive';
 import {
   deleteStorageValue,
   getStorageValue,

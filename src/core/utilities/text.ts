@@ -1,3 +1,5 @@
+import { escapePattern } from '@framework/text/escapePattern';
+
 /** Trims, and makes typographic quotes straight. */
 export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
 
@@ -5,9 +7,7 @@ export const removeNonAlphaNumeric = (text: string): string => text.replace(/[^A
 
 /** Wraps every match of the term, in any letter case, in "<b>" and "</b>". */
 export function hightlightString(text: string, term: string): string {
-  if (!term) return text;
-  const literal = term.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
-  return text.replace(new RegExp(literal, 'gi'), '<b>$&</b>');
+  return term ? text.replace(new RegExp(escapePattern(term), 'gi'), '<b>$&</b>') : text;
 }
 
 export const BRAND_TERMS_BLACKLIST = ['men', 'mens', 'women', 'womens'];

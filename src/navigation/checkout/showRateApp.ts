@@ -1,8 +1,8 @@
 import { env } from '@framework/env/env';
+import { runExclusive } from '@framework/storage/runExclusive';
 import { openReviewPage, requestReview } from '@platform/storeReview';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { getStorageValues, setStorageValue } from '@/core/storage/storage';
 
 const { HideRateAppCheckout, HideRateAppDrawing } = AsyncStorageKeys;

@@ -1,19 +1,13 @@
-import { type App, createApp } from '@tests/harness/app';
-import { drag, swipe } from '@tests/harness/fingers';
-import { serveComponent } from '@tests/harness/serveComponent';
+import type { App } from '@tests/harness/app';
+import { componentPage } from '@tests/harness/componentPage';
+import { drag, moveFingers, swipe } from '@tests/harness/fingers';
 
 type Page = App['page'];
 
-let address: string;
-let stop: () => Promise<unknown>;
-beforeAll(async () => {
-  ({ address, stop } = await serveComponent('tests/browser/kit/KitParts.tsx'));
-}, 120_000);
-afterAll(() => stop());
+const openPage = componentPage('tests/browser/kit/KitParts.tsx');
 
 async function open(): Promise<Page> {
-  const { page } = await createApp();
-  await page.goto(address);
+  const page = await openPage();
   await page.getByText('Chosen: nothing').waitFor();
   return page;
 }
@@ -51,11 +45,24 @@ test.each(WAYS)(
   },
 );
 
-test.each(WAYS)('a free row runs on after the %s', async (_name, move) => {
+test('two fingers that are spread on a carousel leave it where it is', async () => {
+  const page = await open();
+  const pages = page.getByLabel('Pages');
+  await pages.evaluate((list) => list.addEventListener('scroll', () => list.setAttribute('title', 'moved')));
+  await moveFingers(page, [left(120), { x: 10, y: 120 }], [{ x: 100, y: 120 }, right(120)]);
+  await moveFingers(page, [{ x: 100, y: 120 }, left(120)], [left(120), right(120)]);
+  expect(await pages.getAttribute('title')).toBeNull();
+});
+
+test.each([
+  // How far it runs on after a finger is the browser's affair.
+  ['a finger moves a free row', swipe, 200],
+  ['a free row runs on after the mouse', drag, 300],
+] as const)('%s', async (_name, move, least) => {
   const page = await open();
   await move(page, right(350), left(350));
   const row = await page.getByLabel('Row').elementHandle();
-  await page.waitForFunction((list) => list && list.scrollLeft > 300, row);
+  await page.waitForFunction((at) => at.row && at.row.scrollLeft > at.least, { least, row });
 });
 
 test('a finger that goes up and down on a carousel scrolls the screen', async () => {

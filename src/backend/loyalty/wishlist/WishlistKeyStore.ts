@@ -1,9 +1,9 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { encodeId } from '@framework/storefront-api/ids';
 import type { REGION } from '@/core/enums/regions';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 const isIdList = g.array(g.string());

@@ -1,9 +1,9 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { type Guarded, g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
 import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 /**

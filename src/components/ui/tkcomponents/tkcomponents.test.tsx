@@ -1,8 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import Big from 'big.js';
+import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
+import { addToSearchHistory } from '@/core/storage/searchHistory';
 import { i18n } from '@/i18n/i18n';
-import { Accordion, MultiCarousel, Price } from '.';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { Accordion, MultiCarousel, Price, SearchBar, SearchScreen } from '.';
 
 test('amounts are written as the shopper’s language does', async () => {
   const price = { currencyCode: 'JPY', value: new Big(12400) };
@@ -37,4 +40,66 @@ test('a press on a field in the title of a section opens it, too', async () => {
   await render(<Accordion content={<Text>Dry clean only</Text>} title="Details" />);
   fireEvent.press(screen.getByRole('button'), { target: { tagName: 'INPUT' } });
   expect(screen.getByText('Dry clean only')).toBeOnTheScreen();
+});
+
+const searchField = () => screen.getByLabelText('search bar');
+const fireInField = (event: string, value?: string) =>
+  act(async () => void fireEvent(searchField(), event, value));
+
+test('a search bar has the app’s texts, and may show another text than its own', async () => {
+  const onFocus = jest.fn();
+  const onSubmit = jest.fn();
+  const icon = assetsImages.searchIcon;
+  const bar = { clearButtonMode: 'always', locateIcon: icon, rightBtnIcon: icon } as const;
+  const switches = { showCancel: true, showLocator: true, showRightBtnIcon: true };
+  await render(<SearchBar {...bar} {...switches} onFocus={onFocus} onSubmit={onSubmit} value="coat" />);
+  expect(searchField()).toHaveDisplayValue('coat');
+  expect(screen.queryByLabelText('Clear Button')).toBeNull();
+  await fireInField('submitEditing');
+  expect(onSubmit).toHaveBeenCalledWith('');
+  await fireInField('changeText', 'cap');
+  expect(screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel)).toEqual([
+    'Locate Me',
+    'Clear Button',
+    'Search cap',
+    'Cancel Search Button',
+  ]);
+  await fireInField('focus');
+  expect(onFocus.mock.calls).toEqual([
+    [
+      expect.objectContaining({ blur: expect.anything() }),
+      expect.objectContaining({ measure: expect.anything() }),
+    ],
+  ]);
+});
+
+test.each<[string, ComponentProps<typeof SearchScreen>, string, string[]]>([
+  ['before anything is typed', { results: [{ title: 'Cape' }] }, '', ['cap', 'Idle']],
+  ['with a note in place of the history', { noResultsScreen: true }, '', ['None', 'Idle']],
+  ['when something was found', { results: [{ title: 'Cape' }] }, 'ca', ['Cape']],
+  ['when nothing was found', { results: [] }, 'ca', ['None']],
+  ['while it looks', { resultsLoading: true }, 'ca', ['None']],
+  ['while it looks for a given text', { inputValue: 'ca', resultsLoading: true }, '', ['cap', 'Idle']],
+  ['for a given text', { inputValue: 'ca', results: [{ title: 'Cape' }] }, '', ['Cape']],
+])('a search screen %s', async (_name, props, typed, shown) => {
+  await addToSearchHistory({ title: 'cap' });
+  const drawNote = (text: string) => () => <Text>{text}</Text>;
+  await render(
+    <SearchScreen renderIdleState={drawNote('Idle')} renderNoResults={drawNote('None')} {...props} />,
+  );
+  await fireInField('changeText', typed);
+  const list = () => ['cap', 'Cape', 'None', 'Idle'].filter((text) => screen.queryByText(text));
+  await waitFor(() => expect(list()).toEqual(shown));
+});
+
+test('a search for nothing is told, but not remembered', async () => {
+  const onInputSubmit = jest.fn();
+  await render(<SearchScreen onInputSubmit={onInputSubmit} />);
+  await fireInField('submitEditing');
+  await fireInField('changeText', 'tee');
+  await fireInField('submitEditing');
+  await fireInField('changeText', '');
+  expect(await screen.findByText('Recent:')).toBeOnTheScreen();
+  expect(onInputSubmit.mock.calls).toEqual([[''], ['tee']]);
+  expect(screen.getAllByLabelText(/^Search\b/)).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
@@ -7,15 +7,14 @@ import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { showBirthday } from '@/components/forms/birthday';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
+import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { formatPhoneForDisplay, isPhoneNumber } from '@/components/forms/phone';
 import { meets } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
-import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
-import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
@@ -136,17 +135,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
           {i18n.string(deleteAccount)}
         </Text>
       </FormScrollView>
-      <ScreenFooter>
-        <CTAButton
-          disabled={form.isSubmitting}
-          handleOnPress={() => {
-            Keyboard.dismiss();
-            return form.submit();
-          }}
-          loading={form.isSubmitting}
-          text={i18n.string(keys.personalDetails.buttonTitle)}
-        />
-      </ScreenFooter>
+      <FormFooter form={form} text={i18n.string(keys.personalDetails.buttonTitle)} />
     </>
   );
 }

@@ -1,7 +1,7 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 /** The drawings of which this device has told that they were won. */

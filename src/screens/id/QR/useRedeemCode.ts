@@ -1,10 +1,10 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { CustomerOffer } from '@/backend/records/records.generated';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { delay } from '@/core/utilities/timing';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';

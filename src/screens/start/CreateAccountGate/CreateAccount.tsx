@@ -1,20 +1,19 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { showBirthday } from '@/components/forms/birthday';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
+import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { formatPhoneForDisplay, isPhoneNumber } from '@/components/forms/phone';
 import { matches, meets } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
-import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
-import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
@@ -141,17 +140,7 @@ export default function CreateAccount() {
           <LegalText onOpen={openPage} text="loyalty" />
         </View>
       </FormScrollView>
-      <ScreenFooter>
-        <CTAButton
-          disabled={form.isSubmitting}
-          handleOnPress={() => {
-            Keyboard.dismiss();
-            return form.submit();
-          }}
-          loading={form.isSubmitting}
-          text={i18n.string(texts.continue)}
-        />
-      </ScreenFooter>
+      <FormFooter form={form} text={i18n.string(texts.continue)} />
     </ScreenWrapper>
   );
 }

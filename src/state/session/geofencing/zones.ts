@@ -1,10 +1,10 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { isInternalBuild } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { deleteStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';

@@ -1,11 +1,11 @@
 import { env } from '@framework/env/env';
+import { runExclusive } from '@framework/storage/runExclusive';
 import * as service from '@platform/monitoring';
 import type { MonitoredUser, MonitoredView, MonitoringSettings } from '@platform/monitoring.types';
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { stripText } from '@/core/logging/stripText';
-import { runExclusive } from '@/core/storage/runExclusive';
 import { readScreen, type ScreenTrackingProps } from '@/state/session/screenTracking';
 
 /** Few devices are monitored. On all others the service is never loaded, and what it would be told stays here. */

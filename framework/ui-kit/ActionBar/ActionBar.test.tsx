@@ -1,0 +1,26 @@
+import { render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { ActionBar } from './ActionBar';
+
+test.each([
+  [undefined, 15],
+  [0, 15],
+  [5, 5],
+])('a gap of %p follows each child but the last, an empty slot being one', async (given, width) => {
+  await render(
+    <ActionBar separatorWidth={given}>
+      <View style={{ height: 40 }} />
+      <View style={{ flex: 2 }} />
+      {null}
+    </ActionBar>,
+  );
+  const gap = { props: { style: { width } } };
+  expect(screen.toJSON()).toMatchObject({
+    children: [
+      { props: { style: [{ flex: 1 }, { height: 40 }] } },
+      gap,
+      { props: { style: [{ flex: 1 }, { flex: 2 }] } },
+      gap,
+    ],
+  });
+});

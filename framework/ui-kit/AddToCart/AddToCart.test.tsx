@@ -1,0 +1,104 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { AddToCart } from './AddToCart';
+import { sampleProduct } from './sampleProduct';
+
+type Props = Partial<ComponentProps<typeof AddToCart>>;
+
+const REFUSED = 'Quantity and VariantID must be defined to add to cart';
+
+/** Draws the row, and tells what became of each add. */
+function createRow() {
+  const addToCart = jest.fn(async (variantId: string, quantity: number) => `${quantity} ${variantId}`);
+  const adds: Promise<unknown>[] = [];
+  const draw = (props: Props) => (
+    <AddToCart
+      commerceDataSource={{ addToCart }}
+      onAddToCart={(adding) => void adds.push(adding.catch(({ message }) => message))}
+      product={sampleProduct}
+      {...props}
+    />
+  );
+  const add = async () => {
+    await press('Add to Cart');
+    return adds.at(-1);
+  };
+  return { add, addToCart, draw };
+}
+
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+
+test('what is chosen goes into the bag, in the quantity that is shown', async () => {
+  const onChangeOption = jest.fn();
+  const { add, draw } = createRow();
+  await render(draw({ onChangeOption, stepperProps: { countUpperLimit: 3 } }));
+  expect(await add()).toBe('1 moss-s');
+  await press('M');
+  await press('Increase');
+  await press('Increase');
+  expect(screen.getByText('3')).toBeOnTheScreen();
+  expect(await add()).toBe('3 moss-m');
+  await press('Rust');
+  expect(await add()).toBe('3 rust-m');
+  await press('S');
+  expect(await add()).toBe(REFUSED);
+  expect(onChangeOption.mock.calls).toEqual([
+    ['Size', 'M', sampleProduct.variants[1]],
+    ['Color', 'Rust', sampleProduct.variants[2]],
+    ['Size', 'S', undefined],
+  ]);
+});
+
+test('another product starts with its own first variant', async () => {
+  const { add, draw } = createRow();
+  await render(draw({}));
+  await press('M');
+  await screen.rerender(
+    draw({
+      product: { ...sampleProduct, id: 'coat', variants: [{ id: 'coat-s', optionValues: [], title: 'S' }] },
+    }),
+  );
+  expect(screen.queryAllByRole('button', { selected: true })).toEqual([]);
+  expect(await add()).toBe('1 coat-s');
+});
+
+test('a choice finds its variant among those that come later', async () => {
+  const { add, draw } = createRow();
+  await render(draw({ product: { ...sampleProduct, variants: [] } }));
+  await press('M');
+  expect(await add()).toBe(REFUSED);
+  await screen.rerender(draw({}));
+  expect(await add()).toBe('1 moss-m');
+});
+
+test.each<[string, Props, string]>([
+  ['a product without variants', { product: { id: 'card' } }, '1 card'],
+  ['one that has none left', { product: { id: 'card', variants: [] } }, REFUSED],
+  ['the variant that the caller names', { defaultVariantId: 'rust-m' }, '1 rust-m'],
+  ['a variant that is not there', { defaultVariantId: 'gone' }, REFUSED],
+  ['a count that the caller holds', { stepperProps: { count: 5 } }, '5 moss-s'],
+])('of %s comes %3$j', async (_name, props, outcome) => {
+  const { add, draw } = createRow();
+  await render(draw(props));
+  expect(await add()).toBe(outcome);
+});
+
+test('a caller that names the variant decides, whatever is pressed', async () => {
+  const { add, draw } = createRow();
+  await render(draw({ defaultVariantId: 'moss-s' }));
+  await press('M');
+  expect(await add()).toBe('1 moss-s');
+  await screen.rerender(draw({ defaultVariantId: 'moss-m' }));
+  expect(await add()).toBe('1 moss-m');
+});
+
+test('down at 0 nothing is added; a failure that nobody takes is logged', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { addToCart, draw } = createRow();
+  await render(draw({ onAddToCart: undefined }));
+  await press('Decrease');
+  await press('Add to Cart');
+  expect(addToCart).not.toHaveBeenCalled();
+  expect(warn).toHaveBeenCalledWith(new Error(REFUSED));
+  warn.mockRestore();
+});

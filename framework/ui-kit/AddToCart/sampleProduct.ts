@@ -1,0 +1,32 @@
+const listValues = (color: string, size: string) => [
+  { name: 'Color', value: color },
+  { name: 'Size', value: size },
+];
+
+/** A shirt in two colours and two sizes, of which rust has only one. */
+export const sampleProduct = {
+  id: 'shirt',
+  options: [
+    {
+      id: 'Color',
+      name: 'Color',
+      values: [
+        { name: 'Moss', swatch: '#6b7f4f', value: 'Moss' },
+        { name: 'Rust', swatch: '#b2532b', value: 'Rust' },
+      ],
+    },
+    {
+      id: 'Size',
+      name: 'サイズ',
+      values: [
+        { name: 'S', value: 'S' },
+        { name: 'M', value: 'M' },
+      ],
+    },
+  ],
+  variants: [
+    { id: 'moss-s', optionValues: listValues('Moss', 'S'), title: 'Moss / S' },
+    { id: 'moss-m', optionValues: listValues('Moss', 'M'), title: 'Moss / M' },
+    { id: 'rust-m', optionValues: listValues('Rust', 'M'), title: 'Rust / M' },
+  ],
+};

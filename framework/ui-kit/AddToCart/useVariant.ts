@@ -1,0 +1,38 @@
+import type { LegacyProduct, LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
+import { useState } from 'react';
+
+export type VariantSource = Pick<LegacyProduct, 'id' | 'variants'>;
+
+type OptionValue = { name: string; value: string };
+type Choice = { productId: string; optionValues: readonly OptionValue[] };
+
+const hasAll = ({ optionValues }: LegacyVariant, chosen: readonly OptionValue[]): boolean =>
+  chosen.every(({ name, value }) => optionValues.some((own) => own.name === name && own.value === value));
+
+/**
+ * Which variant of a product is meant. Where the caller names one, the caller decides; else it is the first, until the
+ * shopper chooses. A product without variants is its own.
+ */
+export function useVariant({ id, variants }: VariantSource, defaultVariantId?: string) {
+  const [choice, setChoice] = useState<Choice>();
+  const findVariant = (chosen: readonly OptionValue[]) =>
+    variants?.find((variant) => hasAll(variant, chosen));
+
+  const named = defaultVariantId ? variants?.find((variant) => variant.id === defaultVariantId) : undefined;
+  const first = defaultVariantId ? undefined : variants?.[0];
+  // What was chosen of another product says nothing of this one.
+  const chosen = !named && choice?.productId === id ? choice.optionValues : undefined;
+  const variant = named ?? (chosen ? findVariant(chosen) : first);
+  const optionValues = chosen ?? variant?.optionValues ?? [];
+
+  return {
+    optionValues,
+    variantId: variants || chosen ? variant?.id : id,
+    /** Gives the variant that has all that is chosen now, if there is one. */
+    chooseOption: (name: string, value: string): LegacyVariant | undefined => {
+      const next = [...optionValues.filter((other) => other.name !== name), { name, value }];
+      setChoice({ optionValues: next, productId: id });
+      return findVariant(next);
+    },
+  };
+}

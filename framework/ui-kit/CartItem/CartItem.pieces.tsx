@@ -1,0 +1,34 @@
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { Text } from 'react-native';
+import { CartItem } from './CartItem';
+import { sampleLine } from './sampleLine';
+
+export default () => (
+  <KitPage name="CartItem">
+    <Lines />
+  </KitPage>
+);
+
+function Lines() {
+  const { ink, palette } = useGround();
+  // The details and the stepper have no colours to hand in.
+  const paper = { backgroundColor: palette.background, paddingVertical: 10 };
+  return (
+    <>
+      <Piece name="As it comes">
+        <CartItem {...sampleLine} itemText="Linen Shirt, Medium" style={paper} />
+      </Piece>
+      <Piece name="Without a picture, and with parts of the caller's own">
+        <CartItem
+          {...sampleLine}
+          images={[]}
+          renderDetails={({ title }) => <Text style={{ color: ink }}>{title}</Text>}
+          removeButtonTextStyle={{ color: palette.primary }}
+          renderPromo={() => <Text style={{ color: palette.error, marginTop: 8 }}>2 for 1 until Sunday</Text>}
+          renderStepper={({ quantity }) => <Text style={{ color: ink }}>{`Quantity: ${quantity}`}</Text>}
+        />
+      </Piece>
+    </>
+  );
+}

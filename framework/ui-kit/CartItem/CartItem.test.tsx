@@ -1,0 +1,42 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { CartItem, type CartItemProps } from './CartItem';
+import { CartItemDetails } from './CartItemDetails';
+import { sampleLine } from './sampleLine';
+
+const show = (change: Partial<CartItemProps> = {}) => render(<CartItem {...sampleLine} {...change} />);
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+
+test('its changes are left to its owner, who gets all that it was given', async () => {
+  const calls = { onImagePress: jest.fn(), removeItem: jest.fn(), updateQty: jest.fn() };
+  await show(calls);
+  const props = { ...sampleLine, ...calls, imageHeight: 100, imageWidth: 100 };
+  expect(screen.getByRole('button', { name: 'Increase' })).toBeDisabled();
+  await press('Decrease');
+  expect(calls.updateQty).toHaveBeenCalledWith(props, 1);
+  await press('Remove');
+  expect(calls.removeItem).toHaveBeenCalledWith(props);
+  await userEvent.press(screen.getByRole('link', { name: 'Linen Shirt' }));
+  expect(calls.onImagePress).toHaveBeenCalledWith(props);
+});
+
+test('its parts can be replaced; only the way to remove it may be left out', async () => {
+  const updateQty = jest.fn();
+  const renderStepper = jest.fn(() => <Text>Two</Text>);
+  await show({ renderDetails: () => null, renderRemoveButton: () => null, renderStepper, updateQty });
+  expect(screen.getByText('#40021')).toBeOnTheScreen();
+  expect(screen.getByText('Two')).toBeOnTheScreen();
+  expect(screen.queryByText('Remove')).toBeNull();
+  expect(renderStepper).toHaveBeenCalledWith(expect.objectContaining(sampleLine), updateQty, undefined);
+});
+
+test('an amount that cannot be written is left out of the details, and reported', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const { price, totalPrice } = sampleLine;
+  await render(<CartItemDetails itemText="Gift" price={price} productId="7" totalPrice={totalPrice} />);
+  expect(screen.root).toHaveTextContent('Gift#7Unit Price:$79.00Total Price:$158.00');
+  await screen.rerender(<CartItemDetails price={price && { ...price, currencyCode: '' }} productId="7" />);
+  expect(screen.root).toHaveTextContent('#7');
+  expect(log).toHaveBeenCalledTimes(1);
+  log.mockRestore();
+});

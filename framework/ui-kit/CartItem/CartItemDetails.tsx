@@ -1,0 +1,34 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { formatAmount } from '@framework/ui-kit/Price/formatAmount';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+
+type Props = {
+  itemText?: string;
+  productId?: string;
+  price?: CurrencyValue;
+  totalPrice?: CurrencyValue;
+  style?: StyleProp<ViewStyle>;
+  detailTextStyle?: StyleProp<TextStyle>;
+};
+
+const { totalPrice: totalKey, unitPrice: unitKey } = translationKeys.tarvik.cart.item;
+
+/** What is known of a line of the bag; the rest is left out. */
+export function CartItemDetails({ detailTextStyle, itemText, price, productId, style, totalPrice }: Props) {
+  const unit = formatAmount(price);
+  const total = formatAmount(totalPrice);
+  const lines = [itemText, productId && `#${productId}`, unit && `${kitI18n.string(unitKey)}:${unit}`];
+  return (
+    <View style={style}>
+      {lines.filter(Boolean).map((line) => (
+        <Text key={line} style={[SPACED, detailTextStyle]}>
+          {line}
+        </Text>
+      ))}
+      {total && <Text style={detailTextStyle}>{`${kitI18n.string(totalKey)}:${total}`}</Text>}
+    </View>
+  );
+}
+
+const SPACED = { marginBottom: 5 };

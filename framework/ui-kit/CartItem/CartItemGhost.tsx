@@ -1,0 +1,50 @@
+import { Skeleton } from '@framework/ui-kit/Skeleton/Skeleton';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+type Props = {
+  width?: number;
+  height?: number;
+  contentBackgroundColor?: ColorValue;
+  /** Shimmers over the other. */
+  contentForegroundColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Where a line of the bag will be, in the shapes of a `VariantCartItem`. A smaller one is cut off. */
+export const CartItemGhost = ({
+  contentBackgroundColor = '#EFEFEF',
+  contentForegroundColor = '#F9F9F9',
+  height = 232,
+  style,
+  width = 350,
+}: Props) => (
+  <View style={[styles.container, style]}>
+    <Skeleton
+      bars={bars}
+      color={contentBackgroundColor}
+      height={height}
+      highlight={contentForegroundColor}
+      style={styles.drawing}
+      width={width}
+    />
+  </View>
+);
+
+const beside = { left: 159, radius: 4, width: 162 };
+
+/** Title, picture and button; beside them price, details and stepper. */
+const bars = [
+  { height: 23, radius: 4, width: 290 },
+  { height: 155, radius: 4, top: 35, width: 132 },
+  { height: 31, radius: 19, top: 197, width: 138 },
+  { ...beside, height: 22, top: 41 },
+  { ...beside, height: 12, top: 72 },
+  { ...beside, height: 14, top: 93 },
+  { ...beside, height: 14, top: 116 },
+  { ...beside, height: 45, top: 168 },
+];
+
+const styles = StyleSheet.create({
+  container: { marginBottom: 30, marginHorizontal: 10 },
+  drawing: { overflow: 'hidden' },
+});

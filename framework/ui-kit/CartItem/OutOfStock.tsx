@@ -1,0 +1,27 @@
+import { images } from '@framework/ui-kit/images/images';
+import { palette } from '@framework/ui-kit/style/palette';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+
+export function OutOfStock({ textStyle }: { textStyle?: StyleProp<TextStyle> }) {
+  const look = StyleSheet.flatten([styles.text, textStyle]);
+  return (
+    <View style={styles.row}>
+      <Image source={images.error} tintColor={look.color} />
+      <Text style={look}>{kitI18n.string(translationKeys.tarvik.cart.outOfStock)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', marginTop: 5 },
+  text: {
+    color: palette.error,
+    flexShrink: 1,
+    fontSize: 14,
+    fontWeight: '500',
+    letterSpacing: 0.5,
+    lineHeight: 20,
+    marginLeft: 5,
+  },
+});

@@ -1,0 +1,48 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { sampleLine } from './sampleLine';
+import { VariantCartItem } from './VariantCartItem';
+
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+
+test('a line tells what was chosen, and hands itself on as it was given', async () => {
+  const onImagePress = jest.fn();
+  const onMoveToWishlist = jest.fn();
+  await render(
+    <VariantCartItem {...sampleLine} onImagePress={onImagePress} onMoveToWishlist={onMoveToWishlist} />,
+  );
+  for (const text of ['SKU#: 40021', 'Color: Chalk', 'Size: Medium']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  expect(screen.queryByText('Out of Stock')).toBeNull();
+  await press('Move to Wishlist');
+  expect(onMoveToWishlist).toHaveBeenCalledWith(sampleLine);
+  await userEvent.press(screen.getByRole('link', { name: 'Linen Shirt' }));
+  expect(onImagePress).toHaveBeenCalledWith(sampleLine);
+});
+
+test.each([
+  [5, 5, true],
+  [5, 4, false],
+  [0, 98, false],
+  [undefined, 99, true],
+])('with a stock of %s and %d in the bag, no more can be had: %s', async (stock, quantity, isFull) => {
+  const inventory = { orderable: true, stock };
+  await render(<VariantCartItem {...sampleLine} inventory={inventory} quantity={quantity} variants={[]} />);
+  expect(screen.getByText('Out of Stock')).toBeOnTheScreen();
+  expect(screen.queryByText('Color: Chalk')).toBeNull();
+  const increase = screen.getByRole('button', { name: 'Increase' });
+  if (isFull) expect(increase).toBeDisabled();
+  else expect(increase).toBeEnabled();
+});
+
+test('a quantity that could not be changed is told of to developers alone', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  const refusal = new Error('Sold out');
+  const onQtyChange = jest.fn(() => Promise.reject(refusal));
+  await render(<VariantCartItem {...sampleLine} onQtyChange={onQtyChange} />);
+  await press('Increase');
+  expect(onQtyChange).toHaveBeenCalledWith('line-1', 3);
+  await act(async () => undefined);
+  expect(log).toHaveBeenCalledWith(refusal);
+  log.mockRestore();
+});

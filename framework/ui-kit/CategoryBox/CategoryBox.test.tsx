@@ -1,0 +1,17 @@
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { CategoryBox, type CategoryBoxProps } from './CategoryBox';
+
+const image = samplePicture();
+
+test.each<[string, CategoryBoxProps, boolean]>([
+  ['its picture', { image }, true],
+  ['its title alone', { image, showImage: false }, false],
+])('a category shows %s, and hands itself over when pressed', async (_name, look, isPictured) => {
+  const props = { ...look, onPress: jest.fn(), title: 'Coats' };
+  await render(<CategoryBox {...props} />);
+  const box = screen.getByRole('imagebutton', { name: 'Coats' });
+  expect(JSON.stringify(screen.toJSON()).includes(image.uri)).toBe(isPictured);
+  await userEvent.press(box);
+  expect(props.onPress).toHaveBeenCalledWith(props);
+});

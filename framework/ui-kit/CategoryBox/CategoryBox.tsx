@@ -1,0 +1,46 @@
+import {
+  type ColorValue,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableHighlight,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { style as sheet } from './styles';
+
+export type CategoryBoxProps = {
+  title?: string;
+  image?: ImageSourcePropType;
+  showImage?: boolean;
+  /** Gets the box's own properties. */
+  onPress?: (props: CategoryBoxProps) => void;
+  underlayColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  /** A picture from the network has no size but this one. */
+  imageStyle?: StyleProp<ImageStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+};
+
+/** A category as a tile: its picture above its title. */
+export function CategoryBox(props: CategoryBoxProps) {
+  const { image, showImage = true, underlayColor = '#eee' } = props;
+  return (
+    <TouchableHighlight
+      // A phone reads the one, a browser the other.
+      accessibilityRole="imagebutton"
+      role="button"
+      onPress={() => props.onPress?.(props)}
+      style={[sheet.boxOuter, props.style]}
+      underlayColor={underlayColor}
+    >
+      <View style={sheet.boxInner}>
+        {image && showImage && <Image source={image} style={props.imageStyle} />}
+        <Text style={[sheet.boxText, props.titleStyle]}>{props.title}</Text>
+      </View>
+    </TouchableHighlight>
+  );
+}

@@ -1,0 +1,9 @@
+import { padding, palette } from '@framework/ui-kit/style/palette';
+import { StyleSheet } from 'react-native';
+
+export const style = StyleSheet.create({
+  boxOuter: { backgroundColor: palette.background, padding: padding.base },
+  // Pictures of a row begin at one height, whatever their titles.
+  boxInner: { alignItems: 'center', gap: padding.narrow, justifyContent: 'center', minHeight: 24 },
+  boxText: { color: palette.onBackground, fontSize: 15, fontWeight: '500', textAlign: 'center' },
+});

@@ -1,0 +1,33 @@
+import { images } from '@framework/ui-kit/images/images';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { Text, View } from 'react-native';
+import { CategoryLine } from './CategoryLine';
+
+const look = {
+  accessorySrc: images.arrow,
+  accessoryStyle: { height: 14, marginLeft: 10, width: 14 },
+  imageStyle: { height: 48, width: 36 },
+};
+
+export default () => (
+  <KitPage name="CategoryLine">
+    <Piece name="With a picture">
+      <View>
+        <CategoryLine image={samplePicture()} title="Shirts" {...look} />
+        <CategoryLine image={samplePicture('#e6d9cf')} title="ニット・カーディガン" {...look} />
+        <CategoryLine
+          image={samplePicture('#d5dccb')}
+          title="Everything Else That Is Warm, and Made to Be Worn Outdoors"
+          {...look}
+        />
+      </View>
+    </Piece>
+    <Piece name="Titles alone, and an accessory of the caller's own">
+      <View>
+        <CategoryLine title="Coats" {...look} />
+        <CategoryLine renderAccessory={() => <Text>12</Text>} title="Accessories" />
+      </View>
+    </Piece>
+  </KitPage>
+);

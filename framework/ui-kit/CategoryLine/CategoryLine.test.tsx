@@ -1,0 +1,25 @@
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { CategoryLine } from './CategoryLine';
+
+const image = samplePicture('#111');
+const accessorySrc = samplePicture('#222');
+
+/** What the line shows, from left to right. */
+const listDrawn = () =>
+  screen
+    .getByRole('link')
+    .findAll(({ type }) => ['Image', 'Text'].includes(String(type)))
+    .map(({ props }) => props.source?.uri ?? props.children);
+
+test('a category is a link to itself, with what belongs to it in order', async () => {
+  const props = { accessorySrc, image, onPress: jest.fn(), renderAccessory: () => <Text>12</Text> };
+  await render(<CategoryLine title="Coats" {...props} />);
+  expect(listDrawn()).toEqual([image.uri, 'Coats', accessorySrc.uri, '12']);
+  await userEvent.press(screen.getByRole('link', { name: 'Coats' }));
+  expect(props.onPress).toHaveBeenCalledWith({ title: 'Coats', ...props });
+
+  await screen.rerender(<CategoryLine title="Coats" {...props} showAccessory={false} showImage={false} />);
+  expect(listDrawn()).toEqual(['Coats', '12']);
+});

@@ -1,0 +1,29 @@
+import { FloatingButton } from '@framework/ui-kit/SelectableList/FloatingButton';
+import { palette } from '@framework/ui-kit/style/palette';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+export type ApplyButtonProps = {
+  applyText?: string;
+  applyButtonStyle?: StyleProp<ViewStyle>;
+  applyButtonTextStyle?: StyleProp<TextStyle>;
+};
+
+type Props = ApplyButtonProps & { onApply: () => void };
+
+const DARK = { primary: '#333132', onPrimary: palette.onPrimary };
+
+/** Floats over the end of a level's list. */
+export function ApplyButton({ applyButtonStyle, applyButtonTextStyle, applyText, onApply }: Props) {
+  const label = kitI18n.string(translationKeys.tarvik.filterListDefaults.apply);
+  return (
+    <FloatingButton
+      accessibilityLabel={label}
+      onPress={onApply}
+      palette={DARK}
+      style={applyButtonStyle}
+      title={applyText ?? label}
+      titleStyle={applyButtonTextStyle}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { images } from '@framework/ui-kit/images/images';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+
+export type CloseButtonProps = {
+  closeIcon?: ImageSourcePropType;
+  closeButtonStyle?: StyleProp<ViewStyle>;
+  closeButtonImageStyle?: StyleProp<ImageStyle>;
+};
+
+type Props = CloseButtonProps & { onClose: () => void };
+
+/** At the right end of a header, over whatever else can be pressed there. */
+export const CloseButton = ({
+  closeButtonImageStyle,
+  closeButtonStyle,
+  closeIcon = images.clear,
+  onClose,
+}: Props) => (
+  <TouchableOpacity
+    accessibilityLabel={kitI18n.string(translationKeys.tarvik.filterListDefaults.done)}
+    accessibilityRole="button"
+    onPress={() => onClose()}
+    style={[styles.button, closeButtonStyle]}
+  >
+    <Image source={closeIcon} style={[styles.icon, closeButtonImageStyle]} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    bottom: 0,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    width: 50,
+  },
+  icon: { height: 16, width: 16 },
+});

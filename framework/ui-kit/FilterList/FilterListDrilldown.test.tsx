@@ -1,0 +1,103 @@
+import { render, screen, userEvent, within } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { FilterListDrilldown, type FilterListDrilldownProps } from './FilterListDrilldown';
+import { sampleFilters } from './sampleFilters';
+
+const onApply = jest.fn();
+const onReset = jest.fn();
+const onClose = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+const draw = (props: Partial<FilterListDrilldownProps> = {}) => (
+  <FilterListDrilldown items={sampleFilters} onApply={onApply} onReset={onReset} {...props} />
+);
+const getButton = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => userEvent.press(getButton(name));
+const choose = (name: string) => userEvent.press(screen.getByRole('checkbox', { name }));
+const isThere = (name: string) => screen.queryByRole('button', { name }) !== null;
+
+const byButton = { isButtonPress: true };
+
+test('a filter leads to its values and tells what is chosen; all can be cleared and applied', async () => {
+  await render(draw({ showUnselected: false }));
+  expect([isThere('Clear All'), screen.queryByText('All')]).toEqual([false, null]);
+  await press('Color');
+  expect(isThere('Category')).toBe(false);
+  for (const name of ['Navy', 'Red']) await choose(name);
+  await press('Color');
+  expect(within(getButton('Color')).getByText('Color (2)')).toBeOnTheScreen();
+  expect(screen.getByText('Red, Navy')).toBeOnTheScreen();
+  expect(getButton('Color')).toHaveAccessibilityValue({ text: 'Red, Navy' });
+
+  await press('Done');
+  expect(onApply.mock.calls).toEqual([[{ color: ['navy', 'red'] }, byButton]]);
+  await press('Clear All');
+  expect(onReset.mock.calls).toEqual([[byButton]]);
+  await press('Done');
+  expect(onApply).toHaveBeenLastCalledWith({}, byButton);
+  expect(isThere('Clear All')).toBe(false);
+});
+
+test('each choice can be told at once', async () => {
+  await render(draw({ applyOnSelect: true, secondLevelShowApply: true }));
+  await press('Category');
+  for (const name of ['Coats', 'Shirts', 'Shirts']) await choose(name);
+  await press('APPLY');
+  const shirts = { cgid: ['shirts'] };
+  expect(onApply.mock.calls).toEqual([[{ cgid: ['coats'] }], [shirts], [shirts], [shirts, byButton]]);
+});
+
+test('closing does nothing else, on either level', async () => {
+  await render(draw({ onClose, secondLevelShowClose: true }));
+  await press('Done');
+  await press('Color');
+  await press('Done');
+  expect(screen.getByRole('checkbox', { name: 'Red' })).toBeOnTheScreen();
+  expect([onClose.mock.calls, onApply.mock.calls]).toEqual([[[], []], []]);
+});
+
+test('an open filter follows a new list, and closes for good when it is gone', async () => {
+  const others = sampleFilters.slice(1);
+  await render(draw({ selectedItems: { color: ['red'] } }));
+  await press('Color');
+  await screen.rerender(draw({ items: [{ id: 'color', title: 'Shade', values: [] }] }));
+  expect(isThere('Shade')).toBe(true);
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  for (const items of [others, sampleFilters]) {
+    await screen.rerender(draw({ items }));
+    expect(isThere('Category')).toBe(true);
+  }
+  expect(isThere('Clear All')).toBe(false);
+});
+
+test('its owner can draw every part around the standard one', async () => {
+  await render(
+    draw({
+      renderFilterItem: (item, index, chosen, open, drawStandard) => (
+        <>
+          <Text onPress={open}>{`${index} ${chosen.length}`}</Text>
+          {drawStandard({ index, item }, true)}
+        </>
+      ),
+      renderFilterItemValue: (filter, index, item, toggle, selected, drawStandard) => (
+        <>
+          <Text onPress={toggle}>{`${filter.id} ${index} ${selected}`}</Text>
+          {drawStandard(filter, true)({ index, item })}
+        </>
+      ),
+      renderSecondLevel: (filter, back, drawStandard) => (
+        <>
+          <Text onPress={back}>Back</Text>
+          {drawStandard(filter, true)}
+        </>
+      ),
+    }),
+  );
+  await userEvent.press(screen.getByText('0 0'));
+  await userEvent.press(screen.getByText('color 1 false'));
+  expect(screen.getByText('color 1 true')).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox', { name: 'Ecru' })).toBeChecked();
+  await userEvent.press(screen.getByText('Back'));
+  expect(screen.getByText('0 1')).toBeOnTheScreen();
+  expect(getButton('Color')).toHaveTextContent('Color (1)Ecru');
+});

@@ -1,0 +1,123 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
+import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { FilterRow, type FilterRowProps } from './FilterRow';
+import { FirstLevel, type FirstLevelProps } from './FirstLevel';
+import { levelStyles } from './levelStyles';
+import { SecondLevel, type SecondLevelProps } from './SecondLevel';
+import type { FilterValue, Selection } from './selection';
+import { type SelectionProps, useSelection } from './useSelection';
+
+type ButtonPress = { isButtonPress: true };
+type Row<T> = { item: T; index?: number };
+
+/** Each `render…` also gets what draws the standard element, which asks it no more when told to bypass it. */
+export type FilterListDrilldownProps = SelectionProps &
+  FirstLevelProps &
+  FilterRowProps &
+  SecondLevelProps & {
+    items: readonly FilterItem[];
+    /** The press is missing for a choice that is handed on at once. */
+    onApply: (selection: Selection, press?: ButtonPress) => void;
+    /** Told after the selection was emptied. */
+    onReset: (press: ButtonPress) => void;
+    /** Hands on every choice at once. */
+    applyOnSelect?: boolean;
+    renderFilterItem?: (
+      filter: FilterItem,
+      index: number,
+      chosen: readonly string[],
+      open: () => void,
+      drawStandard: (row: Row<FilterItem>, bypass: true) => ReactElement,
+    ) => ReactNode;
+    renderFilterItemValue?: (
+      filter: FilterItem,
+      index: number,
+      value: FilterValue,
+      choose: () => void,
+      selected: boolean,
+      drawStandard: (filter: FilterItem, bypass: true) => (row: Row<FilterValue>) => ReactElement,
+    ) => ReactNode;
+    renderSecondLevel?: (
+      filter: FilterItem,
+      back: () => void,
+      drawStandard: (filter: FilterItem, bypass: true) => ReactElement,
+    ) => ReactNode;
+    selectableRowProps?: SelectableRowProps;
+    style?: StyleProp<ViewStyle>;
+  };
+
+const BUTTON_PRESS: ButtonPress = { isButtonPress: true };
+
+/** Filters that lead to their values. What is chosen counts once it is applied, or at once. */
+export function FilterListDrilldown({
+  applyOnSelect = false,
+  items,
+  onApply,
+  onReset,
+  renderFilterItem,
+  renderFilterItemValue,
+  renderSecondLevel,
+  selectableRowProps,
+  selectedItems,
+  singleFilterIds,
+  style,
+  ...look
+}: FilterListDrilldownProps) {
+  const { choose, clear, selection } = useSelection({ selectedItems, singleFilterIds });
+  const [openId, setOpenId] = useState<string>();
+  const openFilter = items.find(({ id }) => id === openId);
+  // A filter that goes and comes back does not open again by itself.
+  if (openId !== undefined && !openFilter) setOpenId(undefined);
+
+  const back = () => setOpenId(undefined);
+  const apply = () => onApply(selection, BUTTON_PRESS);
+  const reset = () => {
+    clear();
+    onReset(BUTTON_PRESS);
+  };
+
+  const drawFilter = ({ index = 0, item: filter }: Row<FilterItem>, bypass = false) => {
+    const chosen = selection[filter.id] ?? [];
+    const open = () => setOpenId(filter.id);
+    if (renderFilterItem && !bypass) return <>{renderFilterItem(filter, index, chosen, open, drawFilter)}</>;
+    return <FilterRow {...look} chosen={chosen} filter={filter} onPress={open} />;
+  };
+  const drawValue =
+    (filter: FilterItem, bypass = false) =>
+    ({ index = 0, item }: Row<FilterValue>) => {
+      const selected = selection[filter.id]?.includes(item.value) ?? false;
+      const toggle = () => {
+        const chosen = choose(filter.id, item.value);
+        if (applyOnSelect) onApply(chosen);
+      };
+      if (renderFilterItemValue && !bypass)
+        return <>{renderFilterItemValue(filter, index, item, toggle, selected, drawValue)}</>;
+      return (
+        <SelectableRow onPress={toggle} selected={selected} title={item.title} {...selectableRowProps} />
+      );
+    };
+  const drawSecondLevel = (filter: FilterItem, bypass = false) => {
+    if (renderSecondLevel && !bypass) return <>{renderSecondLevel(filter, back, drawSecondLevel)}</>;
+    return (
+      <SecondLevel {...look} filter={filter} onApply={apply} onBack={back} renderValue={drawValue(filter)} />
+    );
+  };
+
+  return (
+    <View style={[levelStyles.level, style]}>
+      <FirstLevel
+        {...look}
+        isHidden={openFilter !== undefined}
+        onApply={apply}
+        onReset={Object.keys(selection).length > 0 ? reset : undefined}
+      >
+        {items.map((item, index) => (
+          <Fragment key={item.id}>{drawFilter({ index, item })}</Fragment>
+        ))}
+      </FirstLevel>
+      {openFilter && drawSecondLevel(openFilter)}
+    </View>
+  );
+}

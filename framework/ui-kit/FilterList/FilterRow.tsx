@@ -1,0 +1,96 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
+import { border, color, palette } from '@framework/ui-kit/style/palette';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { summarize } from './selection';
+
+export type FilterRowProps = {
+  /** Whether the title is followed by how many values are chosen: it is, unless this is false. */
+  showSelectedCount?: boolean;
+  /** Whether a filter of which nothing is chosen says so: it does, unless this is false. */
+  showUnselected?: boolean;
+  /** Filters that look the same whatever is chosen. */
+  ignoreActiveStyleIds?: readonly string[];
+  itemStyle?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+  itemTextSelectedStyle?: StyleProp<TextStyle>;
+  selectedValueStyle?: StyleProp<TextStyle>;
+};
+
+type Props = FilterRowProps & { filter: FilterItem; chosen: readonly string[]; onPress: () => void };
+
+const texts = translationKeys.tarvik.filterListDefaults;
+
+/** A filter that leads to its values, with what is chosen of them. */
+export function FilterRow({
+  chosen,
+  filter,
+  ignoreActiveStyleIds = [],
+  itemTextSelectedStyle,
+  onPress,
+  selectedValueStyle,
+  showSelectedCount = true,
+  showUnselected = true,
+  ...look
+}: Props) {
+  const { id, title } = filter;
+  const { count, summary } = summarize(filter, chosen);
+  const isActive = count > 0;
+  const takesActiveStyle = !ignoreActiveStyleIds.includes(id);
+  const value = isActive || showUnselected ? summary || kitI18n.string(texts.all) : undefined;
+  return (
+    <TouchableOpacity
+      accessibilityHint={kitI18n.string(texts.hintToggle)}
+      accessibilityLabel={title}
+      accessibilityRole="button"
+      accessibilityValue={{ text: value }}
+      onPress={onPress}
+      style={[styles.row, look.itemStyle]}
+    >
+      <View style={styles.texts}>
+        <Text
+          style={[
+            styles.title,
+            isActive && styles.activeTitle,
+            look.itemTextStyle,
+            isActive && takesActiveStyle && itemTextSelectedStyle,
+          ]}
+        >
+          {isActive && showSelectedCount ? `${title} (${count})` : title}
+        </Text>
+        {value && (
+          <Text numberOfLines={1} style={[styles.summary, takesActiveStyle && selectedValueStyle]}>
+            {value}
+          </Text>
+        )}
+      </View>
+      <NavArrow color={color.gray} height={12} width={7} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: border.color,
+    borderBottomWidth: border.width,
+    columnGap: 15,
+    flexDirection: 'row',
+    minHeight: 60,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+  },
+  texts: { flex: 1, rowGap: 2 },
+  title: { color: palette.onBackground, fontSize: 15, fontWeight: 'bold' },
+  activeTitle: { fontWeight: '800' },
+  summary: { color: color.gray, fontSize: 13, maxWidth: 300 },
+});

@@ -1,0 +1,32 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { palette } from '@framework/ui-kit/style/palette';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { summarize } from './selection';
+
+export type FilterTitleProps = {
+  itemStyle?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+};
+
+type Props = FilterTitleProps & { filter: FilterItem; chosen: readonly string[] };
+
+/** A filter's name, and what is chosen of it. */
+export function FilterTitle({ chosen, filter, itemStyle, itemTextStyle }: Props) {
+  const { summary } = summarize(filter, chosen);
+  return (
+    <View style={[styles.row, itemStyle]}>
+      <Text style={[styles.title, itemTextStyle]}>{filter.title}</Text>
+      {summary !== '' && (
+        <Text numberOfLines={1} style={styles.summary}>
+          {summary}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', columnGap: 10, flex: 1, flexDirection: 'row' },
+  title: { color: palette.onBackground, flexShrink: 1, fontSize: 15, fontWeight: 'bold' },
+  summary: { color: '#999', flex: 1, fontSize: 13, minWidth: '30%', textAlign: 'right' },
+});

@@ -1,0 +1,81 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
+import { color } from '@framework/ui-kit/style/palette';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import type { ReactElement } from 'react';
+import {
+  FlatList,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ApplyButton, type ApplyButtonProps } from './ApplyButton';
+import { CloseButton, type CloseButtonProps } from './CloseButton';
+import { levelStyles } from './levelStyles';
+import type { FilterValue } from './selection';
+
+export type SecondLevelProps = ApplyButtonProps &
+  CloseButtonProps & {
+    onClose?: () => void;
+    /** The filter's own by default. */
+    secondLevelTitle?: string;
+    /** A close button, where the filters can be closed. */
+    secondLevelShowClose?: boolean;
+    secondLevelShowApply?: boolean;
+    secondLevelHeaderStyle?: StyleProp<ViewStyle>;
+    secondLevelTitleStyle?: StyleProp<TextStyle>;
+    optionsFooterStyles?: StyleProp<ViewStyle>;
+  };
+
+type Props = SecondLevelProps & {
+  filter: FilterItem;
+  onApply: () => void;
+  onBack: () => void;
+  renderValue: (row: { item: FilterValue; index: number }) => ReactElement;
+};
+
+/** The values of one filter, under a header that leads back. */
+export function SecondLevel({ filter, onBack, onClose, renderValue, ...props }: Props) {
+  const showsApply = props.secondLevelShowApply;
+  return (
+    <View style={levelStyles.level}>
+      <View>
+        <TouchableOpacity
+          accessibilityHint={kitI18n.string(translationKeys.tarvik.filterListDefaults.hintBack)}
+          accessibilityLabel={filter.title}
+          accessibilityRole="button"
+          onPress={onBack}
+          style={[levelStyles.header, props.secondLevelHeaderStyle]}
+        >
+          <View style={levelStyles.side}>
+            <NavArrow color={color.gray} style={styles.arrow} />
+          </View>
+          <Text numberOfLines={1} style={[levelStyles.title, styles.title, props.secondLevelTitleStyle]}>
+            {props.secondLevelTitle ?? filter.title}
+          </Text>
+          <View style={levelStyles.side} />
+        </TouchableOpacity>
+        {onClose && props.secondLevelShowClose && <CloseButton {...props} onClose={onClose} />}
+      </View>
+      <FlatList
+        data={filter.values}
+        keyExtractor={(_, index) => String(index)}
+        ListFooterComponent={
+          showsApply ? <View style={[levelStyles.footer, props.optionsFooterStyles]} /> : undefined
+        }
+        renderItem={renderValue}
+        style={levelStyles.level}
+      />
+      {showsApply && <ApplyButton {...props} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  arrow: { marginLeft: 15, transform: [{ rotate: '180deg' }] },
+  title: { fontWeight: 'bold' },
+});

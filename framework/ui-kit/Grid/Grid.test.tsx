@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Grid } from './Grid';
+import { FullWidth } from './gridItem';
+
+const coats = Array.from({ length: 90 }, (_, index) => ({ id: `c${index}`, name: `${index} ` }));
+
+test('a grid in a page that scrolls draws all of its items between header and footer', async () => {
+  await render(
+    <Grid
+      data={[
+        ...coats.slice(0, 3),
+        <FullWidth key="sale">
+          <Text>Sale </Text>
+        </FullWidth>,
+        ...coats.slice(3),
+      ]}
+      ListFooterComponent={[<Text key="end">End</Text>]}
+      ListHeaderComponent={[<Text key="top">Top </Text>]}
+      listViewProps={{ scrollEnabled: false }}
+      renderItem={({ item }) => <Text>{item.name}</Text>}
+    />,
+  );
+  const names = coats.map(({ name }) => name);
+  const shown = ['Top ', ...names.slice(0, 3), 'Sale ', ...names.slice(3), 'End'].join('');
+  expect(screen.root).toHaveTextContent(shown);
+});
+
+test('one that scrolls by itself draws what is near', async () => {
+  await render(
+    <Grid
+      columns={3}
+      data={coats}
+      renderFooter={() => <Text>End</Text>}
+      renderHeader={() => <Text>Top </Text>}
+      renderItem={({ item }) => <Text>{item.name}</Text>}
+    />,
+  );
+  const names = coats.slice(0, 30).map(({ name }) => name);
+  expect(screen.root).toHaveTextContent(['Top ', ...names, 'End'].join(''));
+});
+
+function Tile({ name }: { name: string }) {
+  const [isChosen, setChosen] = useState(false);
+  return <Text onPress={() => setChosen(true)}>{isChosen ? `${name}chosen` : name}</Text>;
+}
+
+test('what was chosen for an item does not pass to another that takes its place', async () => {
+  const draw = (data: typeof coats) => (
+    <Grid data={data} renderItem={({ item }) => <Tile name={item.name} />} />
+  );
+  await render(draw(coats.slice(0, 2)));
+  await act(async () => void fireEvent.press(screen.getByText('0')));
+  await screen.rerender(draw(coats.slice(0, 3)));
+  expect(screen.getByText('0 chosen')).toBeOnTheScreen();
+  await screen.rerender(draw(coats.slice(2, 4)));
+  expect(screen.root).toHaveTextContent('2 3');
+});

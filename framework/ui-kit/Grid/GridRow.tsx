@@ -1,0 +1,47 @@
+import type { JSX, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isGridItem } from './gridItem';
+import type { Cell } from './rows';
+
+type RowLook = {
+  columns: number;
+  /** Whether a row that is not full is stretched to the grid's whole width. */
+  autoFit: boolean;
+  rowGap: number;
+  columnGap: number;
+};
+
+export type RenderItem<T> = (entry: { item: T; index: number }) => ReactNode;
+
+type Props<T> = RowLook & { cells: readonly Cell<T | JSX.Element>[]; renderItem: RenderItem<T> };
+
+/** What is drawn for an item may hold a choice, which must not pass to the next item in its place. */
+const getKey = ({ index, item }: Cell<unknown>) =>
+  typeof item === 'object' && item !== null && 'id' in item ? `${index} ${item.id}` : index;
+
+export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, rowGap }: Props<T>) {
+  // With half of the gap on each side of every cell, those of any width end where others do.
+  const side = columnGap / 2;
+  const isFirst = cells[0]?.index === 0;
+  return (
+    <View style={[styles.row, { marginHorizontal: -side, marginTop: isFirst ? 0 : rowGap }]}>
+      {cells.map((cell) => {
+        const { index, item, width } = cell;
+        return (
+          <View
+            key={getKey(cell)}
+            style={{
+              flexGrow: autoFit ? width : 0,
+              paddingHorizontal: side,
+              width: `${(100 * width) / columns}%`,
+            }}
+          >
+            {isGridItem(item) ? item : renderItem({ index, item })}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignSelf: 'stretch', flexDirection: 'row' } });

@@ -1,0 +1,51 @@
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { palette, types } from '@framework/ui-kit/style/palette';
+import { Text, View } from 'react-native';
+import { ImageWithOverlay } from './ImageWithOverlay';
+
+export default () => (
+  <KitPage name="ImageWithOverlay">
+    <Piece name="At the bottom left, where it lies by default">
+      <Picture text="New In" />
+    </Piece>
+    <Piece name="In another corner, and in the middle">
+      <View style={{ flexDirection: 'row', gap: 12 }}>
+        <Picture position="topRight" text="セール" />
+        <Picture position="center" text="Sold Out" />
+      </View>
+    </Piece>
+  </KitPage>
+);
+
+const GROUND = '#d7dfe0';
+
+function Picture({ position, text }: { position?: string; text: string }) {
+  return (
+    <ImageWithOverlay
+      imageProps={{
+        accessibilityLabel: 'Shirt',
+        resizeMode: 'contain',
+        source: samplePicture(GROUND, { height: 160, width: 160 }),
+        style: { backgroundColor: GROUND, height: 160, width: '100%' },
+      }}
+      overlay={
+        <Text
+          style={[
+            types.caption,
+            {
+              backgroundColor: palette.secondary,
+              color: palette.onSecondary,
+              paddingHorizontal: 8,
+              paddingVertical: 4,
+            },
+          ]}
+        >
+          {text}
+        </Text>
+      }
+      overlayPosition={position}
+      style={{ flexGrow: 1, flexShrink: 1, maxWidth: 240 }}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import {
+  type GestureResponderEvent,
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { style as sheet } from './styles';
+
+type Props = {
+  /** Without it the button's place stays empty. */
+  icon?: ImageSourcePropType;
+  label: string;
+  onPress?: (press: GestureResponderEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  /** Below the icon. */
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+export const IconButton = ({ icon, label, onPress, style, text, textStyle }: Props) => (
+  <View>
+    {icon && (
+      <TouchableOpacity
+        accessibilityHint={text}
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        hitSlop={7}
+        onPress={onPress}
+        style={style}
+      >
+        <Image resizeMode="contain" source={icon} style={sheet.icon} />
+        {text && <Text style={[sheet.distance, textStyle]}>{text}</Text>}
+      </TouchableOpacity>
+    )}
+  </View>
+);

@@ -1,0 +1,91 @@
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { LocationItem, type LocationItemProps } from './LocationItem';
+import { DistanceUnit } from './StoreLocation';
+
+const hours = [0, 1, 2, 3, 4, 5, 6].map((dayOfWeek) => ({ dayOfWeek, open: '9 AM', close: '9 PM' }));
+const store = {
+  address: { address1: '1 Main Street', city: 'Boston' },
+  buttonTitle: 'Choose',
+  distance: { unit: DistanceUnit.Mile, value: 2 },
+  hours,
+  locationName: 'Corla',
+  navIcon: samplePicture('#111'),
+  onButtonPress: jest.fn(),
+  onNavButtonPress: jest.fn(),
+  onPhoneButtonPress: jest.fn(),
+  phone: '555-0132',
+  phoneIcon: samplePicture('#222'),
+  storeImage: samplePicture('#333'),
+};
+
+const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+beforeEach(() => jest.clearAllMocks());
+afterAll(() => warn.mockRestore());
+
+const GO = 'Start navigating to Corla';
+const CALL = 'Call Corla';
+const LINK = 'call 555-0132';
+
+/** The buttons in their order, with the distance where it is written. */
+test.each([
+  [undefined, [LINK, GO, '2 mi']],
+  ['12', [LINK, GO, '2 mi']],
+  ['2', [LINK, GO, '2 mi', 'Choose']],
+  ['3', [GO, '2 mi', 'Choose']],
+  ['4', [CALL, 'Choose']],
+  ['5', ['2 mi | Boston', CALL, GO]],
+  ['6', ['2 mi | Boston', CALL, GO, 'Choose']],
+  ['7', ['picture', '2 mi | Boston', GO, CALL]],
+  ['8', ['picture', '2 mi | Boston', GO, CALL, 'Choose']],
+  ['9', ['picture', '2 mi | Boston', GO, 'Choose']],
+  ['10', ['picture', '2 mi | Boston', CALL, 'Choose']],
+  ['11', ['2 mi | Boston', 'Choose', GO, '2 mi', CALL]],
+])('format %s shows %j', async (format, parts) => {
+  await render(<LocationItem {...store} format={format} />);
+  const found = screen.root
+    ?.findAll(({ type }) => typeof type === 'string')
+    .flatMap(({ props }) => {
+      if (props.source === store.storeImage) return 'picture';
+      if (props.accessibilityRole === 'button') return props.accessibilityLabel;
+      return String(props.children).startsWith('2 mi') ? props.children : [];
+    });
+  expect(found).toEqual(parts);
+  expect(warn).not.toHaveBeenCalled();
+});
+
+test.each<[string, Partial<LocationItemProps>, string, boolean]>([
+  ['1', { onPhoneButtonPress: undefined }, 'onPhoneButtonPress is required for this format', false],
+  ['11', { onButtonPress: undefined }, 'onButtonPress is required for this format', false],
+  ['11', { buttonTitle: undefined }, 'buttonTitle is required for this format', false],
+  ['3', { buttonTitle: undefined }, 'buttonTitle is required for this format', true],
+  ['3', { onButtonPress: undefined }, 'onButtonPress must be specified to display bottom button', true],
+])('format %s without what it needs, %j, says so', async (format, props, warning, isDrawn) => {
+  await render(<LocationItem {...store} format={format} {...props} />);
+  expect(warn).toHaveBeenCalledWith(warning);
+  expect(screen.queryByText('Corla') !== null).toBe(isDrawn);
+  expect(screen.queryByText('Choose')).toBeNull();
+});
+
+test('its buttons do what they say', async () => {
+  await render(<LocationItem {...store} format="6" />);
+  const user = userEvent.setup();
+  for (const [name, onPress] of [
+    [GO, store.onNavButtonPress],
+    [CALL, store.onPhoneButtonPress],
+    ['Choose', store.onButtonPress],
+  ] as const) {
+    await user.press(screen.getByRole('button', { name }));
+    expect(onPress).toHaveBeenCalledTimes(1);
+  }
+});
+
+test('whether it is open is found out each time it is drawn', async () => {
+  jest.useFakeTimers({ now: new Date('2026-12-23T21:00:00') });
+  await render(<LocationItem {...store} hourFormat="3" />);
+  expect(screen.getByText('Open | Closes 9 PM')).toBeOnTheScreen();
+  jest.setSystemTime(new Date('2026-12-23T21:01:00'));
+  await screen.rerender(<LocationItem {...store} hourFormat="3" />);
+  expect(screen.getByText('Closed | Closes 9 PM')).toBeOnTheScreen();
+  jest.useRealTimers();
+});

@@ -1,0 +1,124 @@
+import {
+  type GestureResponderEvent,
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { BottomButton, type CallToAction } from './BottomButton';
+import { formatAddress, formatDistance, formatHours } from './formatLocation';
+import { IconButton } from './IconButton';
+import { getLayout } from './layouts';
+import { StoreDetails } from './StoreDetails';
+import { StoreLink } from './StoreLink';
+import type { StoreLocation } from './StoreLocation';
+import { style as sheet } from './styles';
+
+export type LocationItemProps = StoreLocation &
+  CallToAction & {
+    /** From "1", the default, to "11": what is shown of the store, and where. */
+    format?: string;
+    /** "full" writes out the unit. */
+    distanceFormat?: string;
+    /** "1", "2" or "3": with both hours, until when, or whether it is open now. */
+    hourFormat?: string;
+    storeImage?: ImageSourcePropType;
+    /** The buttons with icons are there only if these are. */
+    navIcon?: ImageSourcePropType;
+    phoneIcon?: ImageSourcePropType;
+    onNavButtonPress?: (press: GestureResponderEvent) => void;
+    onPhoneButtonPress?: (press: GestureResponderEvent) => void;
+    style?: StyleProp<ViewStyle>;
+    titleStyle?: StyleProp<TextStyle>;
+    textStyle?: StyleProp<TextStyle>;
+    linkStyle?: StyleProp<ViewStyle>;
+    linkTitleStyle?: StyleProp<TextStyle>;
+  };
+
+/** What the format cannot do without. */
+function findMissing({ buttonTitle, format, onButtonPress, onPhoneButtonPress }: LocationItemProps) {
+  const { link } = getLayout(format);
+  if (link === 'phone' && !onPhoneButtonPress) return 'onPhoneButtonPress';
+  if (link === 'action' && !onButtonPress) return 'onButtonPress';
+  if (link === 'action' && !buttonTitle) return 'buttonTitle';
+  return undefined;
+}
+
+function useNow(): Date {
+  // Compiled, it would stay at the first drawing.
+  'use no memo';
+  return new Date();
+}
+
+/** A store in a list of stores. */
+export function LocationItem(props: LocationItemProps) {
+  const now = useNow();
+  const missing = findMissing(props);
+  if (missing) {
+    console.warn(`${missing} is required for this format`);
+    return <View style={[sheet.container, props.style]} />;
+  }
+
+  const { address, distance, locationName, phone, textStyle } = props;
+  const { distanceIn, hasBottomButton, hasPicture, icons, link } = getLayout(props.format);
+  const distanceText = distance && formatDistance(distance, props.distanceFormat);
+  const linkLook = { style: props.linkStyle, titleStyle: props.linkTitleStyle };
+  const iconButtons = {
+    call: (
+      <IconButton
+        icon={props.phoneIcon}
+        key="call"
+        label={`Call ${locationName}`}
+        onPress={props.onPhoneButtonPress}
+        style={sheet.phoneIconContainer}
+      />
+    ),
+    navigate: (
+      <IconButton
+        icon={props.navIcon}
+        key="navigate"
+        label={`Start navigating to ${locationName}`}
+        onPress={props.onNavButtonPress}
+        style={sheet.navIconContainer}
+        text={distanceIn.includes('icon') ? distanceText : undefined}
+        textStyle={textStyle}
+      />
+    ),
+  };
+  return (
+    <View style={[sheet.container, props.style]}>
+      <View style={sheet.topSection}>
+        {hasPicture && props.storeImage && <Image source={props.storeImage} style={sheet.storeImage} />}
+        <View style={sheet.leftSection}>
+          <StoreDetails
+            lines={[
+              formatAddress(address),
+              distanceText && distanceIn.includes('details')
+                ? `${distanceText} | ${address.city}`
+                : undefined,
+              formatHours(props.hours, now, props.hourFormat),
+            ]}
+            name={locationName}
+            textStyle={textStyle}
+            titleStyle={props.titleStyle}
+          />
+          {link === 'phone' && phone && (
+            <StoreLink
+              accessibilityLabel={`call ${phone}`}
+              onPress={props.onPhoneButtonPress}
+              title={phone}
+              {...linkLook}
+            />
+          )}
+          {link === 'action' && (
+            <StoreLink onPress={props.onButtonPress} title={props.buttonTitle} {...linkLook} />
+          )}
+        </View>
+        <View style={icons.style}>{icons.buttons.map((name) => iconButtons[name])}</View>
+      </View>
+      {hasBottomButton && <BottomButton {...props} />}
+    </View>
+  );
+}

@@ -1,0 +1,13 @@
+import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { style as sheet } from './styles';
+
+/** Below the store's details. */
+export const StoreLink = ({ style, titleStyle, ...button }: ButtonProps) => (
+  <Button
+    hitSlop={10}
+    link
+    style={[sheet.linkButton, style]}
+    titleStyle={[sheet.linkButtonText, titleStyle]}
+    {...button}
+  />
+);

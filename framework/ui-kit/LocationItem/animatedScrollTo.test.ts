@@ -1,0 +1,73 @@
+import { animatedScrollTo } from './animatedScrollTo';
+
+/** Scrolls as far as 300. */
+class Row {
+  style = { scrollSnapType: 'x mandatory' };
+  #left = 0;
+  get scrollLeft() {
+    return this.#left;
+  }
+  set scrollLeft(left: number) {
+    this.#left = Math.min(left, 300);
+  }
+}
+
+const FRAME_MS = 20;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 0 });
+  globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => draw(Date.now()), FRAME_MS));
+});
+afterEach(() => jest.useRealTimers());
+
+/** Where the row is after each frame, until the scroll has ended. */
+async function follow(row: Row, scroll: Promise<void>, disturb?: () => void): Promise<number[]> {
+  const places: number[] = [];
+  let isOver = false;
+  scroll.then(() => {
+    isOver = true;
+  });
+  await Promise.resolve();
+  while (!isOver) {
+    expect(row.style.scrollSnapType).toBe('none');
+    await jest.advanceTimersByTimeAsync(FRAME_MS);
+    places.push(row.scrollLeft);
+    if (places.length === 2) disturb?.();
+  }
+  expect(row.style.scrollSnapType).toBe('x mandatory');
+  return places;
+}
+
+test('a row glides to its place', async () => {
+  const row = new Row();
+  expect(await follow(row, animatedScrollTo(row, 99.6, 100))).toEqual([10, 35, 65, 90, 100]);
+});
+
+test('it ends at the edge, or where somebody else has moved the row', async () => {
+  const atEdge = new Row();
+  expect(await follow(atEdge, animatedScrollTo(atEdge, 1000, 100))).toEqual([104, 300, 300]);
+  const touched = new Row();
+  const touch = () => {
+    touched.scrollLeft = 7;
+  };
+  expect(await follow(touched, animatedScrollTo(touched, 100, 100), touch)).toEqual([10, 35, 7]);
+});
+
+test('one that begins before another has ended leaves the row snapping as it did', async () => {
+  const row = new Row();
+  const first = animatedScrollTo(row, 1, 100);
+  await jest.advanceTimersByTimeAsync(3 * FRAME_MS);
+  const second = animatedScrollTo(row, 200, 100);
+  await jest.runAllTimersAsync();
+  await Promise.all([first, second]);
+  expect(row.scrollLeft).toBe(200);
+  expect(row.style.scrollSnapType).toBe('x mandatory');
+});
+
+test('without time it jumps, and with less it refuses', async () => {
+  const row = new Row();
+  await animatedScrollTo(row, 50.4, 0.4);
+  expect(row.scrollLeft).toBe(50);
+  await expect(animatedScrollTo(row, 0, -1)).rejects.toBe('bad duration');
+  expect(row.scrollLeft).toBe(50);
+});

@@ -1,0 +1,44 @@
+/** As much of a page's element as is needed to scroll it sideways. */
+type ScrollableElement = { scrollLeft: number; style: { scrollSnapType: string } };
+
+/** How the elements that are under way snap otherwise. */
+const snappings = new WeakMap<ScrollableElement, string>();
+
+const waitForFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
+
+/** Slow at both ends of the way, from 0 to 1. */
+const smoothstep = (x: number): number => x * x * (3 - 2 * x);
+
+/** Ends early at the element's edge, and when somebody else scrolls it. */
+export async function animatedScrollTo(
+  element: ScrollableElement,
+  left: number,
+  duration: number,
+): Promise<void> {
+  const target = Math.round(left);
+  const time = Math.round(duration);
+  if (time < 0) return Promise.reject('bad duration');
+  if (time === 0) {
+    element.scrollLeft = target;
+    return;
+  }
+
+  const start = Date.now();
+  const from = element.scrollLeft;
+  // Otherwise it would be drawn to the nearest page on the way.
+  const snapping = snappings.get(element) ?? element.style.scrollSnapType;
+  snappings.set(element, snapping);
+  element.style.scrollSnapType = 'none';
+  let isMoving = true;
+  while (isMoving) {
+    const last = element.scrollLeft;
+    await waitForFrame();
+    if (element.scrollLeft !== last) break;
+    const progress = Math.min(Math.max((Date.now() - start) / time, 0), 1);
+    const next = Math.round(from + (target - from) * smoothstep(progress));
+    element.scrollLeft = next;
+    isMoving = progress < 1 && (element.scrollLeft !== last || next === last);
+  }
+  element.style.scrollSnapType = snapping;
+  snappings.delete(element);
+}

@@ -1,0 +1,27 @@
+import { checkIfOpen } from './checkIfOpen';
+import { type Distance, DistanceUnit, type OpeningHours, type StoreAddress } from './StoreLocation';
+
+/** How a store's record is written in its row. */
+
+export const formatAddress = ({ address1 }: StoreAddress): string => address1;
+
+/** "2.5 mi", or in full "2.5 miles". */
+export function formatDistance({ unit, value }: Distance, distanceFormat?: string): string {
+  const [short, full] = unit === DistanceUnit.Mile ? ['mi', 'mile'] : ['km', 'kilometer'];
+  if (distanceFormat !== 'full') return `${value} ${short}`;
+  return `${value} ${full}${value === 1 ? '' : 's'}`;
+}
+
+/** The hours of the date's day; nothing where they are not known. */
+export function formatHours(
+  hours: readonly OpeningHours[],
+  date: Date = new Date(),
+  hourFormat?: string,
+): string {
+  const today = hours.find(({ dayOfWeek }) => dayOfWeek === date.getDay());
+  if (!today) return '';
+  const { close, open } = today;
+  if (hourFormat === '2') return `Open until ${close}`;
+  if (hourFormat === '3') return `${checkIfOpen(date, open, close) ? 'Open' : 'Closed'} | Closes ${close}`;
+  return `Open ${open} to ${close}`;
+}

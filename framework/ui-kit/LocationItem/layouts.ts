@@ -1,0 +1,40 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { style as sheet } from './styles';
+
+type IconColumn = { buttons: readonly ('call' | 'navigate')[]; style: StyleProp<ViewStyle> };
+
+type Layout = {
+  icons: IconColumn;
+  /** In the details, or below the icon that leads to the store. */
+  distanceIn: readonly ('details' | 'icon')[];
+  /** Below the details: the store's phone number, or the call to action. */
+  link?: 'phone' | 'action';
+  hasBottomButton?: boolean;
+  hasPicture?: boolean;
+};
+
+const navigate: IconColumn = { buttons: ['navigate'], style: sheet.rightSection };
+const call: IconColumn = { buttons: ['call'], style: sheet.rightSection };
+const sideBySide: IconColumn = { buttons: ['call', 'navigate'], style: sheet.twoIconsContainer };
+const stacked: IconColumn = { buttons: ['navigate', 'call'], style: sheet.twoIconsContainerVertical };
+const tall: IconColumn = { ...stacked, style: [stacked.style, sheet.twoIconsContainerVerticalTall] };
+
+const phone: Layout = { distanceIn: ['icon'], icons: navigate, link: 'phone' };
+const plain: Layout = { distanceIn: ['details'], icons: sideBySide };
+const pictured: Layout = { distanceIn: ['details'], hasPicture: true, icons: stacked };
+
+/** By the number that a page gives as the format. */
+const layouts = new Map<string, Layout>([
+  ['2', { ...phone, hasBottomButton: true }],
+  ['3', { distanceIn: ['icon'], hasBottomButton: true, icons: navigate }],
+  ['4', { distanceIn: [], hasBottomButton: true, icons: call }],
+  ['5', plain],
+  ['6', { ...plain, hasBottomButton: true }],
+  ['7', pictured],
+  ['8', { ...pictured, hasBottomButton: true }],
+  ['9', { ...pictured, hasBottomButton: true, icons: navigate }],
+  ['10', { ...pictured, hasBottomButton: true, icons: call }],
+  ['11', { distanceIn: ['details', 'icon'], icons: tall, link: 'action' }],
+]);
+
+export const getLayout = (format = '1'): Layout => layouts.get(format) ?? phone;

@@ -1,0 +1,28 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { MoreText } from './MoreText';
+
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+
+test('a long text unfolds, folds again, and gives way to another', async () => {
+  await render(<MoreText numberOfCharacters={5} text="Linen!" />);
+  expect(screen.getByText('Linen')).toBeOnTheScreen();
+  await press('Read More');
+  expect(screen.getByText('Linen!')).toBeOnTheScreen();
+  await press('Read Less');
+  expect(screen.getByText('Linen')).toBeOnTheScreen();
+  await press('Read More');
+  await screen.rerender(<MoreText numberOfCharacters={5} text="Cotton" />);
+  expect(screen.getByText('Cotto')).toBeOnTheScreen();
+  await screen.rerender(<MoreText numberOfCharacters={6} text="Cotton" />);
+  expect(screen.getByText('Cotton')).toBeOnTheScreen();
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('the whole paragraph is the link where the link stands in it', async () => {
+  await render(
+    <MoreText format="inward" numberOfCharacters={2} text="A👕B" textLess="Less" textMore="More" />,
+  );
+  expect(screen.getByRole('button')).toHaveTextContent('A More');
+  await press('More');
+  expect(screen.getByRole('button', { name: 'Less' })).toHaveTextContent('A👕B Less');
+});

@@ -1,0 +1,84 @@
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { type ReactNode, useId, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { style as sheet } from './styles';
+
+export type MoreTextProps = {
+  text: string;
+  /** A longer text is cut after so many. */
+  numberOfCharacters: number;
+  /** Whether the link stands below the text, or at its end, where all of the text can be pressed. */
+  format?: 'outward' | 'inward';
+  textMore?: string;
+  textLess?: string;
+  /** Draws what stands below the text. */
+  renderMoreLessOutwardSection?: (isFolded: boolean, toggle: () => void) => ReactNode;
+  /** These take the place of the default styles. */
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  textMoreLessStyle?: StyleProp<TextStyle>;
+};
+
+/** Never ends in half an emoji. */
+const cut = (text: string, length: number) =>
+  text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF]$/, '');
+
+/** A long text, folded until the shopper wants to read on. */
+export const MoreText = (props: MoreTextProps) =>
+  props.text.length > props.numberOfCharacters ? (
+    // Another text begins folded.
+    <FoldedText key={`${props.numberOfCharacters} ${props.text}`} {...props} />
+  ) : (
+    <Text style={props.textStyle ?? sheet.text}>{props.text}</Text>
+  );
+
+function FoldedText({
+  containerStyle = sheet.container,
+  format,
+  numberOfCharacters,
+  renderMoreLessOutwardSection,
+  text,
+  textLess = kitI18n.string(translationKeys.tarvik.moreText.readLess),
+  textMore = kitI18n.string(translationKeys.tarvik.moreText.readMore),
+  textMoreLessStyle = sheet.textMoreLess,
+  textStyle = sheet.text,
+}: MoreTextProps) {
+  const [isFolded, setIsFolded] = useState(true);
+  const textId = useId();
+  const toggle = () => setIsFolded(!isFolded);
+  const visibleText = isFolded ? cut(text, numberOfCharacters) : text;
+  const linkText = isFolded ? textMore : textLess;
+  const link = <Text style={textMoreLessStyle}>{linkText}</Text>;
+  const touchable = {
+    accessibilityLabel: linkText,
+    accessibilityRole: 'button',
+    activeOpacity: 0.5,
+    onPress: toggle,
+  } as const;
+
+  if (format === 'inward')
+    return (
+      <View style={containerStyle}>
+        {/* Its label hides the text from a screen reader: a phone reads the hint, a browser what describes it. */}
+        <TouchableOpacity accessibilityHint={visibleText} aria-describedby={textId} {...touchable}>
+          <Text id={textId} style={textStyle}>
+            {visibleText} {link}
+          </Text>
+        </TouchableOpacity>
+      </View>
+    );
+  return (
+    <View style={containerStyle}>
+      <Text style={textStyle}>{visibleText}</Text>
+      {renderMoreLessOutwardSection ? (
+        renderMoreLessOutwardSection(isFolded, toggle)
+      ) : (
+        <TouchableOpacity hitSlop={AROUND_LINK} {...touchable}>
+          {link}
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const AROUND_LINK = { bottom: 12, left: 10, right: 10, top: 10 };

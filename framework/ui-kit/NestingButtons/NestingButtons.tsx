@@ -1,0 +1,25 @@
+import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FoldedButtons, type FoldedProps } from './FoldedButtons';
+
+type Props = FoldedProps & {
+  buttonsProps: readonly ButtonProps[];
+  /** How many are shown in place. */
+  maxCount?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A few buttons; where there are more, one button that opens a sheet with all of them. */
+export function NestingButtons({ buttonsProps, containerStyle, maxCount = 3, ...folded }: Props) {
+  const buttons = buttonsProps.map((button, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a button is known by its place.
+    <Button key={index} {...button} style={[styles.button, button.style]} />
+  ));
+  return (
+    <View style={containerStyle}>
+      {buttons.length > maxCount ? <FoldedButtons {...folded}>{buttons}</FoldedButtons> : buttons}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ button: { margin: 5 } });

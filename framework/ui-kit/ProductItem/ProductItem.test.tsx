@@ -1,0 +1,103 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import Big from 'big.js';
+import { Image, Text } from 'react-native';
+import { ProductItem, type ProductItemProps } from './ProductItem';
+import { ProductItemImage } from './ProductItemImage';
+import { ProductMetadata } from './ProductMetadata';
+
+const listTexts = () => screen.queryAllByText(/\w/).map((text) => [text.props.children].flat().join(''));
+
+test('the parts stand in their order, the button below them, each with its own press', async () => {
+  const onPress = jest.fn();
+  const onButtonPress = jest.fn();
+  await render(
+    <ProductItem
+      brand="Corla"
+      buttonText="Add"
+      extraElement={<Text>Last one</Text>}
+      onButtonPress={onButtonPress}
+      onPress={onPress}
+      price={{ currencyCode: 'USD', value: new Big(80) }}
+      promos={['Two for $140']}
+      reviewCount={3}
+      reviewValue={4}
+      title="Shirt"
+      variantText="3 Colors"
+    />,
+  );
+  expect([...new Set(listTexts())]).toEqual([
+    '3 Colors',
+    'CORLA',
+    'Shirt',
+    '$80.00',
+    '(3)',
+    'Two for $140',
+    'Last one',
+    'Add',
+  ]);
+  await userEvent.press(screen.getByRole('button', { name: 'Add' }));
+  expect([onButtonPress.mock.calls.length, onPress.mock.calls.length]).toEqual([1, 0]);
+  await userEvent.press(screen.getByRole('link', { name: 'Shirt' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+const statistics = { averageRating: 4, reviewCount: 10 };
+const summary = { averageRating: 3, reviewCount: 2 };
+
+test.each<[string, ProductItemProps, string | undefined, string[]]>([
+  ['its statistics first', { review: { statistics, summary } }, '4', ['(10)']],
+  [
+    'the summary for a rating of zero',
+    { review: { statistics: { ...statistics, averageRating: 0 }, summary } },
+    '3',
+    ['(10)'],
+  ],
+  ['nothing for an empty summary', { review: { summary: {} }, reviewValue: 4 }, undefined, []],
+  ['its own numbers without a review', { reviewCount: 0, reviewValue: 4 }, '4', []],
+])('a tile rates by %s', async (_name, props, rating, texts) => {
+  await render(<ProductItem {...props} />);
+  expect(screen.queryByRole('image')?.props.accessibilityLabel).toBe(rating && `${rating}out of 5 stars`);
+  expect(listTexts()).toEqual(texts);
+});
+
+test.each<[string, ProductItemProps, string[]]>([
+  ['an empty list of promotions', { promos: ['Sale'], promotions: [] }, []],
+  ['a button that does nothing', { buttonText: 'Add' }, []],
+  ['a part drawn by the caller, without data', { renderTitle: () => <Text>Own</Text> }, ['Own']],
+  ['the same when hidden', { hideTitle: true, renderTitle: () => <Text>Own</Text> }, []],
+])('%s', async (_name, props, texts) => {
+  await render(<ProductItem {...props} />);
+  expect(listTexts()).toEqual(texts);
+});
+
+test('a picture is as wide as its place, in the shape of the picture that is shown now', async () => {
+  const answers = new Map<string, (width: number, height: number) => void>();
+  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((uri, answer) => {
+    answers.set(uri, answer);
+  });
+  const picture = () => screen.root?.findAll(({ type }) => String(type) === 'Image')[0];
+  const answer = (uri: string, width: number, height: number) => act(() => answers.get(uri)?.(width, height));
+
+  await render(<ProductItemImage images={[{ uri: '' }, { height: 200, uri: 'a.png', width: 100 }]} />);
+  expect(picture()).toHaveStyle({ aspectRatio: 0.5, height: 'auto', width: '100%' });
+  await answer('a.png', 300, 400);
+  expect(picture()).toHaveStyle({ aspectRatio: 0.75 });
+
+  await screen.rerender(<ProductItemImage images={[{ uri: 'b.png' }]} />);
+  await answer('b.png', 0, 0);
+  expect(picture()).not.toHaveStyle({ width: '100%' });
+  await answer('b.png', 100, 100);
+  await answer('a.png', 300, 400);
+  expect(picture()).toHaveStyle({ aspectRatio: 1 });
+
+  answers.clear();
+  await screen.rerender(<ProductItemImage image={{ uri: 'c.png' }} imageStyle={{ height: 40, width: 40 }} />);
+  await screen.rerender(<ProductItemImage image={{ uri: 'c.png' }} renderImage={() => null} />);
+  expect(answers.size).toBe(0);
+  getSize.mockRestore();
+});
+
+test('a header keeps the brand as written, and shows that nobody reviewed yet', async () => {
+  await render(<ProductMetadata brand="Corla" review={{ statistics: { reviewCount: 0 } }} />);
+  expect(listTexts()).toEqual(['Corla', '(0)']);
+});

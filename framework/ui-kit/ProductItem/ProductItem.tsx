@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  TouchableWithoutFeedback,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ProductItemBrand, type ProductItemBrandProps } from './ProductItemBrand';
+import { ProductItemButton, type ProductItemButtonProps } from './ProductItemButton';
+import { ProductItemImage, type ProductItemImageProps } from './ProductItemImage';
+import { ProductItemPrice, type ProductItemPriceProps } from './ProductItemPrice';
+import { ProductItemPromos, type ProductItemPromosProps } from './ProductItemPromos';
+import { ProductItemReviews, type ProductItemReviewsProps } from './ProductItemReviews';
+import { ProductItemSwatches, type ProductItemSwatchesProps } from './ProductItemSwatches';
+import { ProductItemTitle, type ProductItemTitleProps } from './ProductItemTitle';
+import { ProductItemVariant, type ProductItemVariantProps } from './ProductItemVariant';
+import { style as sheet } from './styles';
+
+type Part =
+  'Image' | 'VariantText' | 'Swatches' | 'Brand' | 'Title' | 'Price' | 'Reviews' | 'Promos' | 'Button';
+
+export type ProductItemProps = { [Name in Part as `hide${Name}`]?: boolean } & ProductItemImageProps &
+  ProductItemVariantProps &
+  ProductItemSwatchesProps &
+  ProductItemBrandProps &
+  ProductItemTitleProps &
+  ProductItemPriceProps &
+  ProductItemReviewsProps &
+  ProductItemPromosProps &
+  ProductItemButtonProps & {
+    /** "horizontal" has the picture beside the rest; anything else, above it. */
+    orientation?: string;
+    onPress?: (press: GestureResponderEvent) => void;
+    style?: StyleProp<ViewStyle>;
+    /** Of all that is not the picture, its text or the button. */
+    contentStyle?: StyleProp<ViewStyle>;
+    /** Comes after the promotions. */
+    extraElement?: ReactNode;
+  };
+
+/** A summary, even an empty one, takes the place of the tile's own numbers. */
+function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
+  const found = review?.summary ?? review?.statistics;
+  return found
+    ? { reviewCount: found.reviewCount, reviewValue: found.averageRating }
+    : { reviewCount, reviewValue };
+}
+
+/** One product of a list. Its parts can also be put together in other ways. */
+export function ProductItem(props: ProductItemProps) {
+  const isHorizontal = props.orientation === 'horizontal';
+  return (
+    <TouchableWithoutFeedback
+      accessibilityLabel={props.title}
+      accessibilityRole={props.onPress && 'link'}
+      focusable={Boolean(props.onPress)}
+      onPress={props.onPress}
+    >
+      <View style={props.style}>
+        <View style={isHorizontal && sheet.horizontalListContainer}>
+          <View style={isHorizontal && sheet.horizontalLeft}>
+            {!props.hideImage && <ProductItemImage {...props} />}
+            {!props.hideVariantText && <ProductItemVariant {...props} />}
+          </View>
+          <View style={[isHorizontal && sheet.horizontalRight, props.contentStyle]}>
+            {!props.hideSwatches && <ProductItemSwatches {...props} />}
+            {!props.hideBrand && <ProductItemBrand {...props} />}
+            {!props.hideTitle && <ProductItemTitle {...props} />}
+            {!props.hidePrice && <ProductItemPrice {...props} />}
+            {!props.hideReviews && <ProductItemReviews {...props} {...getRating(props)} />}
+            {!props.hidePromos && <ProductItemPromos {...props} />}
+            {props.extraElement}
+          </View>
+        </View>
+        {!props.hideButton && <ProductItemButton {...props} />}
+      </View>
+    </TouchableWithoutFeedback>
+  );
+}

@@ -1,0 +1,40 @@
+import { images } from '@framework/ui-kit/images/images';
+import type { ReactNode } from 'react';
+import {
+  type GestureResponderEvent,
+  Image,
+  type ImageSourcePropType,
+  StyleSheet,
+  TouchableOpacity,
+} from 'react-native';
+
+type Props = {
+  onFavButtonPress?: (press: GestureResponderEvent) => void;
+  favButtonImage?: ImageSourcePropType;
+  renderFavButton?: () => ReactNode;
+};
+
+/** Lies in the corner of the box that a screen puts it in. */
+export function ProductItemFavoriteButton({
+  favButtonImage = images.favorite,
+  onFavButtonPress,
+  renderFavButton,
+}: Props) {
+  if (renderFavButton) return renderFavButton();
+  return onFavButtonPress ? (
+    <TouchableOpacity
+      accessibilityLabel="Toggle Favorite"
+      accessibilityRole="button"
+      hitSlop={7}
+      onPress={onFavButtonPress}
+      style={styles.corner}
+    >
+      <Image resizeMode="contain" source={favButtonImage} style={styles.image} />
+    </TouchableOpacity>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', right: 5, top: 5 },
+  image: { height: 30, width: 30 },
+});

@@ -1,0 +1,39 @@
+import { Price } from '@framework/ui-kit/Price/Price';
+import type { PriceProps } from '@framework/ui-kit/Price/PriceText';
+import { types, weights } from '@framework/ui-kit/style/palette';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+export type ProductItemPriceProps = Omit<PriceProps, 'originalPriceFirst'> & {
+  renderPrice?: () => ReactNode;
+};
+
+/** Its row is there without a price, too, so that tiles beside each other keep in line. */
+export function ProductItemPrice({
+  originalPrice,
+  originalPriceStyle,
+  price,
+  priceStyle,
+  renderPrice,
+  salePriceStyle,
+}: ProductItemPriceProps) {
+  if (renderPrice) return renderPrice();
+  return (
+    <View style={styles.row}>
+      <Price
+        originalPrice={originalPrice}
+        originalPriceFirst
+        originalPriceStyle={[types.small, weights.regular, styles.original, originalPriceStyle]}
+        price={price}
+        priceStyle={[types.small, weights.medium, priceStyle]}
+        salePriceStyle={[types.small, weights.medium, styles.sale, salePriceStyle]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-end', flexDirection: 'row', marginBottom: 7 },
+  original: { color: '#ccc', textDecorationLine: 'line-through' },
+  sale: { marginLeft: 7 },
+});

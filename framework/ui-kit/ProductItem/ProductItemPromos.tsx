@@ -1,0 +1,36 @@
+import { types, weights } from '@framework/ui-kit/style/palette';
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+
+export type ProductItemPromosProps = {
+  promotions?: readonly string[];
+  /** Shown where `promotions` is not given at all. */
+  promos?: readonly string[];
+  promoStyle?: StyleProp<TextStyle>;
+  promoContainerStyle?: StyleProp<ViewStyle>;
+  renderPromos?: () => ReactNode;
+};
+
+export function ProductItemPromos({
+  promoContainerStyle,
+  promos,
+  promoStyle,
+  promotions = promos,
+  renderPromos,
+}: ProductItemPromosProps) {
+  if (renderPromos) return renderPromos();
+  if (!promotions?.length) return null;
+  return (
+    <View style={[{ marginBottom: 10 }, promoContainerStyle]}>
+      {promotions.map((promotion, index) => (
+        <Text
+          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may read alike.
+          key={index}
+          style={[types.caption, weights.light, { fontStyle: 'italic' }, promoStyle]}
+        >
+          {promotion}
+        </Text>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,16 @@
+import { types, weights } from '@framework/ui-kit/style/palette';
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+
+export type ProductItemTitleProps = {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  renderTitle?: () => ReactNode;
+};
+
+export function ProductItemTitle({ renderTitle, title, titleStyle }: ProductItemTitleProps) {
+  if (renderTitle) return renderTitle();
+  return title ? (
+    <Text style={[types.regular, weights.medium, { marginBottom: 7 }, titleStyle]}>{title}</Text>
+  ) : null;
+}

@@ -1,0 +1,58 @@
+import { Price } from '@framework/ui-kit/Price/Price';
+import type { PriceProps } from '@framework/ui-kit/Price/PriceText';
+import {
+  ReviewIndicator,
+  type ReviewIndicatorProps,
+} from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { ProductReview } from './ProductReview';
+
+type Props = Omit<PriceProps, 'originalPriceFirst'> & {
+  brand?: string;
+  brandStyle?: StyleProp<TextStyle>;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Only its statistics are read. */
+  review?: ProductReview;
+  reviewIndicatorProps?: ReviewIndicatorProps;
+  reviewCountStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What a product's page begins with. */
+export function ProductMetadata({ brand, originalPrice, price, review, title, ...props }: Props) {
+  const { averageRating, reviewCount } = review?.statistics ?? {};
+  return (
+    <View style={props.style}>
+      {brand ? <Text style={[styles.line, props.brandStyle]}>{brand}</Text> : null}
+      {title ? <Text style={[styles.line, props.titleStyle]}>{title}</Text> : null}
+      {(price || originalPrice) && (
+        <View style={{ flexDirection: 'row' }}>
+          <Price
+            originalPrice={originalPrice}
+            originalPriceFirst
+            originalPriceStyle={[styles.line, styles.original, props.originalPriceStyle]}
+            price={price}
+            priceStyle={[styles.line, props.priceStyle]}
+            salePriceStyle={[{ color: 'red' }, props.salePriceStyle]}
+          />
+        </View>
+      )}
+      {review && (
+        <View style={styles.reviews}>
+          <ReviewIndicator value={averageRating} {...props.reviewIndicatorProps} />
+          {typeof reviewCount === 'number' && (
+            <Text style={[styles.count, props.reviewCountStyle]}>({reviewCount})</Text>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { lineHeight: 25 },
+  original: { marginRight: 10, textDecorationLine: 'line-through' },
+  reviews: { alignItems: 'center', flexDirection: 'row' },
+  count: { fontSize: 14, marginLeft: 5 },
+});

@@ -1,0 +1,44 @@
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { type ReactNode, useState } from 'react';
+import { Text, View } from 'react-native';
+import { RadioButtonLine } from './RadioButtonLine';
+
+export default () => (
+  <KitPage name="RadioButtonLine">
+    <Piece name="One of them is chosen">
+      <Lines
+        names={['standard delivery', '店舗受取', 'a courier who brings it within two hours and waits']}
+      />
+    </Piece>
+    <Piece name="With something beside the ring">
+      <Price />
+    </Piece>
+  </KitPage>
+);
+
+function Price() {
+  const { faint } = useGround();
+  return <Lines label={<Text style={{ color: faint }}>$12.00</Text>} names={['overnight']} />;
+}
+
+function Lines({ label, names }: { label?: ReactNode; names: string[] }) {
+  const { ink, line } = useGround();
+  const [chosen, setChosen] = useState(names[0]);
+  return (
+    <View accessibilityRole="radiogroup">
+      {names.map((name) => (
+        <RadioButtonLine
+          active={name === chosen}
+          key={name}
+          label={label}
+          onPress={() => setChosen(name)}
+          styleContainer={{ borderColor: line }}
+          styleText={{ color: ink }}
+          styleTextActive={{ fontWeight: '600' }}
+          text={name}
+        />
+      ))}
+    </View>
+  );
+}

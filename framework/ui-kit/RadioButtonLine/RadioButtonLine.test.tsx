@@ -1,0 +1,22 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { RadioButtonLine } from './RadioButtonLine';
+
+test('a line is read out with what stands beside its ring; disabled, it cannot be pressed', async () => {
+  const onPress = jest.fn();
+  const draw = (disabled: boolean) => (
+    <RadioButtonLine
+      active
+      disabled={disabled}
+      label={<Text>$12.00</Text>}
+      onPress={onPress}
+      text="Overnight"
+    />
+  );
+  await render(draw(false));
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('Overnight$12.00');
+  await userEvent.press(screen.getByRole('radio'));
+  await screen.rerender(draw(true));
+  await userEvent.press(screen.getByRole('radio'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

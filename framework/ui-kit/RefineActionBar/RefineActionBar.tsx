@@ -1,0 +1,44 @@
+import { Button } from '@framework/ui-kit/Button/Button';
+import { palette } from '@framework/ui-kit/style/palette';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+
+type Props = {
+  onFilterPress?: () => void;
+  onSortPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  filterButtonStyle?: StyleProp<ViewStyle>;
+  filterButtonTextStyle?: StyleProp<TextStyle>;
+  sortButtonStyle?: StyleProp<ViewStyle>;
+  sortButtonTextStyle?: StyleProp<TextStyle>;
+};
+
+const { filter, sort } = translationKeys.tarvik.sort.actions;
+const WHITE = { primary: palette.background, onPrimary: palette.onBackground };
+
+/** Opens the filters and the sort options of a list. */
+export const RefineActionBar = ({ onFilterPress, onSortPress, style, ...look }: Props) => (
+  <View style={[styles.row, style]}>
+    <Button
+      onPress={() => onFilterPress?.()}
+      palette={WHITE}
+      style={[styles.button, look.filterButtonStyle]}
+      title={kitI18n.string(filter.actionBtn)}
+      titleStyle={[styles.text, look.filterButtonTextStyle]}
+    />
+    <Button
+      onPress={() => onSortPress?.()}
+      palette={WHITE}
+      style={[styles.button, styles.secondButton, look.sortButtonStyle]}
+      title={kitI18n.string(sort.actionBtn)}
+      titleStyle={[styles.text, look.sortButtonTextStyle]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  button: { flex: 1, height: 40 },
+  secondButton: { marginLeft: 10 },
+  text: { fontSize: 16 },
+});

@@ -1,0 +1,27 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ReviewIndicator } from './ReviewIndicator';
+
+const listStars = () => screen.getAllByText(/[★☆]/).map((star) => star.props.children);
+
+test('a rating is read out as one, and empty stars may be outlined', async () => {
+  await render(<ReviewIndicator emptyStar value={3.5} />);
+  expect(screen.getByRole('image', { name: '3.5out of 5 stars' })).toBeOnTheScreen();
+  // The half star is made of two.
+  expect(listStars()).toEqual(['★', '★', '★', '★', '☆', '☆']);
+});
+
+test.each([undefined, Number.NaN])('a rating of %s shows and says nothing', async (value) => {
+  await render(<ReviewIndicator value={value} />);
+  expect(screen.queryAllByText(/[★☆]/)).toEqual([]);
+  expect(screen.root?.props.accessibilityLabel).toBeUndefined();
+});
+
+test('a caller may draw one kind of star and name the rating', async () => {
+  await render(
+    <ReviewIndicator accessibilityLabel="Good" renderFullStar={() => <Text>Full</Text>} value={3.5} />,
+  );
+  expect(screen.getByRole('image', { name: 'Good' })).toBeOnTheScreen();
+  expect(screen.getAllByText('Full')).toHaveLength(3);
+  expect(listStars()).toEqual(['★', '★', '★']);
+});

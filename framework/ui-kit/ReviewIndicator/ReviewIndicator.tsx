@@ -1,0 +1,76 @@
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Fragment, type ReactNode } from 'react';
+import { type ColorValue, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { getItemData } from './getItemData';
+import { HalfStar } from './HalfStar';
+import { Star } from './Star';
+import { style as sheet } from './styles';
+
+export type ReviewIndicatorProps = Pick<
+  ViewProps,
+  'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
+> & {
+  /** Without it there are no stars. */
+  value?: number;
+  /** How many stars there are in all. */
+  base?: number;
+  itemSize?: number;
+  itemColor?: ColorValue;
+  emptyColor?: ColorValue;
+  /** Outlined, not filled with the empty colour. */
+  emptyStar?: boolean;
+  renderFullStar?: () => ReactNode;
+  renderHalfStar?: () => ReactNode;
+  renderEmptyStar?: () => ReactNode;
+  style?: StyleProp<ViewStyle>;
+  dataSet?: Record<string, string>;
+};
+
+const repeat = (count: number, star: ReactNode, draw?: () => ReactNode) =>
+  Array.from({ length: count }, (_, position) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a star is known by its place.
+    <Fragment key={position}>{draw ? draw() : star}</Fragment>
+  ));
+
+/** A rating in stars, read out as one picture. */
+export function ReviewIndicator({
+  accessibilityLabel,
+  accessibilityRole = 'image',
+  accessible = true,
+  base,
+  emptyColor,
+  emptyStar,
+  itemColor,
+  itemSize,
+  renderEmptyStar,
+  renderFullStar,
+  renderHalfStar,
+  style,
+  value,
+  ...row
+}: ReviewIndicatorProps) {
+  const { empty, full, hasHalf } = getItemData(value, base);
+  const size = itemSize ? { fontSize: itemSize, height: itemSize * 1.2, width: itemSize } : undefined;
+  const fullStar = { style: [size, itemColor ? { color: itemColor } : undefined] };
+  const noStar = {
+    isOutline: emptyStar === true,
+    style: [size, sheet.emptyStar, emptyColor ? { color: emptyColor } : undefined],
+  };
+  const label = Number.isFinite(value)
+    ? `${value}${kitI18n.string(translationKeys.tarvik.reviews.indicatorDefault)}`
+    : undefined;
+  return (
+    <View
+      accessibilityLabel={accessibilityLabel ?? label}
+      accessibilityRole={accessibilityRole}
+      accessible={accessible}
+      style={[sheet.container, style]}
+      {...row}
+    >
+      {repeat(full, <Star {...fullStar} />, renderFullStar)}
+      {hasHalf &&
+        (renderHalfStar ? renderHalfStar() : <HalfStar empty={noStar} full={fullStar} itemSize={itemSize} />)}
+      {repeat(empty, <Star {...noStar} />, renderEmptyStar)}
+    </View>
+  );
+}

@@ -1,0 +1,10 @@
+/** How many stars of each kind show a rating, to the nearest half; none where it is no number. */
+export function getItemData(value: number | undefined, base = 5) {
+  const rating = typeof value === 'number' ? Math.max(0, value) : Number.NaN;
+  if (rating >= base) return { full: base, hasHalf: false, empty: 0 };
+  const whole = Math.floor(rating);
+  const rest = rating - whole;
+  const hasHalf = rest >= 0.25 && rest <= 0.75;
+  const full = rest > 0.75 ? whole + 1 : whole;
+  return { full, hasHalf, empty: base - full - Number(hasHalf) };
+}

@@ -1,0 +1,24 @@
+import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { reviewItem as sheet } from './styles';
+
+const texts = translationKeys.tarvik.reviews;
+
+type Props = {
+  onHelpful: () => void;
+  onNotHelpful: () => void;
+  buttonProps?: ButtonProps;
+  buttonStyle?: StyleProp<ViewStyle>;
+  rowStyle?: StyleProp<ViewStyle>;
+};
+
+export const HelpfulButtons = ({ buttonProps, buttonStyle, onHelpful, onNotHelpful, rowStyle }: Props) => {
+  const look = { hitSlop: 3, light: true, style: [sheet.button, buttonStyle], ...buttonProps };
+  return (
+    <View style={[sheet.row, { flexDirection: 'row' }, rowStyle]}>
+      <Button onPress={onHelpful} title={kitI18n.string(texts.helpful)} {...look} />
+      <Button onPress={onNotHelpful} title={kitI18n.string(texts.notHelpful)} {...look} />
+    </View>
+  );
+};

@@ -1,0 +1,51 @@
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { RecommendationDisplayTypes } from './RecommendationDisplayTypes';
+import { pictureBeside, reviewItem as sheet } from './styles';
+
+const { Always, NegativeOnly, PositiveOnly } = RecommendationDisplayTypes;
+const texts = translationKeys.tarvik.reviews;
+
+export type RecommendationProps = {
+  isRecommended?: boolean;
+  /** All by default. */
+  showRecommendations?: RecommendationDisplayTypes;
+  recommendedImage?: ImageSourcePropType;
+  rowStyle?: StyleProp<ViewStyle>;
+  recommendedRowStyle?: StyleProp<ViewStyle>;
+  recommendedStyle?: StyleProp<TextStyle>;
+  recommendedImageBoxStyle?: StyleProp<ViewStyle>;
+  recommendedImageStyle?: StyleProp<ImageStyle>;
+};
+
+/** Whether the reviewer would recommend the product. */
+export function Recommendation({
+  isRecommended,
+  recommendedImage,
+  showRecommendations = Always,
+  ...styles
+}: RecommendationProps) {
+  if (typeof isRecommended !== 'boolean') return null;
+  if (![Always, isRecommended ? PositiveOnly : NegativeOnly].includes(showRecommendations)) return null;
+  return (
+    <View style={[sheet.row, pictureBeside.row, styles.rowStyle, styles.recommendedRowStyle]}>
+      {recommendedImage && (
+        <View style={styles.recommendedImageBoxStyle}>
+          <Image source={recommendedImage} style={styles.recommendedImageStyle} />
+        </View>
+      )}
+      <Text style={[sheet.recommended, pictureBeside.text, styles.recommendedStyle]}>
+        {kitI18n.string(isRecommended ? texts.recommended : texts.notRecommended)}
+      </Text>
+    </View>
+  );
+}

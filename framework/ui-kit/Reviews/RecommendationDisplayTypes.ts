@@ -1,0 +1,7 @@
+/** Which reviewers' recommendations are shown. */
+export enum RecommendationDisplayTypes {
+  Never = 0,
+  Always = 1,
+  PositiveOnly = 2,
+  NegativeOnly = 3,
+}

@@ -1,0 +1,70 @@
+import { writeAmount } from '@framework/ui-kit/Price/writeAmount';
+import {
+  ReviewIndicator,
+  type ReviewIndicatorProps,
+} from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { reviewsSummary as sheet } from './styles';
+
+type Props = {
+  /** The average rating. */
+  value: number;
+  /** Written after the average; the stars take theirs from `reviewIndicatorProps`. */
+  base?: number;
+  /** How many reviews there are. */
+  count?: number;
+  /** How many of a hundred recommend the product. */
+  recommend?: number;
+  reviewIndicatorProps?: ReviewIndicatorProps;
+  reviewIndicatorTitleText?: string;
+  /** In place of the number of reviews. */
+  reviewIndicatorSubtitle?: string;
+  hideReviewIndicatorSubtitle?: boolean;
+  style?: StyleProp<ViewStyle>;
+  rowStyle?: StyleProp<ViewStyle>;
+  reviewIndicatorRowStyle?: StyleProp<ViewStyle>;
+  reviewIndicatorTitleTextStyle?: StyleProp<TextStyle>;
+  averageStyle?: StyleProp<TextStyle>;
+  countStyle?: StyleProp<TextStyle>;
+  recommendStyle?: StyleProp<TextStyle>;
+};
+
+const format = (value: number) => kitI18n.number(value, { maximumFractionDigits: 1 });
+
+/** What all customers together think of a product. */
+export function ReviewsSummary({
+  base = 5,
+  count,
+  hideReviewIndicatorSubtitle = false,
+  recommend: recommendPercent,
+  reviewIndicatorProps,
+  reviewIndicatorSubtitle,
+  reviewIndicatorTitleText: titleText,
+  value,
+  ...styles
+}: Props) {
+  const average = writeAmount(() => `${format(value)} / ${format(base)}`);
+  const subtitle = reviewIndicatorSubtitle || (typeof count === 'number' ? `based on ${count} reviews` : '');
+  return (
+    <View style={[sheet.container, styles.style]}>
+      <View style={[sheet.row, styles.rowStyle, styles.reviewIndicatorRowStyle]}>
+        {titleText ? <Text style={styles.reviewIndicatorTitleTextStyle}>{titleText}</Text> : null}
+        <ReviewIndicator value={value} {...reviewIndicatorProps} />
+        {average && <Text style={[sheet.averageStyle, styles.averageStyle]}>{average}</Text>}
+      </View>
+      {subtitle && !hideReviewIndicatorSubtitle ? (
+        <View style={styles.rowStyle}>
+          <Text style={[sheet.countStyle, styles.countStyle]}>{subtitle}</Text>
+        </View>
+      ) : null}
+      {recommendPercent ? (
+        <View style={styles.rowStyle}>
+          <Text style={[sheet.recommendStyle, styles.recommendStyle]}>
+            {kitI18n.string(translationKeys.tarvik.reviews.recommendCount, { recommendPercent })}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { useNaturalSize } from '@framework/ui-kit/images/useNaturalSize';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Image, type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { SyndicationSource } from './ReviewRecord';
+import { reviewItem as sheet } from './styles';
+
+type Props = {
+  syndicationSource: SyndicationSource;
+  rowStyle?: StyleProp<ViewStyle>;
+  syndicatedLabelStyle?: StyleProp<TextStyle>;
+};
+
+/** Where a review was first posted. */
+export function SyndicationIndicator({ rowStyle, syndicatedLabelStyle, syndicationSource }: Props) {
+  const { LogoImageUrl: uri, Name: site = '' } = syndicationSource;
+  const { height = 0, width = 0 } = useNaturalSize(uri) ?? {};
+  return (
+    <View style={[styles.row, rowStyle]}>
+      <Image
+        accessibilityLabel={`${site} logo`}
+        resizeMode="contain"
+        source={{ uri }}
+        style={[styles.logo, { height, width }]}
+      />
+      <Text style={[sheet.syndicatedLabel, syndicatedLabelStyle]}>
+        {kitI18n.string(translationKeys.tarvik.reviews.syndicatedLabel, { site })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', marginBottom: 20 },
+  logo: { marginRight: 6, maxWidth: '100%' },
+});

@@ -1,0 +1,164 @@
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextInput,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { CancelButton, type CancelButtonProps } from './CancelButton';
+import { InputBox, type InputBoxProps } from './InputBox';
+import { style as sheet } from './styles';
+
+export type SearchBarHandle = { focusInput: () => void };
+
+type OnFocusChange = (input: RefObject<TextInput | null>, container: RefObject<View | null>) => void;
+
+export type SearchBarProps = CancelButtonProps &
+  InputBoxProps & {
+    ref?: Ref<SearchBarHandle>;
+    /** What the field starts with. */
+    initialValue?: string;
+    style?: StyleProp<ViewStyle>;
+    /** Typing and the clear button change the text; a submit and the cancel button empty it without telling. */
+    onChange?: (text: string) => void;
+    onSubmit?: (text: string) => void;
+    shouldClearOnSubmit?: boolean;
+    onFocus?: OnFocusChange;
+    onBlur?: OnFocusChange;
+    /** In place of a submit. */
+    onRightBtnPress?: () => void;
+    /** The side of the cancel button; true is the right one. */
+    showCancel?: 'left' | 'right' | boolean;
+    /** Otherwise it is there only while the field has the focus. */
+    cancelButtonAlwaysVisible?: boolean;
+    cancelButtonWidth?: number;
+    onCancel?: () => void;
+    showLocator?: boolean;
+    locateIcon?: ImageSourcePropType;
+    locateIconStyle?: StyleProp<ImageStyle>;
+    onLocateButtonPress?: () => void;
+  };
+
+type Props = SearchBarProps & {
+  /** What the buttons say to who can't see them. */
+  labels: { cancel: string; clear?: string; locate: string; search: (text: string) => string };
+  /** Shown in place of the bar's own text, by which everything else still goes. */
+  value?: string;
+};
+
+const CANCEL_WIDTH = 75;
+const SLIDE_MS = 200;
+
+/** A field for a search, which knows what was typed and tells it. */
+export function Bar({
+  cancelButtonAlwaysVisible = false,
+  cancelButtonWidth,
+  initialValue,
+  labels,
+  locateIcon,
+  locateIconStyle,
+  onBlur,
+  onCancel,
+  onChange,
+  onFocus,
+  onLocateButtonPress,
+  onRightBtnPress,
+  onSubmit,
+  ref,
+  shouldClearOnSubmit = true,
+  showCancel,
+  showLocator,
+  style,
+  value,
+  ...props
+}: Props) {
+  const openWidth = cancelButtonWidth || CANCEL_WIDTH;
+  const [text, setText] = useState(initialValue || '');
+  const [isFocused, setFocused] = useState(false);
+  const [cancelWidth] = useState(() => new Animated.Value(cancelButtonAlwaysVisible ? openWidth : 0));
+  const input = useRef<TextInput>(null);
+  const container = useRef<View>(null);
+  useImperativeHandle(ref, () => ({ focusInput: () => input.current?.focus() }), []);
+
+  const slideCancel = (toValue: number) => {
+    if (cancelButtonAlwaysVisible) return;
+    Animated.timing(cancelWidth, { duration: SLIDE_MS, toValue, useNativeDriver: false }).start();
+  };
+  /** In a browser a press takes the focus from the field to a button, which must not move away under it. */
+  const holdCancel = () => input.current?.isFocused() || cancelWidth.stopAnimation();
+  const leaveField = () => {
+    input.current?.blur();
+    // In a browser the pressed button has the focus by now.
+    slideCancel(0);
+  };
+  const handleChangeText = (typed: string) => {
+    setText(typed);
+    onChange?.(typed);
+  };
+  const handleSubmit = () => {
+    onSubmit?.(text);
+    leaveField();
+    if (shouldClearOnSubmit) setText('');
+  };
+  const handleClear = () => {
+    leaveField();
+    handleChangeText('');
+  };
+  const handleCancel = () => {
+    setText('');
+    leaveField();
+    onCancel?.();
+  };
+  const handleFocus = () => {
+    setFocused(true);
+    onFocus?.(input, container);
+    slideCancel(openWidth);
+  };
+  const handleBlur = () => {
+    setFocused(false);
+    onBlur?.(input, container);
+  };
+
+  if (showLocator && !locateIcon) console.warn('locateIcon is required to show locator');
+  const cancelButton = (
+    <CancelButton {...props} label={labels.cancel} onPress={handleCancel} width={cancelWidth} />
+  );
+  return (
+    <View ref={container} style={[sheet.container, style]}>
+      <View onBlur={() => slideCancel(0)} onFocus={holdCancel} style={sheet.searchBarContainer}>
+        {showCancel === 'left' && cancelButton}
+        {showLocator && locateIcon && (
+          <TouchableOpacity
+            accessibilityLabel={labels.locate}
+            accessibilityRole="button"
+            onPress={() => onLocateButtonPress?.()}
+            style={sheet.locateButton}
+          >
+            <Image resizeMode="contain" source={locateIcon} style={[sheet.locateIcon, locateIconStyle]} />
+          </TouchableOpacity>
+        )}
+        <InputBox
+          {...props}
+          clearLabel={labels.clear}
+          hasText={text !== ''}
+          input={input}
+          isFocused={isFocused}
+          onBlur={handleBlur}
+          onChangeText={handleChangeText}
+          onClear={handleClear}
+          onFocus={handleFocus}
+          onRightBtnPress={onRightBtnPress ?? (onSubmit && handleSubmit)}
+          onSubmitEditing={handleSubmit}
+          rightBtnAccessibilityLabel={props.rightBtnAccessibilityLabel || labels.search(text)}
+          value={value ?? text}
+        />
+        {(showCancel === true || showCancel === 'right') && cancelButton}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import { parts, style as sheet } from './styles';
+
+export type CancelButtonProps = {
+  cancelTitle?: string;
+  /** In place of the title. */
+  cancelImage?: ImageSourcePropType;
+  cancelTitleStyle?: StyleProp<TextStyle>;
+  cancelImageStyle?: StyleProp<ImageStyle>;
+  cancelImageBoxStyle?: StyleProp<ViewStyle>;
+  cancelContainerStyle?: StyleProp<ViewStyle>;
+  /** In place of the whole button. */
+  renderCancelButton?: () => ReactNode;
+};
+
+type Props = CancelButtonProps & { label: string; onPress: () => void; width: Animated.Value };
+
+/** The way out of a search, in a box that opens and closes. */
+export function CancelButton({
+  cancelContainerStyle,
+  cancelImage,
+  cancelImageBoxStyle,
+  cancelImageStyle,
+  cancelTitle,
+  cancelTitleStyle,
+  label,
+  onPress,
+  renderCancelButton,
+  width,
+}: Props) {
+  if (renderCancelButton) return renderCancelButton();
+  return (
+    <Animated.View style={[parts.cancelBox, { width }, cancelContainerStyle]}>
+      <TouchableOpacity
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        onPress={onPress}
+        style={[sheet.rightButton, cancelImageBoxStyle]}
+      >
+        {cancelImage ? (
+          <Image source={cancelImage} style={cancelImageStyle} />
+        ) : (
+          <Text
+            ellipsizeMode="clip"
+            // Larger, the default title would not fit into the default width.
+            maxFontSizeMultiplier={1.6}
+            numberOfLines={1}
+            style={[parts.cancelTitle, cancelTitleStyle]}
+          >
+            {cancelTitle || 'Cancel'}
+          </Text>
+        )}
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}

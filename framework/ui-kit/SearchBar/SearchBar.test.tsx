@@ -1,0 +1,71 @@
+import { images } from '@framework/ui-kit/images/images';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
+import { SearchBar } from './SearchBar';
+
+const log: string[] = [];
+beforeEach(() => void log.splice(0));
+const note = (name: string) => (text?: string) =>
+  void log.push(text === undefined ? name : `${name} "${text}"`);
+
+const field = () => screen.getByLabelText('search bar');
+const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
+const fire = (event: string, ...values: unknown[]) =>
+  act(async () => void fireEvent(field(), event, ...values));
+const press = (place: number) =>
+  act(async () => void fireEvent.press(screen.getAllByRole('button').at(place) ?? field()));
+
+const SEARCH = 'Search and return results for';
+const show = (props: ComponentProps<typeof SearchBar>) =>
+  render(<SearchBar rightBtnIcon={images.search} {...props} />);
+
+test.each<[string, () => Promise<void>, string[]]>([
+  ['the keyboard’s search key', () => fire('submitEditing'), ['submit "sh"', 'blur']],
+  ['the clear button', () => press(0), ['blur', 'change ""']],
+  ['the search button', () => press(1), ['submit "sh"', 'blur']],
+  ['the cancel button', () => press(2), ['blur', 'cancel']],
+])('%s empties the field, and tells of it in its own order', async (_name, leave, told) => {
+  await show({
+    clearButtonMode: 'always',
+    onCancel: note('cancel'),
+    onChange: note('change'),
+    onFocus: ({ current }) => current && jest.spyOn(current, 'blur').mockImplementation(note('blur')),
+    onSubmit: note('submit'),
+    showCancel: true,
+    showRightBtnIcon: true,
+  });
+  await fire('focus');
+  expect(buttons()).toEqual([`${SEARCH} `, 'Cancel search']);
+  await fire('changeText', 's');
+  await fire('changeText', 'sh');
+  expect(buttons()).toEqual([undefined, `${SEARCH} sh`, 'Cancel search']);
+  await leave();
+  expect(log).toEqual(['change "s"', 'change "sh"', ...told]);
+  expect(field()).toHaveDisplayValue('');
+});
+
+test('a bar may keep its text when it is submitted', async () => {
+  await show({ initialValue: 'coat', shouldClearOnSubmit: false, showCancel: true });
+  await fire('submitEditing');
+  expect(field()).toHaveDisplayValue('coat');
+});
+
+test.each<[string, ComponentProps<typeof SearchBar>, unknown[]]>([
+  ['on the left the way out comes first', { showCancel: 'left' }, ['Cancel search', 'Locate me']],
+  ['on the right it comes last', { showCancel: 'right' }, ['Locate me', 'Cancel search']],
+  ['only who asks for it has one', { cancelButtonAlwaysVisible: true }, ['Locate me']],
+  ['an image that leads nowhere is no button', { showRightBtnIcon: true }, ['Locate me']],
+  ['an own way out', { renderCancelButton: () => <Text>Back</Text>, showCancel: true }, ['Locate me']],
+])('%s', async (_name, props, expected) => {
+  await show({ locateIcon: images.search, showLocator: true, ...props });
+  expect(buttons()).toEqual(expected);
+});
+
+test('a locate button without its icon is missed, but the bar is there', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  await show({ showLocator: true });
+  expect(warn).toHaveBeenCalledWith('locateIcon is required to show locator');
+  expect(buttons()).toEqual([]);
+  expect(field()).toBeOnTheScreen();
+});

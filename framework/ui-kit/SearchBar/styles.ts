@@ -1,0 +1,46 @@
+import { palette, types } from '@framework/ui-kit/style/palette';
+import { StyleSheet } from 'react-native';
+
+const PRESS_AREA = 44;
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+export const style = StyleSheet.create({
+  container: {},
+  searchBarContainer: { alignItems: 'center', flexDirection: 'row' },
+  inputContainer: {
+    alignItems: 'center',
+    borderColor: '#333',
+    borderWidth: 1,
+    flex: 1,
+    flexDirection: 'row',
+  },
+  input: {
+    color: palette.onBackground,
+    flex: 1,
+    fontSize: 14,
+    height: PRESS_AREA,
+    // A browser gives its own fields a width and a frame.
+    minWidth: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 0,
+  },
+  searchIcon: { height: 25, marginLeft: 4, opacity: 0.2, width: 30 },
+  searchIconFocused: { opacity: 1 },
+  clearIconWrapper: { ...centred, bottom: 0, position: 'absolute', right: 0, top: 0, width: PRESS_AREA },
+  rightButton: { ...centred, minHeight: PRESS_AREA },
+  locateButton: { ...centred, height: PRESS_AREA, width: PRESS_AREA },
+  locateIcon: { height: 25, width: 25 },
+});
+
+/** What the sheet has no entry for. */
+export const parts = StyleSheet.create({
+  field: { flex: 1, flexDirection: 'row' },
+  /** Leaves off where the clear button begins. */
+  clearable: { paddingRight: PRESS_AREA },
+  clearIcon: { height: 25, width: 25 },
+  action: { ...centred, minHeight: PRESS_AREA, minWidth: PRESS_AREA },
+  cancelBox: { overflow: 'hidden' },
+  cancelTitle: { ...types.small, color: palette.onBackground },
+});

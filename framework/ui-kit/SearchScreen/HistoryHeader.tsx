@@ -1,0 +1,40 @@
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { style as sheet } from './styles';
+
+export type HistoryHeaderProps = {
+  recentTitle?: string;
+  clearButtonText?: string;
+  recentTitleWrap?: StyleProp<ViewStyle>;
+  recentTitleStyle?: StyleProp<TextStyle>;
+  clearButtonWrap?: StyleProp<ViewStyle>;
+  clearButtonStyle?: StyleProp<TextStyle>;
+};
+
+export type HistoryTexts = { clear: string; clearLabel: string; recentSearches: string };
+
+type Props = HistoryHeaderProps & { onClear: () => void; texts: HistoryTexts };
+
+export function HistoryHeader({
+  clearButtonStyle,
+  clearButtonText,
+  clearButtonWrap,
+  onClear,
+  recentTitle,
+  recentTitleStyle,
+  recentTitleWrap,
+  texts,
+}: Props) {
+  return (
+    <View style={[sheet.recentSearchContainer, recentTitleWrap]}>
+      <Text style={[sheet.recentSearch, recentTitleStyle]}>{recentTitle || `${texts.recentSearches}:`}</Text>
+      <TouchableOpacity
+        accessibilityLabel={texts.clearLabel}
+        accessibilityRole="button"
+        onPress={onClear}
+        style={clearButtonWrap}
+      >
+        <Text style={[sheet.recentSearchClearText, clearButtonStyle]}>{clearButtonText || texts.clear}</Text>
+      </TouchableOpacity>
+    </View>
+  );
+}

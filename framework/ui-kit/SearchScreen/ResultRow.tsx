@@ -1,0 +1,32 @@
+import { type StyleProp, Text, type TextStyle, TouchableHighlight, type ViewStyle } from 'react-native';
+import { highlightStr } from './highlightStr';
+import { style as sheet } from './styles';
+
+export type ResultRowProps = {
+  itemStyle?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+};
+
+type Props = ResultRowProps & { onPress: () => void; title: string; typed: string };
+
+/** Something to search for; what of it was typed stands out. */
+export function ResultRow({ itemStyle, itemTextStyle, onPress, title, typed }: Props) {
+  return (
+    <TouchableHighlight
+      accessibilityLabel={`Search ${title}`}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={[sheet.resultItem, itemStyle]}
+      underlayColor="#f8f8f8"
+    >
+      <Text style={[sheet.suggestionTitle, itemTextStyle]}>
+        {highlightStr(title, typed).map(({ isHighlight, str }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a piece is known by its place in the title.
+          <Text key={index} style={isHighlight && sheet.suggestionHighlight}>
+            {str}
+          </Text>
+        ))}
+      </Text>
+    </TouchableHighlight>
+  );
+}

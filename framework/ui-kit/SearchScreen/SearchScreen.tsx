@@ -1,0 +1,39 @@
+import { images } from '@framework/ui-kit/images/images';
+import type { SearchBarProps } from '@framework/ui-kit/SearchBar/Bar';
+import { SearchBar } from '@framework/ui-kit/SearchBar/SearchBar';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { useState } from 'react';
+import { SearchPage, type SearchPageProps } from './SearchPage';
+
+export type SearchScreenProps = SearchPageProps & {
+  /** Laid over what the screen asks of its bar. */
+  searchBarProps?: SearchBarProps;
+};
+
+const { actions, recentSearches } = translationKeys.tarvik.search;
+
+/** A whole page for a search. It remembers what was searched for; finding it is up to its owner. */
+export function SearchScreen({ renderNoResults, searchBarProps, ...props }: SearchScreenProps) {
+  const { onInputChange, results } = props;
+  const [inputValue, setInputValue] = useState('');
+  const handleChange = (text: string) => {
+    setInputValue(text);
+    onInputChange?.(text);
+  };
+  return (
+    <SearchPage
+      {...props}
+      inputValue={inputValue}
+      keepsUntitled
+      onInputChange={handleChange}
+      renderBar={(bar) => <SearchBar {...bar} searchIcon={images.search} {...searchBarProps} />}
+      renderIdleEnd={renderNoResults}
+      showing={results ? (results.length > 0 ? 'results' : 'no-results') : 'idle'}
+      texts={{
+        clear: kitI18n.string(actions.clear.actionBtn),
+        clearLabel: kitI18n.string(actions.clear.accessibility),
+        recentSearches: kitI18n.string(recentSearches),
+      }}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { escapePattern } from '@framework/text/escapePattern';
+
+export type Segment = { str: string; isHighlight: boolean };
+
+/** Cuts a title where it says what was typed, in whatever letter case. Together the pieces are the title again. */
+export function highlightStr(title: string, typed = ''): Segment[] {
+  const pieces = typed ? title.split(new RegExp(`(${escapePattern(typed)})`, 'gi')) : [title];
+  if (pieces.length === 1) return [{ str: title, isHighlight: false }];
+  // Every other piece is a match.
+  return pieces.map((str, index) => ({ str, isHighlight: index % 2 === 1 })).filter(({ str }) => str !== '');
+}

@@ -1,0 +1,78 @@
+import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { FloatingButton } from './FloatingButton';
+
+type Item = { id: string; title: string };
+
+type Props<T> = {
+  items: readonly T[];
+  selectedId?: string;
+  /** Told of every pressed row, and of the selected item when it is applied. */
+  onChange: (item: T) => void;
+  radioButton?: boolean;
+  selectableRow?: SelectableRowProps;
+  style?: StyleProp<ViewStyle>;
+  /** True for the standard one, or what draws another in its place. */
+  applyButton?: boolean | ((apply: () => void, selected: T | undefined) => ReactNode);
+  applyButtonText?: string;
+  applyButtonStyle?: StyleProp<ViewStyle>;
+  applyButtonTextStyle?: StyleProp<TextStyle>;
+  /** While nothing is selected. */
+  applyDisabledStyle?: StyleProp<ViewStyle>;
+};
+
+/** A choice of one thing. Its owner keeps what is selected. */
+export function SelectableList<T extends Item>({
+  applyButton = false,
+  items,
+  onChange,
+  radioButton = false,
+  selectableRow,
+  selectedId,
+  style,
+  ...look
+}: Props<T>) {
+  const selected = items.find(({ id }) => id === selectedId);
+  const apply = () => selected && onChange(selected);
+  return (
+    <View style={[styles.container, style]}>
+      <ScrollView
+        accessibilityRole="radiogroup"
+        contentContainerStyle={applyButton === true && styles.aboveButton}
+        style={styles.container}
+      >
+        {items.map((item, index) => (
+          <SelectableRow
+            accessibilityRole="radio"
+            // biome-ignore lint/suspicious/noArrayIndexKey: two items may have the same id, and rows keep nothing.
+            key={index}
+            onPress={() => onChange(item)}
+            radioButton={radioButton}
+            selected={item.id === selectedId}
+            title={item.title}
+            {...selectableRow}
+          />
+        ))}
+      </ScrollView>
+      {typeof applyButton === 'function' && applyButton(apply, selected)}
+      {applyButton === true && (
+        <FloatingButton
+          disabled={!selected}
+          onPress={apply}
+          style={[look.applyButtonStyle, !selected && [styles.disabled, look.applyDisabledStyle]]}
+          title={look.applyButtonText ?? kitI18n.string(translationKeys.tarvik.button.apply)}
+          titleStyle={look.applyButtonTextStyle}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  /** Lets the last row be scrolled out from under the button. */
+  aboveButton: { paddingBottom: 78 },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,38 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Selector } from './Selector';
+
+const items = [
+  { label: 'Small', value: 'S' },
+  { disabled: true, label: 'Medium', value: 'M' },
+  { label: 'Large', value: 'L' },
+];
+const draw = (props: Partial<ComponentProps<typeof Selector>> = {}) => <Selector items={items} {...props} />;
+const press = (role: 'button' | 'radio', name: string) => userEvent.press(screen.getByRole(role, { name }));
+
+test.each<[string, Partial<ComponentProps<typeof Selector>>]>([
+  ['Large', { placeholder: 'Choose', selectedValue: 'L', title: 'Size' }],
+  ['Choose', { placeholder: 'Choose', selectedValue: 'XL', title: 'Size' }],
+  ['Size', { title: 'Size' }],
+  ['Small', {}],
+  ['', { items: [] }],
+])('its button reads "%s"', async (text, props) => {
+  await render(draw(props));
+  expect(screen.getByRole('button')).toHaveTextContent(text);
+});
+
+test('a choice closes the dialog and is told; its owner says what is shown', async () => {
+  const onValueChange = jest.fn();
+  await render(draw({ onValueChange, selectedValue: 'L' }));
+  await press('button', 'Large');
+  expect(screen.getByRole('header', { name: 'Select' })).toBeOnTheScreen();
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Large');
+  await press('radio', 'Medium');
+  expect(onValueChange).not.toHaveBeenCalled();
+  await press('radio', 'Small');
+  expect(onValueChange.mock.calls).toEqual([['S']]);
+  expect(screen.queryByRole('radio')).toBeNull();
+  await press('button', 'Large');
+  await press('button', 'Close');
+  expect(screen.queryByRole('radio')).toBeNull();
+});

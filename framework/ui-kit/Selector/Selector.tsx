@@ -1,0 +1,66 @@
+import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { SelectorDialog, type SelectorDialogProps } from './SelectorDialog';
+import { type Choice, SelectorList, type SelectorListLook } from './SelectorList';
+import { style as sheet } from './styles';
+
+type Props = SelectorDialogProps &
+  SelectorListLook & {
+    items: readonly Choice[];
+    /** What is shown as chosen: it changes only with this. */
+    selectedValue?: string;
+    onValueChange?: (value: string) => void;
+    /** While nothing is chosen. */
+    placeholder?: string;
+    renderDropdownArrow?: () => ReactNode;
+    style?: StyleProp<ViewStyle>;
+    selectButtonStyle?: StyleProp<ViewStyle>;
+    labelStyle?: StyleProp<TextStyle>;
+    placeholderStyle?: StyleProp<TextStyle>;
+  };
+
+/** A button with the chosen one of several things, which opens a dialog to choose another. */
+export function Selector({
+  items,
+  onValueChange,
+  placeholder,
+  renderDropdownArrow,
+  selectedValue,
+  style,
+  ...look
+}: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const chosen = items.find(({ value }) => value === selectedValue);
+  const isPlaceholder = !chosen && Boolean(placeholder);
+  return (
+    <View style={[sheet.container, style]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        hitSlop={{ bottom: 5, top: 5 }}
+        onPress={() => setOpen(true)}
+        style={[sheet.selectButton, look.selectButtonStyle]}
+      >
+        <Text
+          numberOfLines={1}
+          style={isPlaceholder ? [sheet.placeholder, look.placeholderStyle] : [sheet.label, look.labelStyle]}
+        >
+          {chosen?.label ?? (placeholder || look.title || items[0]?.label)}
+        </Text>
+        {renderDropdownArrow ? renderDropdownArrow() : <NavArrow height={10} style={sheet.arrow} width={6} />}
+      </TouchableOpacity>
+      <SelectorDialog {...look} onClose={close} visible={isOpen}>
+        <SelectorList
+          {...look}
+          items={items}
+          onSelectChange={(value) => () => {
+            close();
+            onValueChange?.(value);
+          }}
+          selectedValue={selectedValue}
+        />
+      </SelectorDialog>
+    </View>
+  );
+}

@@ -1,0 +1,98 @@
+import { types } from '@framework/ui-kit/style/palette';
+import { useEffect, useRef, useState } from 'react';
+import {
+  FlatList,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableHighlight,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { style as sheet } from './styles';
+
+export type Choice = { label: string; value: string; disabled?: boolean };
+
+export type SelectorListLook = {
+  /** Of every row: 50 by default. */
+  itemHeight?: number;
+  itemStyle?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+  selectedItemStyle?: StyleProp<ViewStyle>;
+  selectedItemTextStyle?: StyleProp<TextStyle>;
+  disabledItemStyle?: StyleProp<ViewStyle>;
+};
+
+type Props = SelectorListLook & {
+  items: readonly Choice[];
+  selectedValue?: string;
+  /** Gives what a press on the row of this value does. */
+  onSelectChange: (value: string) => () => void;
+};
+
+/** As many rows as are shown below the selected one, where there are so many. */
+const LAST_ROWS = 3;
+
+/** Choices below each other, from the selected one on. */
+export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedValue, ...look }: Props) {
+  const { fontScale } = useWindowDimensions();
+  const list = useRef<FlatList<Choice>>(null);
+  const [firstIndex] = useState(() =>
+    Math.min(
+      items.findIndex(({ value }) => value === selectedValue),
+      items.length - LAST_ROWS,
+    ),
+  );
+  useEffect(() => {
+    if (firstIndex < 0) return;
+    const frame = requestAnimationFrame(() =>
+      list.current?.scrollToIndex({ animated: true, index: firstIndex }),
+    );
+    return () => cancelAnimationFrame(frame);
+  }, [firstIndex]);
+
+  const drawChoice = ({ item: { disabled = false, label, value } }: { item: Choice }) => {
+    const selected = value === selectedValue;
+    return (
+      <TouchableHighlight
+        accessibilityLabel={label}
+        accessibilityRole="radio"
+        // A phone reads the one, a browser the other.
+        accessibilityState={{ checked: selected }}
+        aria-checked={selected}
+        disabled={disabled}
+        onPress={onSelectChange(value)}
+        style={[
+          { height: itemHeight },
+          sheet.item,
+          look.itemStyle,
+          selected && [sheet.selectedItem, look.selectedItemStyle],
+          disabled && [sheet.disabledItem, look.disabledItemStyle],
+        ]}
+        underlayColor="#D0D0D0"
+      >
+        <Text
+          numberOfLines={Math.max(1, Math.floor(itemHeight / (types.small.lineHeight * fontScale)))}
+          style={[
+            sheet.itemText,
+            look.itemTextStyle,
+            selected && [sheet.selectedItemText, look.selectedItemTextStyle],
+          ]}
+        >
+          {label}
+        </Text>
+      </TouchableHighlight>
+    );
+  };
+  return (
+    <FlatList
+      accessibilityRole="radiogroup"
+      data={items}
+      getItemLayout={(_, index) => ({ index, length: itemHeight, offset: itemHeight * index })}
+      keyExtractor={({ value }) => value}
+      ref={list}
+      renderItem={drawChoice}
+      style={sheet.list}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import { palette, types } from '@framework/ui-kit/style/palette';
+import { StyleSheet } from 'react-native';
+
+export const style = StyleSheet.create({
+  container: {},
+  selectButton: {
+    alignItems: 'center',
+    borderColor: palette.onBackground,
+    borderWidth: StyleSheet.hairlineWidth,
+    columnGap: 10,
+    flexDirection: 'row',
+    height: 35,
+    paddingHorizontal: 10,
+  },
+  label: { ...types.small, color: palette.onBackground, flex: 1 },
+  placeholder: { color: '#ccc', flex: 1, fontSize: 13 },
+  arrow: { transform: [{ rotate: '90deg' }] },
+  modalContainer: {
+    backgroundColor: 'rgba(0,0,0,0.36)',
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 40,
+  },
+  modalHeader: {
+    alignItems: 'center',
+    backgroundColor: '#eeeeee',
+    borderBottomColor: '#cdcdcd',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    paddingLeft: 15,
+    paddingRight: 5,
+    paddingVertical: 5,
+  },
+  modalHeaderText: { ...types.regular, color: palette.onBackground, flex: 1, fontWeight: '600' },
+  closeButton: { alignItems: 'center', height: 35, justifyContent: 'center', width: 35 },
+  closeButtonText: { color: palette.onBackground, fontSize: 30, lineHeight: 35 },
+  list: { backgroundColor: palette.background, flexGrow: 0, maxHeight: 300 },
+  item: {
+    borderBottomColor: '#cdcdcd',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: 'transparent',
+    borderLeftWidth: 2,
+    justifyContent: 'center',
+    paddingHorizontal: 13,
+  },
+  itemText: { ...types.small, color: palette.onBackground },
+  selectedItem: { borderLeftColor: '#000' },
+  selectedItemText: { fontWeight: '600' },
+  disabledItem: { opacity: 0.5 },
+});

@@ -1,0 +1,48 @@
+import {
+  ContentManagementSystemEnvironment,
+  ContentManagementSystemProvider,
+} from '@framework/ui-kit/content-slots';
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { types } from '@framework/ui-kit/style/palette';
+import { Text } from 'react-native';
+import { Shelf } from './Shelf';
+
+/** Has two banners in the slot at the top, and one in that at the bottom. */
+class SampleProvider extends ContentManagementSystemProvider {
+  contentForSlot = async (_group: string, slot: string) => {
+    const grounds = slot === 'Banner-Top' ? ['#b9c7b4', '#d9c5b2'] : ['#b4bfc9'];
+    return {
+      instances: grounds.map((ground) => {
+        const { uri: path, ...size } = samplePicture(ground, { height: 200, width: 600 });
+        return { Image: { path, ...size }, Link: 'https://example.com', Title: 'Shirts' };
+      }),
+    };
+  };
+  contentForGroup = async () => undefined;
+  identifiersForSlot = async () => null;
+}
+
+const provider = new SampleProvider({ environment: ContentManagementSystemEnvironment.NONE, propertyId: 1 });
+
+export default () => (
+  <KitPage name="Shelf">
+    <Shirts />
+  </KitPage>
+);
+
+function Shirts() {
+  const { ink, line } = useGround();
+  return (
+    <Piece name="A text between banners">
+      <Shelf
+        group="Home"
+        provider={provider}
+        topCarouselProps={{ dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } }}
+      >
+        <Text style={[types.regular, { color: ink, paddingVertical: 16 }]}>New shirts every week</Text>
+      </Shelf>
+    </Piece>
+  );
+}

@@ -1,0 +1,43 @@
+import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useShimmer } from './useShimmer';
+
+/** A block where a picture or a line of text will be, in layout points. */
+type Bar = { top?: number; left?: number; width: number; height: number; radius?: number };
+
+export type SkeletonProps = {
+  bars: readonly Bar[];
+  /** As large as the bars need, by default. */
+  width?: number;
+  height?: number;
+  speed?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Colors = {
+  color: ColorValue;
+  /** Comes and goes over the other. */
+  highlight: ColorValue;
+};
+
+/** Stands where content is on its way, in the content's own shape, so that nothing jumps when it comes. */
+export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: SkeletonProps & Colors) {
+  const opacity = useShimmer(speed);
+  const extent = {
+    width: Math.max(...bars.map(({ left = 0, width }) => left + width)),
+    height: Math.max(...bars.map(({ top = 0, height }) => top + height)),
+  };
+  return (
+    <View aria-busy importantForAccessibility="no-hide-descendants" style={[extent, size, style]}>
+      {bars.map(({ top = 0, left = 0, radius = 0, width, height }) => (
+        <View
+          key={`${left} ${top}`}
+          style={[styles.bar, { backgroundColor: color, borderRadius: radius, height, left, top, width }]}
+        >
+          <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: highlight, opacity }]} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { overflow: 'hidden', position: 'absolute' } });

@@ -1,0 +1,60 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Step, type StepProps } from './Step';
+import { type LineProps, StepLine } from './StepLine';
+import { getNumberedName, getState } from './step';
+
+export type StepIndicatorProps = LineProps &
+  Pick<StepProps, 'completedIcon' | 'completedIconStyle'> & {
+    /** Markers on a line in place of boxes; they can't be pressed. */
+    line?: boolean;
+    /** A completed step was pressed. */
+    onStepPressed?: (index: number, title: string) => void;
+    defaultStyle?: StyleProp<ViewStyle>;
+    completedTextStyle?: StyleProp<TextStyle>;
+  };
+
+/** The steps of a flow: those that are done, the current one, and those to come. */
+export function StepIndicator({ line, ...props }: StepIndicatorProps) {
+  const Layout = line ? StepLine : StepBoxes;
+  return <Layout {...props} />;
+}
+
+function StepBoxes({
+  completedIcon,
+  completedIconStyle,
+  currentStep,
+  onStepPressed,
+  stepTitles,
+  style,
+  ...looks
+}: StepIndicatorProps) {
+  const styleBy = {
+    active: [looks.currentStyle, looks.currentTextStyle],
+    complete: [looks.completedStyle, looks.completedTextStyle],
+    incomplete: [looks.defaultStyle, looks.defaultTextStyle],
+  } as const;
+  return (
+    <View style={[styles.row, style]}>
+      {stepTitles.map((step, index) => {
+        const title = getNumberedName(step);
+        const state = getState(index, currentStep);
+        const [boxStyle, titleStyle] = styleBy[state];
+        return (
+          <Step
+            completed={state === 'complete'}
+            completedIcon={completedIcon}
+            completedIconStyle={completedIconStyle}
+            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place.
+            key={`step-indicator-step-${index}`}
+            onPress={() => onStepPressed?.(index, title)}
+            style={boxStyle}
+            title={title}
+            titleStyle={titleStyle}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignSelf: 'stretch', flexDirection: 'row' } });

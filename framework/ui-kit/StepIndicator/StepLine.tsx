@@ -1,0 +1,96 @@
+import { palette } from '@framework/ui-kit/style/palette';
+import { Fragment } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { DOT_SIZE, MARKER_SIZE, type MarkerLooks, StepMarker } from './StepMarker';
+import { getName, getState, type StepTitle } from './step';
+
+export type LineProps = MarkerLooks & {
+  stepTitles: readonly StepTitle[];
+  /** Its place in the list. Past the end, all are done. */
+  currentStep: number;
+  style?: StyleProp<ViewStyle>;
+  defaultTextStyle?: StyleProp<TextStyle>;
+  currentTextStyle?: StyleProp<TextStyle>;
+};
+
+/** Markers joined by a line, each with its title below. */
+export function StepLine({
+  currentStep,
+  currentTextStyle,
+  defaultTextStyle,
+  stepTitles,
+  style,
+  ...looks
+}: LineProps) {
+  const last = stepTitles.length - 1;
+  return (
+    <View style={[styles.container, style]}>
+      <View style={styles.row}>
+        {stepTitles.map((step, index) => {
+          const state = getState(index, currentStep);
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place.
+            <Fragment key={index}>
+              <StepMarker looks={looks} state={state} step={step} />
+              <Text
+                style={[
+                  styles.title,
+                  placeTitle(index, last),
+                  defaultTextStyle,
+                  state === 'active' && [styles.currentTitle, currentTextStyle],
+                ]}
+              >
+                {getName(step)}
+              </Text>
+              {index < last && <View style={[styles.connector, connectors[state]]} />}
+            </Fragment>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+/** Centred below its marker, and no wider than from there to the next. */
+function placeTitle(index: number, last: number) {
+  const gaps = Math.max(1, last);
+  const way = index / gaps;
+  // The row is longer than all the ways between its markers by the width of one.
+  const spare = MARKER_SIZE / gaps;
+  return {
+    left: `${way * 100}%`,
+    marginLeft: MARKER_SIZE * (0.5 - way),
+    // The first and the last reach to the edges.
+    maxWidth: MARKER_SIZE + 2 * SIDE + spare,
+    paddingHorizontal: 1 + spare / 2,
+    width: `${100 / gaps}%`,
+  } as const;
+}
+
+const SIDE = 40;
+const BESIDE_DOT = (MARKER_SIZE - DOT_SIZE) / 2;
+
+const styles = StyleSheet.create({
+  connector: { backgroundColor: palette.secondary, flexGrow: 1, height: 1 },
+  container: { flexGrow: 1, paddingBottom: 45, paddingHorizontal: SIDE, paddingTop: 10 },
+  currentTitle: { fontWeight: '600' },
+  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  title: {
+    color: palette.secondary,
+    fontSize: 13,
+    fontWeight: '400',
+    letterSpacing: 0.5,
+    paddingTop: 6,
+    position: 'absolute',
+    textAlign: 'center',
+    top: '100%',
+    transform: [{ translateX: '-50%' }],
+  },
+});
+
+/** The dots of steps to come are smaller than their room: the line reaches in to them, and moves no marker by that. */
+const connectors = StyleSheet.create({
+  complete: { flexBasis: 0 },
+  active: { flexBasis: BESIDE_DOT, marginRight: -BESIDE_DOT },
+  incomplete: { flexBasis: 2 * BESIDE_DOT, marginHorizontal: -BESIDE_DOT },
+});

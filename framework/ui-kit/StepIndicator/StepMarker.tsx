@@ -1,0 +1,86 @@
+import { images } from '@framework/ui-kit/images/images';
+import { palette } from '@framework/ui-kit/style/palette';
+import type { ReactNode } from 'react';
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { getNumber, type StepState, type StepTitle } from './step';
+
+/** Each marker can have another look, or be drawn by the caller. */
+export type MarkerLooks = {
+  completedStyle?: StyleProp<ViewStyle>;
+  currentStyle?: StyleProp<ViewStyle>;
+  incompleteStyle?: StyleProp<ViewStyle>;
+  renderComplete?: (step: StepTitle) => ReactNode;
+  renderActive?: (step: StepTitle) => ReactNode;
+  renderIncomplete?: (step: StepTitle) => ReactNode;
+};
+
+type Props = { state: StepState; step: StepTitle; looks: MarkerLooks };
+
+export function StepMarker({ looks, state, step }: Props) {
+  const render = {
+    active: looks.renderActive,
+    complete: looks.renderComplete,
+    incomplete: looks.renderIncomplete,
+  }[state];
+  return (
+    <View style={styles.room}>
+      {render ? render(step) : <DefaultMarker looks={looks} state={state} step={step} />}
+    </View>
+  );
+}
+
+function DefaultMarker({ looks, state, step }: Props) {
+  if (state === 'incomplete') return <View style={[styles.dot, looks.incompleteStyle]} />;
+  if (state === 'complete') {
+    return (
+      <View style={[styles.circle, styles.complete, looks.completedStyle]}>
+        <Image resizeMode="contain" source={images.check} style={styles.check} tintColor={palette.primary} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.current}>
+      <View style={[styles.circle, styles.active, looks.currentStyle]}>
+        <Text style={styles.number}>{getNumber(step)}</Text>
+      </View>
+    </View>
+  );
+}
+
+export const MARKER_SIZE = 30;
+export const DOT_SIZE = 11;
+
+const styles = StyleSheet.create({
+  room: {
+    alignItems: 'center',
+    height: MARKER_SIZE,
+    justifyContent: 'center',
+    width: MARKER_SIZE,
+    zIndex: 1,
+  },
+  circle: {
+    alignItems: 'center',
+    borderRadius: MARKER_SIZE / 2,
+    justifyContent: 'center',
+    minHeight: MARKER_SIZE,
+    minWidth: MARKER_SIZE,
+  },
+  complete: { backgroundColor: palette.background, borderColor: palette.primary, borderWidth: 1 },
+  check: { height: 16, width: 16 },
+  // A step without a number has its title in the circle, which then grows over the line on both sides.
+  current: { alignItems: 'center', left: -MARKER_SIZE, position: 'absolute', right: -MARKER_SIZE },
+  active: { backgroundColor: palette.secondary, paddingHorizontal: 8 },
+  number: {
+    color: palette.onPrimary,
+    fontSize: 15,
+    fontWeight: 'bold',
+    letterSpacing: 0.5,
+    textAlign: 'center',
+  },
+  dot: {
+    backgroundColor: palette.secondary,
+    borderRadius: DOT_SIZE / 2,
+    height: DOT_SIZE,
+    width: DOT_SIZE,
+  },
+});

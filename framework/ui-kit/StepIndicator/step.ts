@@ -1,0 +1,16 @@
+/** What a step of a flow is given as: its title, or that with a number to go before it. */
+export type StepTitle = string | { id: number | string; name: string };
+
+export type StepState = 'complete' | 'active' | 'incomplete';
+
+export const getName = (step: StepTitle): string => (typeof step === 'string' ? step : step.name);
+
+export const getNumber = (step: StepTitle): number | string => (typeof step === 'string' ? step : step.id);
+
+export const getNumberedName = (step: StepTitle): string =>
+  typeof step === 'string' ? step : `${step.id}. ${step.name}`;
+
+export function getState(index: number, currentStep: number): StepState {
+  if (index === currentStep) return 'active';
+  return index < currentStep ? 'complete' : 'incomplete';
+}

@@ -1,0 +1,60 @@
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import { StyleSheet, View } from 'react-native';
+import { StatelessStepper } from './StatelessStepper';
+import { Stepper } from './Stepper';
+import { style as sheet } from './styles';
+
+export default () => (
+  <KitPage name="Stepper">
+    <Steppers />
+  </KitPage>
+);
+
+function Steppers() {
+  const { ink, line } = useGround();
+  const text = [types.regular, { color: ink }];
+  const look = { prefixStyle: text, qtyChangeImageStyle: { tintColor: ink }, qtyStyle: text };
+  const across = { ...look, stepperStyle: [sheet.stepperHorizontalContainer, { borderColor: line }] };
+  const upright = { ...look, stepperStyle: [sheet.stepperVerticalContainer, { borderColor: line }] };
+  return (
+    <>
+      <Piece name="The count in the middle, and on the left">
+        <View style={styles.row}>
+          <Stepper countUpperLimit={9} {...across} />
+          <Stepper countUpperLimit={9} format="horizontalLeft" prefix="Qty " {...across} />
+        </View>
+      </Piece>
+      <Piece name="Upright">
+        <View style={styles.row}>
+          <Stepper countUpperLimit={9} format="vertical" {...upright} />
+        </View>
+      </Piece>
+      <Piece name="To be typed into">
+        <View style={styles.row}>
+          <Stepper
+            count={12}
+            counterStyle={[text, { textAlign: 'center', width: 60 }]}
+            countUpperLimit={99}
+            editable
+            {...across}
+          />
+        </View>
+      </Piece>
+      <Piece name="Without a count of its own">
+        <View style={styles.row}>
+          <StatelessStepper
+            count={2}
+            counterStyle={[types.regular, sheet.counterHorizontalCenter]}
+            countUpperLimit={9}
+            // Its signs are always dark.
+            stepperStyle={[sheet.stepperHorizontalContainer, { backgroundColor: 'white' }]}
+          />
+        </View>
+      </Piece>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 20 } });

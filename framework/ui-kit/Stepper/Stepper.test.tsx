@@ -1,0 +1,119 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { StatelessStepper } from './StatelessStepper';
+import { Stepper, type StepperProps } from './Stepper';
+
+const getButton = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => userEvent.press(getButton(name));
+
+/** What a stepper tells, in its order. */
+function listen() {
+  const told: [string, number][] = [];
+  const note = (name: string) => (count: number) => void told.push([name, count]);
+  return {
+    told,
+    onChange: note('change'),
+    onDecreaseButtonPress: note('decrease'),
+    onIncreaseButtonPress: note('increase'),
+  };
+}
+
+test('it counts by itself within its limits', async () => {
+  const { told, ...listeners } = listen();
+  await render(<Stepper countLowerLimit={1} countUpperLimit={2} {...listeners} />);
+  for (const name of ['Increase', 'Increase', 'Increase', 'Decrease', 'Decrease']) await press(name);
+  expect(screen.getByText('1')).toBeOnTheScreen();
+  expect(told).toEqual([
+    ['increase', 1],
+    ['change', 1],
+    ['increase', 2],
+    ['change', 2],
+    ['decrease', 1],
+    ['change', 1],
+  ]);
+});
+
+test('a given count holds until its owner gives another', async () => {
+  const onChange = jest.fn();
+  await render(<Stepper count={1} onChange={onChange} />);
+  expect(getButton('Increase')).toBeDisabled();
+  await press('Decrease');
+  await press('Decrease');
+  expect(onChange.mock.calls).toEqual([[0], [0]]);
+  expect(screen.getByText('1')).toBeOnTheScreen();
+  await screen.rerender(<Stepper count={0} onChange={onChange} />);
+  expect(screen.getByText('1')).toBeOnTheScreen();
+});
+
+const remove = { uri: 'remove' };
+const decrease = { uri: 'decrease' };
+
+test.each([
+  [3, remove, true],
+  [2, remove, false],
+  [4, decrease, true],
+])('at %d, two being the lowest, the way down shows %j', async (count, image, isOpen) => {
+  await render(
+    <Stepper count={count} countLowerLimit={2} decreaseButtonImage={decrease} removeButtonImage={remove} />,
+  );
+  expect(getButton('Decrease')).toHaveProp('accessibilityState', { disabled: !isOpen });
+  expect(JSON.stringify(screen.toJSON())).toContain(JSON.stringify(image));
+});
+
+function Typed(props: StepperProps) {
+  const [count, setCount] = useState(4);
+  return <Stepper {...props} count={count} editable onChange={setCount} prefix="Qty" />;
+}
+
+test('a count can be typed after its prefix', async () => {
+  await render(<Typed countUpperLimit={20} />);
+  await fireEvent.changeText(screen.getByDisplayValue('Qty 4'), 'Qty 12');
+  await fireEvent.changeText(screen.getByDisplayValue('Qty 12'), 'Qty ');
+  await fireEvent.changeText(screen.getByDisplayValue('Qty 12'), 'Qty 123');
+  expect(screen.getByDisplayValue('Qty 20')).toBeOnTheScreen();
+});
+
+test('its owner may draw the parts, and then the limits are the owner’s', async () => {
+  const drawButton = (name: string) => (count: number, onPress: () => void) => (
+    <Text accessibilityRole="button" onPress={onPress}>{`${name} ${count}`}</Text>
+  );
+  await render(
+    <Stepper
+      renderDecreaseButton={drawButton('less than')}
+      renderIncreaseButton={drawButton('more than')}
+      renderText={(text, _style, count) => <Text>{`${text}, that is ${count}`}</Text>}
+    />,
+  );
+  await press('less than 0');
+  await press('less than -1');
+  await press('more than -2');
+  expect(screen.getByText('-1, that is -1')).toBeOnTheScreen();
+});
+
+test.each<[number, [string, number][]]>([
+  [
+    2,
+    [
+      ['decrease', 1],
+      ['change', 1],
+      ['increase', 3],
+      ['change', 3],
+    ],
+  ],
+  [
+    1,
+    [
+      ['increase', 2],
+      ['change', 2],
+    ],
+  ],
+  [0, []],
+])('one without a count of its own tells at %d what it should become', async (count, expected) => {
+  const { told, ...listeners } = listen();
+  await render(<StatelessStepper count={count} countUpperLimit={5} prefix="Qty" {...listeners} />);
+  await press('Decrease');
+  await press('Increase');
+  expect(told).toEqual(expected);
+  expect(screen.getByText(`Qty ${count}`)).toBeOnTheScreen();
+});

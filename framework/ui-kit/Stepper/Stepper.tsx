@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { StepperControl, type StepperControlProps } from './StepperControl';
+
+export type StepperProps = StepperControlProps & {
+  /** Where it starts. From then on any but 0 decides what is shown: its owner passes back what `onChange` tells. */
+  count?: number;
+  countLowerLimit?: number;
+  prefixStyle?: StyleProp<TextStyle>;
+  qtyStyle?: StyleProp<TextStyle>;
+  /** In place of the decrease image, where one step less is the lowest count. */
+  removeButtonImage?: ImageSourcePropType;
+  qtyChangeButtonStyle?: StyleProp<ViewStyle>;
+  qtyChangeImageStyle?: StyleProp<ImageStyle>;
+};
+
+/** Counts up and down. */
+export function Stepper({
+  count: givenCount,
+  countLowerLimit = 0,
+  onChange,
+  onDecreaseButtonPress,
+  onIncreaseButtonPress,
+  prefixStyle,
+  qtyChangeButtonStyle,
+  qtyChangeImageStyle,
+  qtyStyle,
+  removeButtonImage,
+  ...control
+}: StepperProps) {
+  const [count, setCount] = useState(givenCount || 0);
+  if (givenCount && givenCount !== count) setCount(givenCount);
+
+  const change = (next: number, onPress?: (count: number) => void) => {
+    setCount(next);
+    onPress?.(next);
+    onChange?.(next);
+  };
+  const { countUpperLimit = 0, decreaseButtonImage, prefix } = control;
+  const isNextLowest = count <= countLowerLimit + 1;
+  return (
+    <StepperControl
+      {...control}
+      buttonStyle={qtyChangeButtonStyle}
+      count={count}
+      decreaseButtonImage={(isNextLowest && removeButtonImage) || decreaseButtonImage}
+      imageStyle={qtyChangeImageStyle}
+      isHighest={countUpperLimit === 0 || count >= countUpperLimit}
+      isLowest={count <= countLowerLimit}
+      onDecrease={() => change(count - 1, onDecreaseButtonPress)}
+      onIncrease={() => change(count + 1, onIncreaseButtonPress)}
+      onType={change}
+      renderCount={(_text, style) => (
+        <Text style={style}>
+          {prefix && <Text style={prefixStyle}>{prefix}</Text>}
+          <Text style={qtyStyle}>{count}</Text>
+        </Text>
+      )}
+    />
+  );
+}

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, type ViewStyle } from 'react-native';
+import { style as sheet } from './styles';
+
+type Props = {
+  isMore: boolean;
+  onPress: () => void;
+  render?: (isMore: boolean) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** Unfolds a long row of swatches, and folds it again. */
+export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) => (
+  <TouchableOpacity
+    accessibilityLabel="Toggle More/Less Swatches"
+    accessibilityRole="button"
+    activeOpacity={0.8}
+    aria-expanded={isMore}
+    hitSlop={AROUND}
+    onPress={onPress}
+    style={[AREA, style]}
+  >
+    {render ? render(isMore) : <Text style={[sheet.textItem, textStyle]}>{isMore ? '-' : '+'}</Text>}
+  </TouchableOpacity>
+);
+
+/** Up to the swatches beside and above it. */
+const AROUND = { bottom: 5, left: 3, right: 6, top: 5 };
+
+const AREA = { justifyContent: 'center', minHeight: 35, minWidth: 35 } as const;

@@ -1,0 +1,113 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import type { SwatchProps } from './Swatch';
+import { Swatches } from './Swatches';
+
+const sizes = ['S', 'M', 'L', 'XL'].map((value) => ({ name: `Size ${value}`, value }));
+const list = () => screen.getAllByRole('button').map((button) => button.props.accessibilityLabel);
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+const listSelected = () =>
+  screen.queryAllByRole('button', { selected: true }).map((button) => button.props.accessibilityLabel);
+
+let logError: jest.SpyInstance;
+beforeEach(() => {
+  logError = jest.spyOn(console, 'error').mockImplementation();
+});
+afterEach(() => logError.mockRestore());
+
+test('a press selects, and everybody is told, whoever fails', async () => {
+  const onChangeSwatch = jest.fn();
+  const fault = new Error('No such colour');
+  const onColorPress = jest.fn(() => {
+    throw fault;
+  });
+  await render(
+    <Swatches defaultValue="M" items={sizes} label {...{ onChangeSwatch, onColorPress }} title="Size" />,
+  );
+  expect([listSelected(), screen.queryAllByText('Size M').length]).toEqual([['Size M'], 2]);
+  await press('Size L');
+  await press('Size L');
+  expect([listSelected(), screen.queryAllByText('Size L').length]).toEqual([['Size L'], 2]);
+  expect(onColorPress).toHaveBeenCalledWith(
+    expect.objectContaining({ index: 2, name: 'Size L', value: 'L' }),
+  );
+  expect(onChangeSwatch.mock.calls).toEqual([['L'], ['L']]);
+  expect(logError.mock.calls).toEqual([[fault], [fault]]);
+});
+
+test('a choice holds until new items or a new default select another', async () => {
+  await render(<Swatches defaultValue="M" items={sizes} />);
+  await press('Size L');
+  await screen.rerender(<Swatches defaultValue="M" items={sizes} style={{ margin: 1 }} />);
+  expect(listSelected()).toEqual(['Size L']);
+  await screen.rerender(<Swatches defaultValue="none of them" items={sizes} />);
+  expect(listSelected()).toEqual(['Size L']);
+  await screen.rerender(<Swatches defaultValue="S" items={sizes} />);
+  expect(listSelected()).toEqual(['Size S']);
+});
+
+const MORE = 'Toggle More/Less Swatches';
+
+test('a long row is folded until its control is pressed', async () => {
+  await render(<Swatches items={sizes} maxSwatches={2} />);
+  expect(list()).toEqual(['Size S', 'Size M', MORE]);
+  await press(MORE);
+  expect(list()).toEqual(['Size S', 'Size M', 'Size L', 'Size XL', MORE]);
+  expect(screen.getByText('-')).toBeOnTheScreen();
+});
+
+test.each([
+  [4, 4, false],
+  [0, 4, false],
+  [-1, 4, true],
+])('at most %d of four show %d at first', async (maxSwatches, count, hasControl) => {
+  await render(<Swatches items={sizes} maxSwatches={maxSwatches} />);
+  expect(list()).toHaveLength(count + Number(hasControl));
+});
+
+test('a caller may open the rest elsewhere', async () => {
+  const onClickPlus = jest.fn();
+  await render(<Swatches items={sizes} maxSwatches={2} onClickPlus={onClickPlus} />);
+  await press(MORE);
+  expect(onClickPlus).toHaveBeenCalledTimes(1);
+  expect(list()).toHaveLength(3);
+});
+
+test('what an item says of itself wins over the row', async () => {
+  await render(
+    <Swatches
+      disabled
+      items={[
+        { value: 'S' },
+        { disabled: false, value: 'M' },
+        { render: () => <Text>Own</Text>, value: 'L' },
+      ]}
+    />,
+  );
+  expect(screen.getByRole('button', { name: 'S' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'M' })).toBeEnabled();
+  expect(screen.getByText('Own')).toBeOnTheScreen();
+  await screen.rerender(<Swatches items={[{ available: false, value: 'S' }]} />);
+  expect(screen.getByRole('button', { name: 'S' })).toBeDisabled();
+});
+
+test.each<[string, SwatchProps, string | undefined]>([
+  ['a colour', { swatch: 'tan' }, '"backgroundColor":"tan"'],
+  ['the older colour first', { color: 'red', swatch: 'tan' }, '"backgroundColor":"red"'],
+  ['a picture', { swatch: { uri: 'linen.png' } }, '"uri":"linen.png"'],
+  ['the older picture first', { image: { uri: 'wool.png' }, swatch: 'tan' }, '"uri":"wool.png"'],
+  ['nothing for a picture that is missing', { swatch: { uri: '' } }, undefined],
+  ['its value for want of a name', {}, '["Tan"]'],
+])('a swatch shows %s', async (_name, item, shown) => {
+  await render(<Swatches items={[{ value: 'Tan', ...item }]} />);
+  const swatch = screen.queryByRole('button', { name: 'Tan' });
+  expect(swatch !== null).toBe(shown !== undefined);
+  expect(JSON.stringify(screen.toJSON())).toContain(shown ?? '');
+});
+
+test('older forms are told of once, when the row is made', async () => {
+  const items = [{ color: 'red' }, { color: 'tan' }];
+  await render(<Swatches items={items} />);
+  await screen.rerender(<Swatches items={[...items, { image: { uri: 'wool.png' } }]} />);
+  expect(logError.mock.calls).toEqual([['Swatch "color" is deprecated. Please use "swatch" instead.']]);
+});

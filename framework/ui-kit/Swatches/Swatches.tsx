@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { MoreLess } from './MoreLess';
+import { Swatch, type SwatchProps, type SwatchStyles } from './Swatch';
+import { style as sheet } from './styles';
+import { useSelected } from './useSelected';
+
+export type SwatchesProps = SwatchStyles & {
+  /** What an item holds wins over what the row gives to all. */
+  items: readonly SwatchProps[];
+  /** Selects the first item of this value. */
+  defaultValue?: string;
+  disabled?: boolean;
+  /** Of a longer row, so many show until it is unfolded. */
+  maxSwatches?: number;
+  /** Says above the row what is selected. */
+  label?: boolean;
+  title?: string;
+  renderLabel?: (selected: { value: string; name: string }) => ReactNode;
+  labelContainerStyle?: StyleProp<ViewStyle>;
+  labelTitleStyle?: StyleProp<TextStyle>;
+  labelValueStyle?: StyleProp<TextStyle>;
+  renderSwatch?: SwatchProps['render'];
+  renderMoreLess?: (isMore: boolean) => ReactNode;
+  /** In place of folding and unfolding. */
+  onClickPlus?: () => void;
+  moreLessStyle?: StyleProp<ViewStyle>;
+  /** Below the row, not at its end. */
+  separateMoreButton?: boolean;
+  showingMoreStyle?: StyleProp<ViewStyle>;
+  showingLessStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  onChangeSwatch?: (value: string) => void;
+  onColorPress?: (swatch: SwatchProps) => void;
+};
+
+function logOlderForms(items: readonly SwatchProps[]) {
+  for (const field of ['color', 'image'] as const)
+    if (items.some((item) => item[field]))
+      console.error(`Swatch "${field}" is deprecated. Please use "swatch" instead.`);
+}
+
+/** The row's class, for the style sheet of a web page around it. */
+const nameRow = (isMore: boolean): object => ({
+  $$css: true,
+  swatches: `swatch-scroll ${isMore ? 'showing-more' : 'showing-less'}`,
+});
+
+/** One listener's fault keeps no other from hearing of the choice. */
+function tell(listener: () => void) {
+  try {
+    listener();
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+/** The choices of one option of a product, of which one is selected. */
+export function Swatches({
+  defaultValue,
+  disabled = false,
+  items,
+  label = false,
+  labelContainerStyle,
+  labelTitleStyle,
+  labelValueStyle,
+  maxSwatches = 0,
+  moreLessStyle,
+  onChangeSwatch,
+  onClickPlus,
+  onColorPress,
+  renderLabel,
+  renderMoreLess,
+  renderSwatch,
+  separateMoreButton = false,
+  showingLessStyle,
+  showingMoreStyle,
+  style,
+  title = 'Selected',
+  ...swatchStyles
+}: SwatchesProps) {
+  const { select, selected } = useSelected(items, defaultValue);
+  const [shouldShowMoreLess] = useState(maxSwatches !== 0 && maxSwatches < items.length);
+  const [showMore, setShowMore] = useState(false);
+  const [firstItems] = useState(items);
+  useEffect(() => logOlderForms(firstItems), [firstItems]);
+
+  const choose = (swatch: SwatchProps) => {
+    select(swatch);
+    tell(() => onColorPress?.(swatch));
+    tell(() => onChangeSwatch?.(swatch.value ?? ''));
+  };
+  const drawLabel = () => {
+    const { name, value } = selected;
+    if (renderLabel) return renderLabel({ name, value });
+    return (
+      <View style={[styles.label, sheet.labelContainer, labelContainerStyle]}>
+        <Text style={[sheet.labelTitle, labelTitleStyle]}>{`${title}: `}</Text>
+        <Text style={labelValueStyle}>{name}</Text>
+      </View>
+    );
+  };
+  const moreLess = shouldShowMoreLess && (
+    <MoreLess
+      isMore={showMore}
+      onPress={onClickPlus ?? (() => setShowMore(!showMore))}
+      render={renderMoreLess}
+      style={moreLessStyle}
+      textStyle={swatchStyles.textStyle}
+    />
+  );
+  const isCut = shouldShowMoreLess && !showMore && maxSwatches > 0;
+  return (
+    <View>
+      {label && drawLabel()}
+      <View
+        style={[nameRow(showMore), sheet.container, showMore ? showingMoreStyle : showingLessStyle, style]}
+      >
+        {(isCut ? items.slice(0, maxSwatches) : items).map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a swatch is known by its place.
+          <View key={index} style={styles.place}>
+            <Swatch
+              {...swatchStyles}
+              disabled={disabled || item.available === false}
+              index={index}
+              onSelect={choose}
+              render={renderSwatch}
+              selected={index === selected.index}
+              {...item}
+            />
+          </View>
+        ))}
+        {!separateMoreButton && moreLess}
+      </View>
+      {separateMoreButton && <View style={styles.below}>{moreLess}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** Only the control itself is pressed, not the whole line. */
+  below: { flexDirection: 'row' },
+  /** Japanese and Latin letters stand on one line; what is selected may need the next. */
+  label: { alignItems: 'baseline', flexWrap: 'wrap' },
+  /** A long text goes on in a second line. */
+  place: { maxWidth: '100%' },
+});

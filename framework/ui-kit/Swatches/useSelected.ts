@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import type { SwatchProps } from './Swatch';
+
+type Selected = { index?: number; value: string; name: string };
+
+const toSelected = ({ index, name, value }: SwatchProps): Selected => ({
+  index,
+  name: name ?? '',
+  value: value ?? '',
+});
+
+function findSelected(items: readonly SwatchProps[], value?: string): Selected | undefined {
+  const index = value ? items.findIndex((item) => item.value === value) : -1;
+  const item = items[index];
+  return item && toSelected({ ...item, index });
+}
+
+/** Which swatch is selected: the last that was pressed, until other items or another default select one. */
+export function useSelected(items: readonly SwatchProps[], defaultValue?: string) {
+  const [given, setGiven] = useState({ defaultValue, items });
+  const [selected, setSelected] = useState(() => findSelected(items, defaultValue) ?? toSelected({}));
+  if (given.defaultValue !== defaultValue || given.items !== items) {
+    setGiven({ defaultValue, items });
+    setSelected(findSelected(items, defaultValue) ?? selected);
+  }
+  return { selected, select: (swatch: SwatchProps) => setSelected(toSelected(swatch)) };
+}

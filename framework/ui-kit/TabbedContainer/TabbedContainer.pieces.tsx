@@ -1,0 +1,38 @@
+import { useGround } from '@framework/ui-kit/pieces/ground';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import { Text } from 'react-native';
+import { TabbedContainer } from './TabbedContainer';
+
+export default () => (
+  <KitPage name="TabbedContainer">
+    <Piece name="The first tab selected">
+      <Tabs names={['Details', 'Care', 'Delivery']} />
+    </Piece>
+    <Piece name="The second, with long names">
+      <Tabs initialIndex={1} names={['お届けと返品について', 'Materials and How to Wash Them']} />
+    </Piece>
+  </KitPage>
+);
+
+function Tabs({ initialIndex, names }: { initialIndex?: number; names: string[] }) {
+  const { faint, ink, line } = useGround();
+  const tab = {
+    ...types.small,
+    borderBottomWidth: 2,
+    paddingHorizontal: 6,
+    paddingVertical: 12,
+    textAlign: 'center',
+  } as const;
+  return (
+    <TabbedContainer
+      initialIndex={initialIndex}
+      tabContainerStyle={{ alignItems: 'flex-end' }}
+      tabs={names.map((name) => ({
+        activeTab: <Text style={[tab, { borderColor: ink, color: ink }]}>{name}</Text>,
+        renderContent: () => <Text style={[types.small, { color: ink, paddingTop: 12 }]}>{name}</Text>,
+        tab: <Text style={[tab, { borderColor: line, color: faint }]}>{name}</Text>,
+      }))}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { Fragment, type ReactElement, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+
+type Tab = {
+  tab: ReactElement;
+  /** In its place while its content is shown. */
+  activeTab: ReactElement;
+  renderContent: () => ReactNode;
+};
+
+type Props = {
+  tabs: readonly Tab[];
+  initialIndex?: number;
+  /** Told of every press on a tab, also on the selected one. */
+  onTabSwitch?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+  tabContainerStyle?: StyleProp<ViewStyle>;
+  tabTouchableStyle?: StyleProp<ViewStyle>;
+};
+
+/** Tabs side by side, over the content of the selected one. */
+export function TabbedContainer({
+  initialIndex = 0,
+  onTabSwitch,
+  style,
+  tabContainerStyle,
+  tabs,
+  tabTouchableStyle,
+}: Props) {
+  const [selected, setSelected] = useState(initialIndex);
+  const select = (index: number) => {
+    setSelected(index);
+    onTabSwitch?.(index);
+  };
+  return (
+    <View style={style}>
+      <View accessibilityRole="tablist" style={[styles.row, tabContainerStyle]}>
+        {tabs.map(({ activeTab, tab }, index) => {
+          const isSelected = index === selected;
+          return (
+            <TouchableOpacity
+              accessibilityRole="tab"
+              aria-selected={isSelected}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is known by its place.
+              key={index}
+              onPress={() => select(index)}
+              style={[styles.tab, tabTouchableStyle]}
+            >
+              {isSelected ? activeTab : tab}
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+      <Fragment key={selected}>{tabs[selected]?.renderContent()}</Fragment>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  tab: { flex: 1, justifyContent: 'center', minHeight: 44 },
+});

@@ -1,0 +1,92 @@
+import { grays, palette } from '@framework/ui-kit/style/palette';
+import { useEffect, useState } from 'react';
+import {
+  Animated,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+type Props = Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
+  /** Whether it is on. A press turns it until another state is given. */
+  state?: boolean;
+  onPress?: (isOn: boolean) => void;
+  disableAnimation?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  containerActiveColor?: string;
+  containerInactiveColor?: string;
+};
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** On or off. */
+export function ToggleButton({
+  containerActiveColor = palette.primary,
+  containerInactiveColor = grays.five,
+  containerStyle,
+  disableAnimation = false,
+  disabled = false,
+  onPress,
+  state = false,
+  ...pressable
+}: Props) {
+  const [given, setGiven] = useState(state);
+  const [isOn, setOn] = useState(state);
+  if (state !== given) {
+    setGiven(state);
+    setOn(state);
+  }
+  const [position] = useState(() => new Animated.Value(Number(state)));
+  useEffect(() => {
+    const toValue = Number(isOn);
+    if (disableAnimation) position.setValue(toValue);
+    else Animated.spring(position, { bounciness: 0, toValue, useNativeDriver: false }).start();
+  }, [disableAnimation, isOn, position]);
+
+  const follow = (outputRange: [off: string, on: string]) =>
+    position.interpolate({ inputRange: [0, 1], outputRange });
+  return (
+    <AnimatedPressable
+      accessibilityRole="switch"
+      aria-checked={isOn}
+      disabled={disabled}
+      hitSlop={(44 - HEIGHT) / 2}
+      onPress={() => {
+        setOn(!isOn);
+        onPress?.(!isOn);
+      }}
+      style={[
+        styles.track,
+        { backgroundColor: follow([containerInactiveColor, containerActiveColor]) },
+        disabled && styles.disabled,
+        containerStyle,
+      ]}
+      {...pressable}
+    >
+      <View style={styles.way}>
+        <Animated.View style={[styles.knob, { left: follow(['0%', '100%']) }]} />
+      </View>
+    </AnimatedPressable>
+  );
+}
+
+const HEIGHT = 32;
+const PADDING = 3;
+const KNOB = HEIGHT - 2 * PADDING;
+
+const styles = StyleSheet.create({
+  track: { borderRadius: HEIGHT / 2, height: HEIGHT, justifyContent: 'center', padding: PADDING, width: 52 },
+  disabled: { opacity: 0.4 },
+  /** Where the knob's left edge may stand, however wide the track is. */
+  way: { height: KNOB, marginRight: KNOB },
+  knob: {
+    backgroundColor: palette.background,
+    borderRadius: KNOB / 2,
+    height: KNOB,
+    position: 'absolute',
+    width: KNOB,
+  },
+});

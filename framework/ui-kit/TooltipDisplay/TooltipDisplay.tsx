@@ -1,0 +1,80 @@
+import { palette } from '@framework/ui-kit/style/palette';
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+type Props = PropsWithChildren<{
+  show?: boolean;
+  /** The edge that the arrow stands on: "top", or "bottom". */
+  positionY?: string;
+  /** Where on that edge: "left", "right", or "center". */
+  positionX?: string;
+  /** Of the bubble. Places it, too. */
+  style?: StyleProp<ViewStyle>;
+  innerStyle?: StyleProp<ViewStyle>;
+  tooltipArrowStyle?: StyleProp<ViewStyle>;
+}>;
+
+/** A bubble with an arrow to what it is about. */
+export function TooltipDisplay({
+  children,
+  innerStyle,
+  positionX,
+  positionY,
+  show = false,
+  style,
+  tooltipArrowStyle,
+}: Props) {
+  if (!show) return null;
+  return (
+    <View style={[styles.bubble, style]}>
+      <View
+        style={[
+          styles.edge,
+          positionY === 'bottom' ? styles.bottom : styles.top,
+          positionX === 'left' && styles.left,
+          positionX === 'right' && styles.right,
+        ]}
+      >
+        <View
+          style={[
+            styles.arrow,
+            positionY === 'bottom' ? styles.pointsDown : styles.pointsUp,
+            tooltipArrowStyle,
+          ]}
+        />
+      </View>
+      <View style={[styles.content, innerStyle]}>{children}</View>
+    </View>
+  );
+}
+
+const ARROW = 14;
+
+const styles = StyleSheet.create({
+  bubble: {
+    backgroundColor: palette.background,
+    borderColor: palette.secondary,
+    borderRadius: 12,
+    borderWidth: 1,
+    boxShadow: '0 19px 38px rgba(0, 0, 0, 0.1)',
+    position: 'absolute',
+    zIndex: 10000,
+  },
+  edge: { flexDirection: 'row', justifyContent: 'center', left: 0, position: 'absolute', right: 0 },
+  bottom: { bottom: -ARROW / 2 },
+  top: { top: -ARROW / 2 },
+  left: { justifyContent: 'flex-start', left: ARROW },
+  right: { justifyContent: 'flex-end', right: ARROW },
+  arrow: {
+    backgroundColor: palette.background,
+    borderColor: palette.secondary,
+    borderLeftWidth: 1,
+    borderTopLeftRadius: 4,
+    borderTopWidth: 1,
+    height: ARROW,
+    width: ARROW,
+  },
+  pointsDown: { transform: [{ rotate: '-135deg' }] },
+  pointsUp: { transform: [{ rotate: '45deg' }] },
+  content: { paddingHorizontal: 20, paddingVertical: 15 },
+});

@@ -1,0 +1,51 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { formatAmount } from '@framework/ui-kit/Price/formatAmount';
+import { isValidElement, type ReactElement } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+
+/** A text, an amount, or what is drawn as it is. */
+type Shown = string | CurrencyValue | ReactElement;
+
+export type TotalProps = {
+  keyName: Shown;
+  value: Shown;
+  style?: StyleProp<ViewStyle>;
+  leftColumnStyle?: StyleProp<ViewStyle>;
+  rightColumnStyle?: StyleProp<ViewStyle>;
+  keyStyle?: StyleProp<TextStyle>;
+  valueStyle?: StyleProp<TextStyle>;
+};
+
+function Side({ shown, style }: { shown: Shown; style: StyleProp<TextStyle> }) {
+  if (isValidElement(shown)) return shown;
+  return <Text style={style}>{typeof shown === 'object' ? formatAmount(shown) : shown}</Text>;
+}
+
+/** A line of an order's summary. */
+export function Total({
+  keyName,
+  keyStyle,
+  leftColumnStyle,
+  rightColumnStyle,
+  style,
+  value,
+  valueStyle,
+}: TotalProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <View style={[styles.column, leftColumnStyle]}>
+        <Side shown={keyName} style={keyStyle} />
+      </View>
+      <View style={[styles.column, styles.right, rightColumnStyle]}>
+        <Side shown={value} style={[styles.value, valueStyle]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', paddingVertical: 3 },
+  column: { width: '50%' },
+  right: { alignItems: 'flex-end' },
+  value: { textAlign: 'right' },
+});

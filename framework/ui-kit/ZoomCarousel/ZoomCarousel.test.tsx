@@ -1,0 +1,149 @@
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList, Image, Text } from 'react-native';
+import { WINDOW } from './layout';
+import { ZoomCarousel, type ZoomCarouselProps } from './ZoomCarousel';
+
+const images = ['red', 'green', 'blue'].map((ground) => ({ src: samplePicture(ground) }));
+
+const drawImage: ZoomCarouselProps['renderImage'] = (_picture, index, references, width, height) => {
+  references[index] = { measureInWindow: (tell) => tell(0, 100, width, height) };
+  return <Text>Picture {index + 1}</Text>;
+};
+const draw = (props: ZoomCarouselProps) => (
+  <ZoomCarousel
+    images={images}
+    renderImage={drawImage}
+    renderPageIndicator={(index, count) => <Text>{`${index + 1} of ${count}`}</Text>}
+    showArrow
+    {...props}
+  />
+);
+
+const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+const press = (name: string) =>
+  act(async () => void fireEvent.press(screen.getAllByRole('button', { name }).at(-1) ?? screen.root));
+/** What the carousel says, and the zoom while it is open. */
+const read = () => screen.getAllByText(/of \d/).map(({ props }) => props.children);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // Here the list is where it is told to be at once.
+  jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => {
+    fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
+      nativeEvent: { contentOffset: { x: offset, y: 0 }, contentSize: { width: 3 * WINDOW.width } },
+    });
+  });
+});
+afterEach(() => jest.restoreAllMocks());
+
+async function show(props: ZoomCarouselProps = {}) {
+  await render(draw(props));
+  await act(
+    async () =>
+      void fireEvent(screen.UNSAFE_getByType(FlatList), 'layout', {
+        nativeEvent: { layout: { height: 100, width: WINDOW.width, x: 0, y: 0 } },
+      }),
+  );
+}
+
+test('it pages on from the picture that was opened, and closes onto the one it has come to', async () => {
+  await show();
+  expect(read()).toEqual(['1 of 3']);
+  await press('Toggle fullscreen');
+  await pass(1000);
+  expect(read()).toEqual(['1 of 3', '1 of 3']);
+  expect(screen.queryByRole('button', { name: 'Previous' })).toBeNull();
+  await press('Next');
+  await press('Next');
+  expect(read()).toEqual(['3 of 3', '3 of 3']);
+  expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
+  await press('Close');
+  await pass(200);
+  expect(read()).toHaveLength(2);
+  await pass(100);
+  expect(read()).toEqual(['3 of 3']);
+});
+
+/** One finger on the second picture in the zoom. It rests before it lets go, or is still on its way. */
+async function drag(x: number, y: number, isFlick: boolean) {
+  const [, , second = screen.root] = screen.UNSAFE_getAllByType(Image);
+  const touch = (name: string, share: number, timestamp: number) => {
+    const touches = [{ identifier: '1', pageX: 300 + x * share, pageY: 300 + y * share }];
+    return fireEvent(second, name, { nativeEvent: { timestamp, touches } });
+  };
+  await act(async () => {
+    touch('responderStart', 0, 0);
+    touch('responderMove', 0.4, 1000);
+    touch('responderMove', 1, 1020);
+    touch('responderRelease', 1, isFlick ? 1020 : 2000);
+  });
+  await pass(1000);
+}
+
+test.each([
+  ['far enough to the right', 81, 0, false, '1 of 3'],
+  ['not far enough', 80, 0, false, '2 of 3'],
+  ['far enough to the left', -81, 0, false, '3 of 3'],
+  ['a little, but fast', -21, 0, true, '3 of 3'],
+  ['far down', 0, 101, false, undefined],
+  ['far up', 0, -101, false, undefined],
+  ['not far enough down', 0, 100, false, '2 of 3'],
+  ['a little down, but fast', 0, 21, true, undefined],
+  ['a little up, but fast', 0, -50, true, '2 of 3'],
+])('a picture dragged %s', async (_name, x, y, isFlick, shown) => {
+  await show();
+  await press('Show next');
+  await press('Toggle fullscreen');
+  await pass(1000);
+  await drag(x, y, isFlick);
+  expect(read()[1]).toBe(shown);
+});
+
+test('the back button closes it at any time, and once', async () => {
+  await show({ renderModalContent: () => <Text>Closer</Text> });
+  const goBack = () => act(async () => void fireEvent(screen.getByText('Closer'), 'requestClose'));
+  await press('Toggle fullscreen');
+  expect(read()).toEqual(['1 of 3']);
+  await pass(100);
+  await goBack();
+  await pass(200);
+  await goBack();
+  await pass(60);
+  expect(screen.queryByText('Closer')).toBeNull();
+  await press('Toggle fullscreen');
+  await pass(1000);
+  expect(screen.getByText('Closer')).toBeOnTheScreen();
+});
+
+test('it turns no page before it is open, and then follows the finger', async () => {
+  await show();
+  await press('Toggle fullscreen');
+  await pass(100);
+  await press('Next');
+  await pass(1000);
+  expect(read()).toEqual(['1 of 3', '1 of 3']);
+  await press('Next');
+  await drag(-81, 0, false);
+  expect(read()).toEqual(['3 of 3', '3 of 3']);
+});
+
+test('a page whose picture cannot be found does not open', async () => {
+  await show({ renderImage: () => <Text>Coat</Text> });
+  await press('Toggle fullscreen');
+  await pass(1000);
+  expect(read()).toEqual(['1 of 3']);
+});
+
+test('without pictures nothing is left to press', async () => {
+  await render(<ZoomCarousel showThumbnails />);
+  expect(screen.queryAllByRole('button')).toEqual([]);
+});
+
+test('a thumbnail leads to its page', async () => {
+  await show({ showThumbnails: true });
+  const name = 'Focus item in carousel';
+  await press(name);
+  expect(read()).toEqual(['3 of 3']);
+  expect(screen.getByRole('button', { selected: true })).toBe(screen.getAllByRole('button', { name })[2]);
+});

@@ -1,0 +1,108 @@
+import type { MultiCarouselProps } from '@framework/ui-kit/MultiCarousel/Carousel';
+import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
+import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { FULL, GalleryPage, type PageProps } from './GalleryPage';
+import { type LayoutProps, layOutGallery } from './layout';
+import { isSamePicture, type Picture, type PictureReferences } from './picture';
+import { type ThumbnailLooks, Thumbnails } from './Thumbnails';
+import { useSpread } from './useSpread';
+import { useZoom } from './useZoom';
+import { type CloseButtonProps, OpenButton, type OpenButtonProps } from './ZoomButtons';
+import { ZoomModal, type ZoomModalProps } from './ZoomModal';
+
+type CarouselLooks = Pick<
+  MultiCarouselProps<Picture>,
+  'contentContainerStyle' | 'nextArrowOnBlur' | 'pageIndicatorStyle' | 'showArrow'
+>;
+
+export type ZoomCarouselProps = CarouselLooks &
+  LayoutProps &
+  Omit<CloseButtonProps, 'closeZoom'> &
+  PageProps &
+  ThumbnailLooks &
+  Omit<OpenButtonProps, 'openZoom'> &
+  ZoomModalProps & { images?: readonly Picture[]; showThumbnails?: boolean };
+
+const NONE: readonly Picture[] = [];
+
+/** Pictures, page by page, that open over the whole screen: at a button, or where two fingers are spread. */
+export function ZoomCarousel({
+  contentContainerStyle,
+  gapSize,
+  images = NONE,
+  nextArrowOnBlur,
+  pageIndicatorStyle,
+  peekSize = 0,
+  showThumbnails = false,
+  ...looks
+}: ZoomCarouselProps) {
+  const { centerMode, dotActiveStyle, dotStyle, fillContainer, renderPageIndicator, showArrow } = looks;
+  const [layout] = useState(() => layOutGallery({ centerMode, gapSize, peekSize }));
+  const [references] = useState<PictureReferences>(() => []);
+  const carousel = useRef<CarouselController>(undefined);
+  const [slide, setSlide] = useState(0);
+  const page = Math.max(0, Math.min(slide, images.length - 1));
+  const { openZoom, ...zooming } = useZoom({
+    carousel,
+    count: images.length,
+    layout,
+    page,
+    references,
+  });
+  const spread = useSpread(openZoom);
+
+  const edge = centerMode ? peekSize + layout.gap / 2 : peekSize;
+  const full = fillContainer && FULL;
+  return (
+    <View style={full}>
+      <View style={full}>
+        <View style={full} {...spread}>
+          <MultiCarousel
+            carouselController={(controller) => {
+              carousel.current = controller;
+            }}
+            centerMode={centerMode}
+            contentContainerStyle={[centerMode && { paddingHorizontal: edge }, contentContainerStyle]}
+            data={images}
+            dotActiveStyle={dotActiveStyle}
+            dotStyle={dotStyle}
+            itemStyle={full}
+            itemsPerPage={1}
+            itemUpdated={(before, now, _page, startFade) => {
+              if (!isSamePicture(before, now)) startFade();
+            }}
+            nextArrowOnBlur={nextArrowOnBlur}
+            onSlideChange={({ nextIndex }) => setSlide(nextIndex)}
+            pageIndicatorStyle={pageIndicatorStyle}
+            peekSize={edge}
+            renderItem={({ index, item }) => (
+              <GalleryPage
+                index={index}
+                layout={layout}
+                openZoom={openZoom}
+                picture={item}
+                references={references}
+                {...looks}
+              />
+            )}
+            renderPageIndicator={renderPageIndicator}
+            showArrow={showArrow}
+            style={full}
+          />
+        </View>
+        {images.length > 0 && <OpenButton openZoom={openZoom} {...looks} />}
+      </View>
+      <ZoomModal images={images} layout={layout} {...zooming} {...looks} />
+      {showThumbnails && (
+        <Thumbnails
+          currentIndex={page}
+          handleThumbPress={(index) => carousel.current?.goTo(index)}
+          images={images}
+          {...looks}
+        />
+      )}
+    </View>
+  );
+}

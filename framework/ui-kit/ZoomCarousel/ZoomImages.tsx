@@ -1,0 +1,99 @@
+import { CarouselArrows } from '@framework/ui-kit/MultiCarousel/CarouselArrows';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import type { ReactNode } from 'react';
+import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { PictureReports } from './heldPicture';
+import { type GalleryLayout, WINDOW } from './layout';
+import type { Picture } from './picture';
+import type { Zoom } from './useZoom';
+import { CloseButton, type CloseButtonProps } from './ZoomButtons';
+import { ZoomCarouselItem } from './ZoomCarouselItem';
+import type { ZoomMotion } from './zoomMotion';
+
+export type ZoomImagesProps = CloseButtonProps & {
+  images: readonly Picture[];
+  zoom: Zoom;
+  layout: GalleryLayout;
+  motion: ZoomMotion;
+  reports: PictureReports;
+  showArrow?: boolean;
+  goToZoomNext: () => void;
+  goToZoomPrev: () => void;
+  /** Drawn over the pictures. */
+  children: ReactNode;
+};
+
+const { next, prev } = translationKeys.tarvik.zoomCarousel.actions;
+
+/** The gallery's pictures over the whole screen, side by side. */
+export function ZoomImages({
+  children,
+  goToZoomNext,
+  goToZoomPrev,
+  images,
+  layout,
+  motion,
+  reports,
+  showArrow,
+  zoom,
+  ...closing
+}: ZoomImagesProps) {
+  // What the motion reckons with: a phone's own bars may lie beyond it, and the modal reaches under them.
+  const { height } = useWindowDimensions();
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, motion.around]} />
+      <Animated.View
+        style={[
+          styles.strip,
+          { gap: layout.zoomGap, height, width: images.length * layout.zoomStride },
+          motion.strip,
+        ]}
+      >
+        {images.map(({ src, zoomSrc }, index) => {
+          const isCurrent = index === zoom.index;
+          return (
+            <ZoomCarouselItem
+              isActive={isCurrent && !zoom.isMoving}
+              // biome-ignore lint/suspicious/noArrayIndexKey: pictures are known by their place.
+              key={index}
+              style={{ opacity: isCurrent || !zoom.isMoving ? 1 : 0 }}
+              {...reports}
+            >
+              <View>
+                {/* The carousel has loaded it: it is there until the better one comes. */}
+                <Image resizeMode="contain" source={src} style={styles.picture} />
+                {zoomSrc && (
+                  <Image
+                    resizeMode="contain"
+                    source={zoomSrc}
+                    style={[StyleSheet.absoluteFill, styles.picture]}
+                  />
+                )}
+              </View>
+            </ZoomCarouselItem>
+          );
+        })}
+      </Animated.View>
+      <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, motion.around]}>
+        <CloseButton {...closing} />
+        <CarouselArrows
+          isFirst={zoom.index === 0}
+          isLast={zoom.index === images.length - 1}
+          nextLabel={kitI18n.string(next.actionBtn)}
+          onNext={goToZoomNext}
+          onPrev={goToZoomPrev}
+          prevLabel={kitI18n.string(prev.actionBtn)}
+          showArrow={showArrow}
+        />
+        {children}
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'white' },
+  picture: { height: WINDOW.width, width: WINDOW.width },
+  strip: { flexDirection: 'row', position: 'absolute', top: 0, transformOrigin: 'left center' },
+});

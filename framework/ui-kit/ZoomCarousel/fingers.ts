@@ -1,0 +1,13 @@
+import type { NativeTouchEvent } from 'react-native';
+
+export type Finger = Pick<NativeTouchEvent, 'identifier' | 'pageX' | 'pageY'>;
+
+/** The middle between the first two fingers, or the one finger there is, and how far apart they are. */
+export function measureFingers([first, second = first]: Finger[]) {
+  if (!first || !second) return { x: 0, y: 0, apart: 0 };
+  return {
+    x: (first.pageX + second.pageX) / 2,
+    y: (first.pageY + second.pageY) / 2,
+    apart: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
+  };
+}

@@ -1,0 +1,34 @@
+import { type LayoutProps, layOutGallery, WINDOW } from './layout';
+import { createZoomMotion } from './zoomMotion';
+
+const { height, width } = WINDOW;
+const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+beforeEach(() => log.mockClear());
+
+test.each<[LayoutProps, number, number]>([
+  [{}, 1, width - 1],
+  [{ gapSize: 0 }, 1, width - 1],
+  [{ gapSize: 10, peekSize: 20 }, 10, width - 30],
+  [{ centerMode: true, gapSize: 10, peekSize: 20 }, 10, width - 60],
+])('%j leaves %i between pictures of %i', (props, gap, pictureSize) => {
+  expect(layOutGallery(props)).toMatchObject({ gap, pictureSize });
+  expect(log).not.toHaveBeenCalled();
+});
+
+test('half a point between the pictures is reported, and used', () => {
+  expect(layOutGallery({ gapSize: 2.5 }).gap).toBe(2.5);
+  expect(log.mock.calls).toEqual([['ZoomCarousel: gapSize must be an integer but got 2.5']]);
+});
+
+test('the zoom begins right over the picture in the carousel', () => {
+  const { pictureSize, zoomStride } = layOutGallery({ gapSize: 10, peekSize: 20 });
+  const { startFrom, strip } = createZoomMotion(zoomStride);
+  startFrom({ height: pictureSize, width: pictureSize, x: 12, y: 345 }, 2);
+  const [{ translateX }, { translateY }, { scale }] = JSON.parse(JSON.stringify(strip.transform));
+  expect({
+    left: translateX + 2 * zoomStride * scale,
+    // The strip is scaled about the middle of the screen's height.
+    top: translateY + (height - width * scale) / 2,
+    width: width * scale,
+  }).toEqual({ left: expect.closeTo(12), top: expect.closeTo(345), width: expect.closeTo(pictureSize) });
+});

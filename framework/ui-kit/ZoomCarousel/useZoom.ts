@@ -1,0 +1,110 @@
+import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
+import type { Place } from '@platform/placeOnScreen.types';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Release } from './heldPicture';
+import type { GalleryLayout } from './layout';
+import { findPlace, type PictureReferences } from './picture';
+import { createZoomMotion } from './zoomMotion';
+
+export type Zoom = {
+  /** The picture on show. */
+  index: number;
+  /** Where it has grown out of. */
+  place: Place;
+  /** It is opening or closing: no other picture is seen. */
+  isMoving: boolean;
+};
+
+type Gallery = {
+  carousel: RefObject<CarouselController | undefined>;
+  /** How many pictures there are. */
+  count: number;
+  /** The carousel's. */
+  page: number;
+  references: PictureReferences;
+  layout: GalleryLayout;
+};
+
+const FAR = 80;
+const FAR_UP_OR_DOWN = 100;
+/** Points in a millisecond. */
+const FAST = 0.5;
+const PINCHED = -50;
+
+/** The pictures over the whole screen: what opens, moves and closes them. */
+export function useZoom({ carousel, count, layout, page, references }: Gallery) {
+  const [motion] = useState(() => createZoomMotion(layout.zoomStride));
+  const [zoom, setZoom] = useState<Zoom>();
+  /** Taps can follow one another faster than they are drawn. */
+  const phase = useRef<'closed' | 'open' | 'closing'>('closed');
+
+  const openZoom = () =>
+    findPlace(references, page, (place) => {
+      if (!place || phase.current !== 'closed') return;
+      phase.current = 'open';
+      motion.startFrom(place, page);
+      setZoom({ index: page, isMoving: true, place });
+    });
+
+  const isOpen = zoom !== undefined;
+  const grow = useEffectEvent(() => {
+    const settle = () => {
+      if (phase.current === 'open') setZoom((current) => current && { ...current, isMoving: false });
+    };
+    if (zoom) motion.grow(zoom.index, settle);
+  });
+  useEffect(() => {
+    if (isOpen) grow();
+  }, [isOpen]);
+
+  const closeZoom = () => {
+    if (!zoom || phase.current !== 'open') return;
+    phase.current = 'closing';
+    setZoom({ ...zoom, isMoving: true });
+    // Another picture than the one it has grown out of may stand elsewhere.
+    findPlace(references, zoom.index, (found) =>
+      motion.shrink(found ?? zoom.place, zoom.index, () => {
+        phase.current = 'closed';
+        setZoom(undefined);
+      }),
+    );
+  };
+
+  const goTo = (asked: number) => {
+    if (!zoom || zoom.isMoving) return;
+    const index = Math.max(0, Math.min(asked, count - 1));
+    setZoom({ ...zoom, index });
+    carousel.current?.goTo(index, { animated: false });
+    motion.turnTo(index);
+  };
+  const index = zoom?.index ?? page;
+  const goToZoomNext = () => goTo(index + 1);
+  const goToZoomPrev = () => goTo(index - 1);
+  const goToZoomOrigin = () => motion.turnTo(index);
+
+  const handleMoveRelease = ({ dx, dy, vx, vy }: Release, isHorizontal: boolean) => {
+    if (isHorizontal) {
+      if (dx > FAR || vx > FAST) goToZoomPrev();
+      else if (dx < -FAR || vx < -FAST) goToZoomNext();
+      else goToZoomOrigin();
+    } else if (Math.abs(dy) > FAR_UP_OR_DOWN || vy > FAST) closeZoom();
+    else goToZoomOrigin();
+  };
+
+  return {
+    zoom,
+    motion,
+    openZoom,
+    closeZoom,
+    goToZoomNext,
+    goToZoomPrev,
+    reports: {
+      onItemMoveOutX: (dx: number) => motion.dragAcross(dx, index, count - 1),
+      onItemMoveOutY: (dy: number) => motion.dragUpOrDown(dy, index),
+      onMoveRelease: handleMoveRelease,
+      onZoomRelease: (amount: number) => {
+        if (amount < PINCHED) closeZoom();
+      },
+    },
+  };
+}

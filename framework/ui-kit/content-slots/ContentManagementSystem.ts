@@ -1,0 +1,39 @@
+import { ContentManagementSystemLocator } from './ContentManagementSystemLocator';
+import type { CMSSlotContent, ContentManagementSystemProvider } from './ContentManagementSystemProvider';
+
+/** Gives a provider's content as it is meant for the place where the shopper is. */
+export class ContentManagementSystem {
+  readonly locator = new ContentManagementSystemLocator();
+
+  constructor(readonly provider: ContentManagementSystemProvider) {}
+
+  /** Whether the shopper may be asked for the permission to learn where they are. */
+  set shouldPromptForGelolocationPermission(should: boolean) {
+    this.locator.shouldPromptForGelolocationPermission = should;
+  }
+
+  set shouldFallbackToGeoIP(should: boolean) {
+    this.locator.shouldFallbackToGeoIP = should;
+  }
+
+  contentForSlot(group: string, slot: string, identifier?: string): Promise<CMSSlotContent | null> {
+    return this.provider.contentForSlot(group, slot, identifier, { locator: this.locator });
+  }
+
+  contentForGroup(group: string): Promise<unknown> {
+    return this.provider.contentForGroup(group);
+  }
+
+  identifiersForSlot(group: string, slot: string): Promise<string[] | null> {
+    return this.provider.identifiersForSlot(group, slot);
+  }
+
+  log(group: string, slot: string, identifier?: string): void {
+    const lines = [
+      ` group: ${group}`,
+      ` slot: ${slot}`,
+      ...(identifier ? [` identifier: ${identifier}`] : []),
+    ];
+    console.log('%cContentManagementSystem\n%c%s', 'color: blue', 'color: grey', lines.join('\n'));
+  }
+}

@@ -1,0 +1,54 @@
+import { TKNetwork } from '@framework/ui-kit/network';
+import { getPosition } from '@platform/position';
+import { isGeolocationAllowed, requestGeolocationPermission } from './locationPermission';
+import { Settings } from './Settings';
+import type { CMSLocation } from './targeting';
+
+const readPath = (body: unknown, ...path: string[]): unknown =>
+  path.reduce(
+    (value, key) => (typeof value === 'object' && value !== null ? Reflect.get(value, key) : undefined),
+    body,
+  );
+
+/** Finds out where the shopper is, as far as they allow it. */
+export class ContentManagementSystemLocator {
+  readonly kMarnicIPEndpoint = `${Settings.geoIPHost}/marnic/v2/geoip/`;
+  /** In milliseconds. */
+  readonly kLocationTimeout = 20_000;
+  /** Of a position that the device has found already. */
+  readonly kMaximumAge = 1000;
+  readonly network = new TKNetwork();
+
+  constructor(
+    public shouldPromptForGelolocationPermission = false,
+    public shouldFallbackToGeoIP = false,
+  ) {}
+
+  async getCurrentLocation(): Promise<CMSLocation> {
+    if (await isGeolocationAllowed()) return this.getGeolocation();
+    if (this.shouldPromptForGelolocationPermission && (await requestGeolocationPermission())) {
+      return this.getGeolocation();
+    }
+    if (this.shouldFallbackToGeoIP) return this.getGeoIPlocation();
+    throw new Error('Unable to get current location');
+  }
+
+  getGeolocation(): Promise<{ latitude: number; longitude: number }> {
+    return getPosition(this.kLocationTimeout, this.kMaximumAge);
+  }
+
+  /** Where the device's internet address is. */
+  async getGeoIPlocation(): Promise<CMSLocation> {
+    const { data } = await this.network.get(this.kMarnicIPEndpoint, { timeout: this.kLocationTimeout });
+    return {
+      latitude: readPath(data, 'location', 'latitude'),
+      longitude: readPath(data, 'location', 'longitude'),
+      timezone: readPath(data, 'location', 'time_zone'),
+      postalCode: readPath(data, 'postal', 'code'),
+      city: readPath(data, 'city', 'names', 'en'),
+      stateCode: readPath(data, 'subdivisions', '0', 'iso_code'),
+      countryCode: readPath(data, 'country', 'iso_code'),
+      continent: readPath(data, 'continent', 'names', 'en'),
+    };
+  }
+}

@@ -1,0 +1,154 @@
+import { isObject } from '@framework/guards/isObject';
+import { TKNetwork } from '@framework/ui-kit/network';
+import type { AxiosResponse } from 'axios';
+import {
+  type CMSInstance,
+  type CMSSlotContent,
+  ContentManagementSystemEnvironment,
+  ContentManagementSystemProvider,
+  type ProviderConfiguration,
+  type SlotContext,
+} from './ContentManagementSystemProvider';
+import { Settings } from './Settings';
+import {
+  targetInstancesByCity,
+  targetInstancesByCountry,
+  targetInstancesByDate,
+  targetInstancesByPostalCode,
+  targetInstancesByRegion,
+  targetInstancesByState,
+  targetInstancesByTimeOfDay,
+  targetInstancesByTimeZone,
+} from './targeting';
+
+const predicates = [
+  targetInstancesByCity,
+  targetInstancesByCountry,
+  targetInstancesByPostalCode,
+  targetInstancesByRegion,
+  targetInstancesByState,
+  targetInstancesByTimeOfDay,
+  targetInstancesByTimeZone,
+];
+
+/** Groups of slots by name, and the targets that instances may name. */
+type PropertyDocument = Record<string, unknown>;
+
+const FRESH_MS = 15 * 60_000;
+/** Everybody would go on waiting for a document that never comes. */
+const TIMEOUT_MS = 30_000;
+
+/** Reads a property's content from its one document, which is fetched again after a quarter of an hour. */
+export class CoreContentManagementSystemProvider extends ContentManagementSystemProvider {
+  readonly productionBaseEndpoint = Settings.productionContentHost;
+  readonly developmentBaseEndpoint = Settings.developmentContentHost;
+  readonly network: TKNetwork;
+  /** The requests for documents, answered or not, by path. */
+  readonly cache = new Map<string, Promise<AxiosResponse<PropertyDocument>>>();
+  /** Until when they serve. */
+  maxAge = 0;
+
+  constructor(configuration: ProviderConfiguration) {
+    super(configuration);
+    const isProduction = this.environment === ContentManagementSystemEnvironment.PROD;
+    this.network = new TKNetwork({
+      baseURL: isProduction ? this.productionBaseEndpoint : this.developmentBaseEndpoint,
+      timeout: TIMEOUT_MS,
+    });
+  }
+
+  pullContent(): Promise<AxiosResponse<PropertyDocument>> {
+    const path = `/prod/property${encodeURIComponent(this.propertyId)}/cms/${this.environment}.json`;
+    const kept = this.cache.get(path);
+    const now = Date.now();
+    if (kept && now <= this.maxAge) return kept;
+    const request = this.network.get(path).then(checkDocument);
+    this.cache.set(path, request);
+    this.maxAge = now + FRESH_MS;
+    request.catch(() => {
+      // By now there may be a newer one.
+      if (this.cache.get(path) === request) this.cache.delete(path);
+    });
+    return request;
+  }
+
+  async contentForSlot(
+    group: string,
+    slot: string,
+    identifier?: string,
+    context?: SlotContext,
+  ): Promise<CMSSlotContent | null> {
+    try {
+      const { data: document } = await this.pullContent();
+      const found = readSlot(document, group, slot);
+      if (!found) return null;
+      const instances = this.currentInstances({ instances: listInstances(found, identifier) });
+      return { ...found, instances: await this.targetInstances(instances, document._Targets, context) };
+    } catch (error) {
+      return failLoudly(error);
+    }
+  }
+
+  async contentForGroup(group: string): Promise<unknown> {
+    try {
+      return (await this.pullContent()).data[group];
+    } catch (error) {
+      return failLoudly(error);
+    }
+  }
+
+  async identifiersForSlot(group: string, slot: string): Promise<string[] | null> {
+    try {
+      const found = readSlot((await this.pullContent()).data, group, slot);
+      return found?.instantiable && isObject(found.instances) ? Object.keys(found.instances) : null;
+    } catch (error) {
+      console.log(`Error getting identifiers for group ${group} slot ${slot}`, error);
+      return null;
+    }
+  }
+
+  /** Those of now. An instance may overwrite the rest: from it on, its campaign has the slot for itself. */
+  currentInstances({ instances }: { instances?: CMSInstance[] }): CMSInstance[] {
+    const current = targetInstancesByDate(instances ?? []);
+    const first = current.find(({ overwrite }) => overwrite);
+    if (!first) return current;
+    return current.slice(current.indexOf(first)).filter(({ campaign }) => campaign === first.campaign);
+  }
+
+  /** Those meant for this device. Where it is, is only asked when the document has targets. */
+  async targetInstances(
+    instances: CMSInstance[],
+    targets: unknown,
+    context?: SlotContext,
+  ): Promise<CMSInstance[]> {
+    if (!Array.isArray(targets) || targets.length === 0) return instances;
+    const location = await context?.locator.getCurrentLocation();
+    return instances.filter((instance) =>
+      predicates.every((isMeant) => isMeant(instance, targets, location)),
+    );
+  }
+}
+
+/** A gateway's page is a failure, not a document without content. */
+function checkDocument(response: AxiosResponse<unknown>): AxiosResponse<PropertyDocument> {
+  const { data } = response;
+  if (!isObject(data)) throw new Error('The answer is not a content document.');
+  return { ...response, data };
+}
+
+function readSlot(document: PropertyDocument, group: string, slot: string) {
+  const { [group]: slots } = document;
+  const found = isObject(slots) ? slots[slot] : undefined;
+  return isObject(found) ? found : undefined;
+}
+
+function listInstances({ instances, instantiable }: Record<string, unknown>, identifier = ''): CMSInstance[] {
+  const list = instantiable && isObject(instances) ? instances[identifier] : instances;
+  return Array.isArray(list) ? list.filter(isObject) : [];
+}
+
+function failLoudly(error: unknown): never {
+  const text = error instanceof Error ? error.message : String(error);
+  console.warn(`CoreContentManagementSystemProvider\nError: ${text}`);
+  throw error;
+}

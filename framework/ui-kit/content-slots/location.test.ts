@@ -1,0 +1,95 @@
+import { serve } from '@framework/ui-kit/network/testing/serve';
+import { ContentManagementSystem, CoreContentManagementSystemProvider, Settings } from '.';
+import { ContentManagementSystemLocator } from './ContentManagementSystemLocator';
+
+const osaka = {
+  location: { latitude: 34.7, longitude: 135.5, time_zone: 'Asia/Tokyo' },
+  postal: { code: '530-0001' },
+  city: { names: { en: 'Osaka', ja: '大阪市' } },
+  subdivisions: [{ iso_code: '27' }],
+  country: { iso_code: 'JP' },
+  continent: { names: { en: 'Asia' } },
+};
+let place: object;
+let targets: object[];
+
+const instances = [{ Title: 'Coats' }, { Title: 'Umbrellas', target: 'rain' }];
+const server = serve(({ url }, response) => {
+  const isPlace = url === '/marnic/v2/geoip/';
+  response.end(JSON.stringify(isPlace ? place : { Home: { Top: { instances } }, _Targets: targets }));
+});
+
+/** Stands for the device's location service, which tests have not got. */
+const locate = jest.fn();
+const paris = { latitude: 48.9, longitude: 2.3 };
+
+/** A page with this permission, and a shopper who changes it so when asked. */
+function setPermission(state: PermissionState, answer = state) {
+  let current = state;
+  locate.mockReset().mockImplementation((succeed) => {
+    current = answer;
+    succeed({ coords: { accuracy: 5, ...paris } });
+  });
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition: locate },
+    permissions: { query: async () => ({ state: current }) },
+  });
+}
+
+beforeEach(() => {
+  Object.assign(Settings, { developmentContentHost: server.address, geoIPHost: server.address });
+  place = osaka;
+});
+
+const find = (...options: boolean[]) => new ContentManagementSystemLocator(...options).getCurrentLocation();
+
+test('the device tells where it is when it may, else its internet address when that may', async () => {
+  setPermission('granted');
+  expect(await find()).toEqual(paris);
+  const options = { enableHighAccuracy: true, maximumAge: 1000, timeout: 20_000 };
+  expect(locate).toHaveBeenCalledWith(expect.anything(), expect.anything(), options);
+  setPermission('prompt', 'granted');
+  await expect(find()).rejects.toThrow('Unable to get current location');
+  expect(locate).not.toHaveBeenCalled();
+  expect(await find(true)).toEqual(paris);
+  setPermission('prompt', 'denied');
+  expect(await find(true, true)).toEqual({
+    latitude: 34.7,
+    longitude: 135.5,
+    timezone: 'Asia/Tokyo',
+    postalCode: '530-0001',
+    city: 'Osaka',
+    stateCode: '27',
+    countryCode: 'JP',
+    continent: 'Asia',
+  });
+  place = { country: { iso_code: 'JP' } };
+  expect(await find(false, true)).toEqual({ countryCode: 'JP' });
+});
+
+test('a device that may tell, but cannot, is not replaced', async () => {
+  setPermission('granted');
+  locate.mockImplementation((_succeed, fail) => fail({ code: 3, message: 'Timeout expired' }));
+  await expect(find(true, true)).rejects.toMatchObject({ code: 3 });
+});
+
+test('the place only matters to a document with targets', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  setPermission('denied');
+  const list = async (shouldFallbackToGeoIP = false) => {
+    const provider = new CoreContentManagementSystemProvider({ environment: 1, propertyId: 1 });
+    const content = new ContentManagementSystem(provider);
+    content.shouldFallbackToGeoIP = shouldFallbackToGeoIP;
+    return (await content.contentForSlot('Home', 'Top'))?.instances;
+  };
+  targets = [];
+  expect(await list()).toEqual(instances);
+  targets = [{ name: 'rain', cities: ['Osaka'] }];
+  await expect(list()).rejects.toThrow('Unable to get current location');
+  expect(warn).toHaveBeenCalledWith(
+    'CoreContentManagementSystemProvider\nError: Unable to get current location',
+  );
+  expect(await list(true)).toEqual(instances);
+  place = {};
+  expect(await list(true)).toEqual(instances.slice(0, 1));
+});

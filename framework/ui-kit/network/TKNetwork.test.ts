@@ -1,0 +1,123 @@
+import assert from 'node:assert';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout } from 'node:timers/promises';
+import { APP_INTERCEPTOR, CORS_REQUIRED, HttpContext, TKNetwork } from '.';
+import type { AppInterceptor, OutgoingRequest } from './appInterceptors';
+import { serve } from './testing/serve';
+
+/** Tells in its answer what it was asked. */
+const tell = (request: IncomingMessage, response: ServerResponse) => {
+  const { coat, step } = request.headers;
+  response.end(JSON.stringify({ coat, step, method: request.method, url: request.url }));
+};
+const answers: Record<string, (request: IncomingMessage, response: ServerResponse) => unknown> = {
+  '/late': (request, response) => setTimeout(100).then(() => tell(request, response)),
+  '/lost': (request) => request.socket.destroy(),
+  '/refused': (_request, response) => response.writeHead(403).end('{"reason":"closed"}'),
+  '/silent': () => undefined,
+};
+
+const server = serve((request, response) => (answers[request.url ?? ''] ?? tell)(request, response));
+
+afterEach(() => {
+  APP_INTERCEPTOR.values = [];
+});
+
+const failureOf = (call: Promise<unknown>): Promise<unknown> =>
+  call.then(
+    () => Promise.reject(new Error('It should have failed.')),
+    (error) => error,
+  );
+
+test('a request carries its context, and the response comes as the client gives it', async () => {
+  const context = new HttpContext().set(CORS_REQUIRED, false).set('zone', 1);
+  const network = new TKNetwork({ baseURL: server.address, context });
+  const plain = await network.get('/coats');
+  expect(plain).toMatchObject({ status: 200, data: { method: 'GET', url: '/coats' } });
+  expect(Reflect.get(plain.config, 'context')).toBe(context);
+
+  const options = { context: new HttpContext().set(CORS_REQUIRED, true) };
+  const { config, data } = await network.post('/coats', { size: 'M' }, options);
+  expect(data).toMatchObject({ method: 'POST' });
+  const merged = Reflect.get(config, 'context');
+  expect([merged.get(CORS_REQUIRED), merged.get('zone')]).toEqual([true, 1]);
+  expect(context.get(CORS_REQUIRED)).toBe(false);
+  expect(options.context.get('zone')).toBeUndefined();
+});
+
+test('the interceptors of the app see requests in their order and responses in the reverse, each its own', async () => {
+  const seen: string[] = [];
+  const network = new TKNetwork({ baseURL: server.address });
+  TKNetwork.addAppInterceptor(async (request, next) => {
+    seen.push(`P ${TKNetwork.getUriFromConfig(request)}`);
+    const response = await next(request);
+    seen.push(`P ${response.data}`);
+    return { ...response, data: `${response.data}!` };
+  });
+  TKNetwork.addAppInterceptor(async (request, next) => {
+    seen.push(`Q ${request.url}`);
+    request.headers.set('Coat', request.url);
+    // Another record than the one that came.
+    const response = await next({ ...request });
+    return { ...response, data: `${response.data.coat} came` };
+  });
+  const [late, quick] = await Promise.all([
+    network.get('/late'),
+    network.request({ params: { size: 'M & L' }, url: '/quick' }),
+  ]);
+  expect([late.data, quick.data]).toEqual(['/late came!', '/quick came!']);
+  expect(seen).toEqual([
+    `P ${server.address}/late`,
+    'Q /late',
+    `P ${server.address}/quick?size=M+%26+L`,
+    'Q /quick',
+    'P /quick came',
+    'P /late came',
+  ]);
+});
+
+test.each([
+  ['refused', { response: { status: 403, data: { reason: 'closed' } } }],
+  ['lost', { code: 'ECONNRESET' }],
+  ['silent', { code: 'ECONNABORTED' }],
+])('when the answer is %s, the caller and the interceptors get the failure', async (path, failure) => {
+  const told = jest.fn();
+  TKNetwork.addAppInterceptor((request, next) =>
+    next(request).catch((error) => {
+      told(error);
+      throw new Error('of its own');
+    }),
+  );
+  const error = await failureOf(new TKNetwork({ baseURL: server.address, timeout: 200 }).get(`/${path}`));
+  expect(error).toMatchObject(failure);
+  expect(told.mock.calls).toEqual([[error]]);
+});
+
+test.each<[string, AppInterceptor, string]>([
+  ['throws', () => assert.fail('Broken'), 'Broken'],
+  [
+    'answers by itself',
+    async (config) => ({ config, data: {}, headers: {}, status: 200, statusText: '' }),
+    'An app interceptor did not call "next".',
+  ],
+])('an interceptor that %s fails the call', async (_name, interceptor, message) => {
+  TKNetwork.addAppInterceptor(interceptor);
+  await expect(new TKNetwork({ baseURL: server.address }).get('/coats')).rejects.toThrow(message);
+});
+
+test("of a client's own steps those for responses are replaced, those for requests join", async () => {
+  const addStep = (name: string) => ({
+    requestIntercept: (request: OutgoingRequest) => {
+      request.headers.set('Step', [request.headers.get('Step'), name].filter(Boolean).join());
+      return request;
+    },
+    responseError: () => Promise.reject(new Error(name)),
+  });
+  const network = new TKNetwork({ baseURL: server.address, ...addStep('first') });
+  network.setInterceptor(addStep('second'));
+  expect((await network.get('/coats')).data).toMatchObject({ step: 'second,first' });
+  await expect(network.get('/refused')).rejects.toThrow('second');
+  network.removeInterceptor();
+  network.removeInterceptor();
+  await expect(network.get('/refused')).rejects.toThrow('status code 403');
+});

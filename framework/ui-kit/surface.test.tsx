@@ -1,0 +1,34 @@
+import * as kit from '.';
+
+/** What a page's layout may name, by what it is. */
+const offered = {
+  function: `
+    Accordion ActionBar AddToCart ApplePay Breadcrumbs Button CMSBanner CMSBannerCarousel CMSBannerStacked CartCount
+    CartItem CartItemDetails CartItemGhost CategoryBox CategoryLine FilterList FilterListDrilldown FullWidth Grid
+    ImageWithOverlay Loading LocationItem Modal ModalHalfScreen MoreText MultiCarousel NavArrow NestingButtons
+    PageIndicator PayPalCheckoutButton Price ProductItem ProductItemBrand ProductItemButton ProductItemFavoriteButton
+    ProductItemImage ProductItemPrice ProductItemPromos ProductItemReviews ProductItemSwatches ProductItemTitle
+    ProductItemVariant ProductMetadata RadioButtonLine RefineActionBar ReviewIndicator ReviewItem ReviewsList
+    ReviewsSummary SearchBar SearchModal SearchScreen SelectableList SelectableRow Selector SelectorList Shelf
+    StatelessStepper Step StepIndicator Stepper Swatch Swatches TabbedContainer ToggleButton TooltipDisplay Total Totals
+    TouchableDelay TouchableHighlightLink TouchableOpacityLink TouchableWithoutFeedbackLink VariantCartItem ZoomCarousel
+    applyDefaults conditionalStyle darken extractContainerStyles extractFont extractHostStyles extractSandwichedStyles
+    isGridItem lighten makeGridItem withCMSProvider`,
+  object: `
+    ButtonStyles CategoryBoxStyles CategoryLineStyles FormFKStyles FormStyles LocationItemStyles
+    ModalHalfScreenPosition MoreTextStyles ProductItemStyles RecommendationDisplayTypes ReviewIndicatorStyles
+    ReviewItemStyles ReviewsSummaryStyles SearchBarStyles SearchScreenStyles SelectorStyles StepperStyles SwatchesStyles
+    border color grays images padding palette tr trKeys types weights`,
+};
+
+const listNames = (names: string) => names.trim().split(/\s+/).sort();
+
+test.each(Object.entries(offered))('each %s of the kit is there by its name', (type, names) => {
+  const found = Object.entries(kit).filter(([, value]) => typeof value === type);
+  expect(found.map(([name]) => name).sort()).toEqual(listNames(names));
+});
+
+test('nothing is offered under two names', () => {
+  const values = Object.values<unknown>(kit).filter((value) => typeof value !== 'string');
+  expect(new Set(values).size).toBe(values.length);
+});

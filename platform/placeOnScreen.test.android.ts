@@ -1,0 +1,10 @@
+import { StatusBar } from 'react-native';
+import { findPlaceOnScreen } from './placeOnScreen';
+
+test('a place counts from the top of the screen, not from below its bar', () => {
+  const bar = jest.replaceProperty(StatusBar, 'currentHeight', 24);
+  const tell = jest.fn();
+  findPlaceOnScreen({ measureInWindow: (measured) => measured(5, 100, 300, 200) }, tell);
+  expect(tell.mock.calls).toEqual([[{ height: 200, width: 300, x: 5, y: 124 }]]);
+  bar.restore();
+});

@@ -1,0 +1,58 @@
+import { SearchPage, type SearchPageProps } from '@framework/ui-kit/SearchScreen/SearchPage';
+import { type ReactNode, useState } from 'react';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { SearchBar, type SearchBarProps } from './SearchBar';
+
+type Props = SearchPageProps & {
+  /** Counts as typed in place of what the bar has reported. */
+  inputValue?: string;
+  resultsLoading?: boolean;
+  /** Before anything is typed, shows what `renderNoResults` draws and not the recent searches. */
+  noResultsScreen?: boolean;
+  renderIdleState?: () => ReactNode;
+  /** Laid over what the screen asks of its bar. */
+  searchBarProps?: SearchBarProps;
+};
+
+/** The kit's search page, in the shopper's language; this one can wait for results, and has more to show before. */
+export function SearchScreen({
+  inputValue: givenValue,
+  noResultsScreen = false,
+  onInputChange,
+  renderIdleState,
+  resultsLoading = false,
+  searchBarProps,
+  ...props
+}: Props) {
+  const { renderNoResults, results } = props;
+  const { actions, recentSearches } = keys.tarvik.search;
+  const [inputValue, setInputValue] = useState('');
+  const typed = givenValue ?? inputValue;
+  const isIdle = typed === '' || (resultsLoading && inputValue === '');
+  return (
+    <SearchPage
+      {...props}
+      hidesHistory={noResultsScreen}
+      inputValue={typed}
+      keepsUntitled={false}
+      onInputChange={(text) => {
+        onInputChange?.(text);
+        setInputValue(text);
+      }}
+      renderBar={(bar) => <SearchBar {...bar} searchIcon={assetsImages.searchIcon} {...searchBarProps} />}
+      renderIdleEnd={() => (
+        <>
+          {noResultsScreen && renderNoResults?.()}
+          {renderIdleState?.()}
+        </>
+      )}
+      showing={isIdle ? 'idle' : results?.length ? 'results' : 'no-results'}
+      texts={{
+        clear: i18n.string(actions.clear.actionBtn),
+        clearLabel: i18n.string(actions.clear.accessibility),
+        recentSearches: i18n.string(recentSearches),
+      }}
+    />
+  );
+}

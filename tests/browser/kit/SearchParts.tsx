@@ -1,0 +1,50 @@
+import { SearchBar, SearchModal } from '@framework/ui-kit';
+import { images } from '@framework/ui-kit/images/images';
+import { type ComponentProps, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+const coats = ['Parka', 'Trench Coat', 'Duffle Coat'].map((title) => ({ title }));
+
+/** A page from which a shopper searches, and to which they come back with what they chose. */
+export default function SearchParts() {
+  const [chosen, setChosen] = useState('nothing');
+  const [isOpen, setOpen] = useState(false);
+  const [typed, setTyped] = useState('');
+  const leave = (title = 'nothing') => {
+    setChosen(title);
+    setOpen(false);
+    setTyped('');
+  };
+  const searchBarProps: ComponentProps<typeof SearchBar> = { clearButtonMode: 'always', showCancel: true };
+  return (
+    <SafeAreaProvider>
+      <Text>Chosen: {chosen}</Text>
+      <Pressable accessibilityRole="button" onPress={() => setOpen(true)}>
+        <Text>Find a Coat</Text>
+      </Pressable>
+      <View style={{ marginTop: 200 }}>
+        <SearchBar
+          accessibilityLabel="Stores"
+          onCancel={() => setChosen('no store')}
+          onSubmit={setChosen}
+          rightBtnAccessibilityLabel="Look Up"
+          rightBtnIcon={images.search}
+          showCancel
+          showRightBtnIcon
+        />
+      </View>
+      <SearchModal
+        onClose={leave}
+        onInputChange={setTyped}
+        onInputSubmit={leave}
+        onResultPress={({ title }) => leave(title ?? '')}
+        results={
+          typed ? coats.filter(({ title }) => title.toLowerCase().includes(typed.toLowerCase())) : null
+        }
+        searchBarProps={searchBarProps}
+        visible={isOpen}
+      />
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,26 @@
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { ZoomCarousel } from '@framework/ui-kit/ZoomCarousel/ZoomCarousel';
+import { ScrollView, Text } from 'react-native';
+
+const images = ['#d7dfe0', '#e0d7d9', '#dcdccb'].map((ground) => ({
+  src: samplePicture(ground, { height: 390 }),
+}));
+
+/** What the browser test takes in hand. Wherever pictures are paged, a text says which one is on show. */
+export default function ZoomGallery() {
+  return (
+    <ScrollView>
+      <Text>Coats</Text>
+      <ZoomCarousel
+        images={images}
+        peekSize={30}
+        renderPageIndicator={(index, count) => (
+          <Text>
+            {index + 1} of {count}
+          </Text>
+        )}
+        showArrow
+      />
+    </ScrollView>
+  );
+}

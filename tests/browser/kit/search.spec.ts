@@ -1,0 +1,83 @@
+import type { App } from '@tests/harness/app';
+import { componentPage } from '@tests/harness/componentPage';
+
+type Page = App['page'];
+
+const openPage = componentPage('tests/browser/kit/SearchParts.tsx');
+
+async function open(): Promise<Page> {
+  const page = await openPage();
+  await page.getByText('Chosen: nothing').waitFor();
+  return page;
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { exact: true, name }).click();
+
+/** What can be pressed below the field. */
+const listRows = (page: Page) => page.getByRole('button', { name: /^Search / }).allInnerTexts();
+
+/** The field has the focus as soon as the search is open. */
+async function search(page: Page, text: string): Promise<void> {
+  await press(page, 'Find a Coat');
+  await page.locator('[aria-label="search bar"]:focus').waitFor();
+  await page.keyboard.type(text);
+}
+
+test('what was searched for is found again, after a new start too, until it is cleared', async () => {
+  const page = await open();
+  await search(page, 'wool cape');
+  await page.keyboard.press('Enter');
+  await page.getByText('Chosen: wool cape').waitFor();
+
+  await search(page, 'coat');
+  expect(await listRows(page)).toEqual(['Trench Coat', 'Duffle Coat']);
+  await press(page, 'Search Duffle Coat');
+  await page.getByText('Chosen: Duffle Coat').waitFor();
+
+  await page.reload();
+  await press(page, 'Find a Coat');
+  await press(page, 'Search wool cape');
+  await page.getByText('Chosen: wool cape').waitFor();
+
+  await press(page, 'Find a Coat');
+  await page.getByText('RECENT SEARCHES:').waitFor();
+  expect(await listRows(page)).toEqual(['wool cape', 'Duffle Coat']);
+  await press(page, 'Clear Recent Search');
+  await page.getByText('RECENT SEARCHES:').waitFor({ state: 'detached' });
+  await page.reload();
+  await press(page, 'Find a Coat');
+  await page.locator('[aria-label="search bar"]:focus').waitFor();
+  expect(await listRows(page)).toEqual([]);
+});
+
+const CANCEL = 'Cancel search';
+const getButton = (page: Page, name: string) => page.getByRole('button', { name });
+
+/** Of the way out, once it has opened or closed. */
+async function getWidth(page: Page): Promise<number | undefined> {
+  await page.waitForTimeout(400);
+  return (await getButton(page, CANCEL).boundingBox())?.width;
+}
+
+const pressSlowly = (page: Page, name: string) => getButton(page, name).click({ delay: 400, timeout: 3000 });
+
+async function pressByKey(page: Page, name: string): Promise<void> {
+  await getButton(page, name).focus();
+  expect(await getWidth(page)).toBe(75);
+  await page.keyboard.press('Enter');
+}
+
+test.each([
+  ['a slow press', pressSlowly, CANCEL, 'no store'],
+  ['the keyboard', pressByKey, CANCEL, 'no store'],
+  ['a slow press on another button', pressSlowly, 'Look Up', 'Boston'],
+])('the way out of a field opens with it, takes %s, and closes', async (_name, leave, button, chosen) => {
+  const page = await open();
+  expect(await getWidth(page)).toBe(0);
+  await page.getByLabel('Stores').fill('Boston');
+  expect(await getWidth(page)).toBe(75);
+  await leave(page, button);
+  await page.getByText(`Chosen: ${chosen}`).waitFor({ timeout: 3000 });
+  expect(await page.getByLabel('Stores').inputValue()).toBe('');
+  expect(await getWidth(page)).toBe(0);
+});

@@ -1,0 +1,84 @@
+import type { App } from '@tests/harness/app';
+import { componentPage } from '@tests/harness/componentPage';
+import { moveFingers, swipe } from '@tests/harness/fingers';
+
+type Page = App['page'];
+
+const openPage = componentPage('tests/browser/kit/ZoomGallery.tsx');
+
+const WIDTH = 390;
+const at = (x: number, y: number) => ({ x, y });
+
+/** Two fingers on a level, so far from the middle of the screen at first, and then. */
+const pinch = (page: Page, y: number, from: number, to: number) =>
+  moveFingers(
+    page,
+    [at(WIDTH / 2 - from, y), at(WIDTH / 2 - to, y)],
+    [at(WIDTH / 2 + from, y), at(WIDTH / 2 + to, y)],
+  );
+
+/** Until a picture of the zoom lies there: its left edge, and its width. */
+const waitForPicture = (page: Page, index: number, x: number, width: number) =>
+  page.waitForFunction(
+    (asked) => {
+      const picture = document.querySelectorAll('[role="dialog"] img')[asked.index]?.getBoundingClientRect();
+      return picture && Math.abs(picture.x - asked.x) < 2 && Math.abs(picture.width - asked.width) < 2;
+    },
+    { index, width, x },
+  );
+
+/** What the carousel says, and the zoom while it is open. */
+const waitForPages = (page: Page, ...pages: string[]) =>
+  page.waitForFunction(
+    (asked) => document.body.textContent.match(/\d of \d/g)?.join() === asked,
+    pages.join(),
+  );
+
+/** Opens the first picture by two fast fingers, which leave the carousel where it is. */
+async function openZoom(): Promise<Page> {
+  const page = await openPage();
+  await waitForPages(page, '1 of 3');
+  await pinch(page, 200, 30, 150);
+  await waitForPicture(page, 0, 0, WIDTH);
+  await waitForPages(page, '1 of 3', '1 of 3');
+  // The other pictures appear once it has come to rest, and follows the fingers.
+  await page.waitForFunction(() => !document.querySelector('[role="dialog"] [style*="opacity: 0;"]'));
+  return page;
+}
+
+test('two fingers enlarge a picture, one moves it around, and it is made whole again before it closes', async () => {
+  const page = await openZoom();
+  await pinch(page, 422, 40, 80);
+  await waitForPicture(page, 0, -WIDTH / 2, 2 * WIDTH);
+  await swipe(page, at(200, 422), at(260, 422));
+  await waitForPicture(page, 0, 60 - WIDTH / 2, 2 * WIDTH);
+  await pinch(page, 422, 120, 50);
+  await waitForPicture(page, 0, 0, WIDTH);
+  await waitForPages(page, '1 of 3', '1 of 3');
+  await pinch(page, 422, 120, 50);
+  await waitForPages(page, '1 of 3');
+});
+
+test('fingers page on to the last picture and no further, and the zoom closes onto it', async () => {
+  const page = await openZoom();
+  for (const [index, shown] of ['2 of 3', '3 of 3', '3 of 3'].entries()) {
+    await swipe(page, at(300, 422), at(100, 422));
+    await waitForPages(page, shown, shown);
+    await waitForPicture(page, Math.min(index + 1, 2), 0, WIDTH);
+  }
+  await swipe(page, at(200, 422), at(200, 600));
+  await waitForPages(page, '3 of 3');
+  // The carousel goes on from there.
+  await swipe(page, at(100, 200), at(300, 200));
+  await waitForPages(page, '2 of 3');
+});
+
+test('it closes on a device that has been turned, by a key that is pressed twice', async () => {
+  const page = await openZoom();
+  await page.setViewportSize({ height: 390, width: 844 });
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await waitForPages(page, '1 of 3');
+  await page.getByRole('button', { name: 'Toggle fullscreen' }).click();
+  await waitForPages(page, '1 of 3', '1 of 3');
+});
