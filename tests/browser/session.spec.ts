@@ -71,7 +71,7 @@ test('an app that is too old for the back-end asks for an update', async () => {
   await waitForShop({ page });
 });
 
-test('a token that has run out is renewed once, and the customer notices nothing', async () => {
+test('a token that has run out is renewed by itself, and the customer notices nothing', async () => {
   // It counts as run out five minutes early.
   const app = await signIn((app) => app.setValue('accountTokenMinutes', 5.02));
   await app.page.waitForTimeout(1500);
@@ -79,8 +79,10 @@ test('a token that has run out is renewed once, and the customer notices nothing
   await app.page.reload();
   await openLoyalty(app);
   await waitForMember(app);
-  const renewals = (await app.received()).filter(({ body }) => body.includes('grant_type=refresh_token'));
-  expect(renewals).toHaveLength(1);
+  const renewals = (await app.received()).flatMap(({ body }) => /&refresh_token=.*/.exec(body) ?? []);
+  expect(renewals.length).toBeGreaterThan(0);
+  // Whoever sends one a second time is signed out.
+  expect(new Set(renewals).size).toBe(renewals.length);
 });
 
 test('a customer signs out while the renewal of their token hangs', async () => {

@@ -23,6 +23,8 @@ test('the whole paragraph is the link where the link stands in it', async () => 
     <MoreText format="inward" numberOfCharacters={2} text="A👕B" textLess="Less" textMore="More" />,
   );
   expect(screen.getByRole('button')).toHaveTextContent('A More');
+  // Its label alone would leave the text unread.
+  expect(screen.getByRole('button')).toHaveProp('accessibilityHint', 'A');
   await press('More');
   expect(screen.getByRole('button', { name: 'Less' })).toHaveTextContent('A👕B Less');
 });

@@ -17,8 +17,8 @@ export const HelpfulButtons = ({ buttonProps, buttonStyle, onHelpful, onNotHelpf
   const look = { hitSlop: 3, light: true, style: [sheet.button, buttonStyle], ...buttonProps };
   return (
     <View style={[sheet.row, { flexDirection: 'row' }, rowStyle]}>
-      <Button onPress={onHelpful} title={kitI18n.string(texts.helpful)} {...look} />
-      <Button onPress={onNotHelpful} title={kitI18n.string(texts.notHelpful)} {...look} />
+      <Button {...look} onPress={onHelpful} title={kitI18n.string(texts.helpful)} />
+      <Button {...look} onPress={onNotHelpful} title={kitI18n.string(texts.notHelpful)} />
     </View>
   );
 };

@@ -51,7 +51,7 @@ test('a review from elsewhere names its source where that has a logo', async () 
   await render(
     <ReviewItem {...shown} syndicationSource={{ LogoImageUrl: 'logo.png', Name: 'Corla Outlet' }} />,
   );
-  expect(screen.getByLabelText('Corla Outlet logo')).toHaveStyle({ height: 20, width: 60 });
+  expect(screen.getByLabelText('Corla Outlet logo')).toHaveStyle({ aspectRatio: 3, width: 60 });
   expect(screen.getByText('Originally posted on Corla Outlet')).toBeOnTheScreen();
   const renderSyndicatedIndicator = jest.fn(() => null);
   await screen.rerender(

@@ -13,14 +13,14 @@ type Props = {
 /** Where a review was first posted. */
 export function SyndicationIndicator({ rowStyle, syndicatedLabelStyle, syndicationSource }: Props) {
   const { LogoImageUrl: uri, Name: site = '' } = syndicationSource;
-  const { height = 0, width = 0 } = useNaturalSize(uri) ?? {};
+  const size = useNaturalSize(uri);
   return (
     <View style={[styles.row, rowStyle]}>
       <Image
         accessibilityLabel={`${site} logo`}
         resizeMode="contain"
         source={{ uri }}
-        style={[styles.logo, { height, width }]}
+        style={[styles.logo, size && { aspectRatio: size.width / size.height, width: size.width }]}
       />
       <Text style={[sheet.syndicatedLabel, syndicatedLabelStyle]}>
         {kitI18n.string(translationKeys.tarvik.reviews.syndicatedLabel, { site })}

@@ -1,6 +1,8 @@
+import { logError } from '@/core/logging/console';
 import { whenSignedOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
+import { endFormerSession } from './logoutCustomerAccount';
 import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } from './pkce';
 import { setCustomerAccountSessionState } from './session';
 import {
@@ -48,6 +50,7 @@ export async function createAuthorizationRequest({
 }): Promise<AuthorizationRequest> {
   // What the last customer leaves would be taken away together with this.
   await whenSignedOut();
+  await endFormerSession().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();

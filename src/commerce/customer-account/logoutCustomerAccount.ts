@@ -4,6 +4,7 @@ import { CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
 import { request } from './request';
 import { clearCustomerAccountSessionState } from './session';
+import { getFarewell, removeFarewell } from './sessionStorage';
 
 async function endSession(idToken: string): Promise<void> {
   const { postLogoutRedirectUri, shopDomain } = await getCustomerAccountConfig();
@@ -15,9 +16,21 @@ async function endSession(idToken: string): Promise<void> {
   await request({ method: 'GET', url: url.href });
 }
 
+async function sayFarewell(): Promise<void> {
+  const farewell = await getFarewell();
+  if (!farewell) return;
+  await endSession(farewell.idToken);
+  await removeFarewell();
+}
+
+/**
+ * Has the identity service end the session of whoever signed out last. Until it has, its login page lets that customer
+ * in again unasked, though they may have closed the app right after, or been without a connection.
+ */
+export const endFormerSession = (): Promise<void> =>
+  withTimeout(sayFarewell(), CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS, 'Logout timeout.');
+
 /** Signs the customer out here at once, and then at the identity service if it answers in time. */
 export async function logoutCustomerAccount(): Promise<void> {
-  const session = await clearCustomerAccountSessionState();
-  if (!session) return;
-  await withTimeout(endSession(session.idToken), CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS, 'Logout timeout.');
+  if (await clearCustomerAccountSessionState()) await endFormerSession();
 }

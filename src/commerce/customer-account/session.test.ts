@@ -175,6 +175,14 @@ test('an identity service that never answers keeps nobody signed in', async () =
     jest.useRealTimers();
   }
   expect(await getCustomerAccountSession()).toBeUndefined();
+
+  // Its login page would still let the customer in: the next one is not led there before it has heard.
+  await running.reset();
+  restart();
+  await startCustomerAccountAuthorization();
+  expect(await countRequests('/authentication/logout')).toBe(1);
+  await startCustomerAccountAuthorization();
+  expect(await countRequests('/authentication/logout')).toBe(1);
 });
 
 test('a renewal that ends after its customer has signed out leaves the next one alone', async () => {

@@ -101,8 +101,8 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
   sessions.set(shopDomain, session);
 }
 
-/** Forgets the customer, and gives the session that they had. */
-export function clearCustomerAccountSessionState(): Promise<CustomerAccountSession | undefined> {
+/** Forgets the customer, and tells whether there was one. */
+export function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
   return removeEverything();
 }

@@ -13,6 +13,7 @@ const isSession = g.object({
   idToken: g.string(),
   refreshToken: g.string(),
 });
+const isFarewell = g.object({ idToken: g.string() });
 const isPkceTransaction = g.object({
   codeVerifier: g.string(),
   createdAt: g.number(),
@@ -44,6 +45,7 @@ function createItem<T extends object>(name: string, isRecord: Test<T>) {
 }
 
 const session = createItem('customer-account-session', isSession);
+const farewell = createItem('customer-account-farewell', isFarewell);
 const transaction = createItem('customer-account-pkce-transaction', isPkceTransaction);
 
 export const getCustomerAccountSession = () => secrets.use(session.get);
@@ -56,11 +58,16 @@ export const setPkceTransaction = (record: PkceTransaction) =>
   secrets.use((storage) => transaction.set(storage, record));
 export const removePkceTransaction = () => secrets.use(transaction.remove);
 
-/** Gives the session that was kept: the identity service is to end it, too. */
+/** Which session the identity service has still to end. */
+export const getFarewell = () => secrets.use(farewell.get);
+export const removeFarewell = () => secrets.use(farewell.remove);
+
+/** Leaves nothing but the farewell to the session that was kept; tells whether there was one. */
 export const removeEverything = () =>
   secrets.clear(async (storage) => {
     const former = await session.get(storage);
+    if (former) await farewell.set(storage, { idToken: former.idToken });
     await session.remove(storage);
     await transaction.remove(storage);
-    return former;
+    return former !== undefined;
   });

@@ -95,7 +95,8 @@ const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).moc
 
 test.each<[string, () => unknown, string[], Error | undefined]>([
   ['nothing', () => undefined, [], undefined],
-  ['the identity service', () => running.order({ service: 'identity', drop: true }), [], undefined],
+  // It has still to be told whose session to end.
+  ['the identity service', () => running.order({ service: 'identity', drop: true }), ['device'], undefined],
   ['the key store', failing(clearAuthStatePersistence), ['device'], failure],
   ['the analytics service', failing(clearAnalyticsUser), ['analytics'], failure],
   ['giving up the bag', failing(destroyCart), [], failure],

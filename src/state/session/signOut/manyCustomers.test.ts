@@ -53,7 +53,9 @@ let sent: AxiosRequestConfig[] = [];
 function listenToRequests(): void {
   const send = axios.getAdapter('http');
   axios.defaults.adapter = (config) => {
-    sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
+    // The identity service is told whom to forget, at the next sign-in if not before.
+    const isFarewell = config.url?.includes('/authentication/logout');
+    if (!isFarewell) sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
     return send(config);
   };
 }
@@ -70,9 +72,13 @@ const pick = <T>(list: readonly T[]): T => {
   return item;
 };
 
+/** But for the farewell, which waits until the identity service has heard it. */
 async function readSecrets(): Promise<string[]> {
   const all = await Promise.all(
-    devices.map(async (device) => Promise.all((await device.keys()).map((key) => device.get(key)))),
+    devices.map(async (device) => {
+      const keys = (await device.keys()).filter((key) => !key.startsWith('customer-account-farewell'));
+      return Promise.all(keys.map((key) => device.get(key)));
+    }),
   );
   return all.flat().filter((text) => text !== null);
 }
