@@ -26,17 +26,19 @@ export function ensureDependencies() {
 
 const onPath = (command) => spawnSync('which', [command], { encoding: 'utf8' }).stdout.trim();
 
+/** Without the windows around its pages, Chromium takes half the time. */
+const SHELL = 'chromium-headless-shell';
+
 /** The browser of the tests; installed where that can be done without asking. */
 export function ensureChromium() {
-  const found = () => onPath('chromium') || onPath('chromium-browser') || onPath('google-chrome');
-  if (found()) return found();
-  if (process.getuid?.() === 0 && onPath('apt-get')) {
+  if (!onPath(SHELL) && process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
     spawnSync('apt-get', ['update'], quiet);
-    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], quiet);
+    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', SHELL, 'fonts-noto-cjk'], quiet);
   }
-  if (found()) return found();
+  const found = [SHELL, 'chromium', 'chromium-browser', 'google-chrome'].map(onPath).find(Boolean);
+  if (found) return found;
   console.error('The browser tests need Chromium: install the package "chromium" so that it is on the PATH.');
   process.exit(1);
 }

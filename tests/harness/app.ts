@@ -38,7 +38,11 @@ function launch(seenCode?: string): Promise<Browser> {
     browsers.get(seenCode) ??
     chromium.launch({
       args: seenCode
-        ? ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${filmCode(seenCode)}`]
+        ? [
+            '--use-fake-device-for-media-stream',
+            '--use-fake-ui-for-media-stream',
+            `--use-file-for-fake-video-capture=${filmCode(seenCode)}`,
+          ]
         : [],
       executablePath:
         process.env.CORLA_CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim(),

@@ -66,7 +66,8 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
 
   const hasAnswer = page.productIndex !== undefined;
   const showProducts = useEffectEvent(() => {
-    if (scrollY.get() < stickyOffset) scrollToTitle();
+    // The menu would close over what the shopper is about to press.
+    if (!isMenuOpen && scrollY.get() < stickyOffset) scrollToTitle();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the card grows once the member's points are known.
   useEffect(() => {
