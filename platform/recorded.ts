@@ -1,5 +1,5 @@
 /** What the browser forms of the platform modules were told: read by tests and the developer menu. */
-export type Told = { module: string; call: string; args: unknown[] };
+type Told = { module: string; call: string; args: unknown[] };
 
 const LIMIT = 500;
 

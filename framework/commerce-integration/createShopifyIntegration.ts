@@ -29,7 +29,7 @@ type WithAnyRecord<O> =
 type WithAnyRecords<D> = { [K in keyof D]: WithAnyRecord<D[K]> };
 
 /** Steps of the app's own, by domain and operation. They may make records of any kind. */
-export type IntegrationOverrides = { [D in keyof Overrides]: WithAnyRecords<Overrides[D]> };
+type IntegrationOverrides = { [D in keyof Overrides]: WithAnyRecords<Overrides[D]> };
 
 type Overridden<F, O> = O extends { mapOutputFn: (...args: never[]) => Promise<DataSourceResult<infer T>> }
   ? F extends (args: infer A) => unknown

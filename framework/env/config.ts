@@ -26,7 +26,7 @@ export type VoskConfig = {
   headers: { origin: string; 'Corla-Shop-Domain': string; 'Corla-Api-Key': string };
 };
 
-export type CustomerAccountEntry = {
+type CustomerAccountEntry = {
   oauthClientId: string;
   oauthRedirectUri: string;
   postLogoutRedirectUri?: string;

@@ -7,7 +7,7 @@ type CurrencyValue = { value: Amount; currencyCode: string };
 type LocaleListener = (language: string) => void;
 
 /** The shape of a table, with a text for each leaf: its own dotted path. */
-export type KeyTree<T> = {
+type KeyTree<T> = {
   [K in keyof T]: T[K] extends string | { other: string } ? string : KeyTree<T[K]>;
 };
 

@@ -3,7 +3,7 @@ export type Table = { [key: string]: string | Table };
 
 export type TextValues = Record<string, string | number>;
 
-export const DEFAULT_LANGUAGE = 'en';
+const DEFAULT_LANGUAGE = 'en';
 
 /** Both tables in one new one; where both have a text, the second one's stands. */
 export function mergeTables(first: Table, second: Table): Table {

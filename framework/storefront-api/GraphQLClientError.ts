@@ -1,3 +1,5 @@
+import { isSuccess } from './isSuccess';
+
 export type GraphQLFault = { message: string; [detail: string]: unknown };
 
 /** What came back in place of a clean answer. */
@@ -12,8 +14,6 @@ export type FailedResponse = {
 
 /** Gateways answer with whole pages. */
 const LONGEST_BODY = 500;
-
-export const isSuccess = (status: number) => status >= 200 && status < 300;
 
 /** The answer's data may be a customer's: a message names only what came back empty. */
 function emptyParts(data: unknown): unknown {

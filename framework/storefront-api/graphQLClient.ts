@@ -1,7 +1,8 @@
 import { isObject } from '@framework/guards/isObject';
 import { type AxiosResponse, isAxiosError } from 'axios';
-import { GraphQLClientError, type GraphQLFault, isSuccess } from './GraphQLClientError';
+import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';
+import { isSuccess } from './isSuccess';
 import { readAnswer } from './readAnswer';
 import { createScrubber } from './scrubSecrets';
 

@@ -6,14 +6,15 @@ const TOKEN_IN_ID = /[?&]customer_access_token=([^&\s"]+)/;
 const SHORTEST = 4;
 const HIDDEN = '[hidden]';
 
-const isObject = (value: unknown): value is Record<string, unknown> =>
+/** Lists, too. */
+const hasMembers = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 const isPrivate = (owner: Record<string, unknown>, name: string) =>
   isPrivateName(name) || (name === 'value' && isPrivateAttribute(owner));
 
 function findSecrets(value: unknown): string[] {
-  if (!isObject(value)) return [];
+  if (!hasMembers(value)) return [];
   return Object.entries(value).flatMap(([name, member]) => {
     if (typeof member !== 'string') return findSecrets(member);
     const secret = isPrivate(value, name) ? member : (TOKEN_IN_ID.exec(member)?.[1] ?? '');
@@ -34,7 +35,7 @@ export function createScrubber(...sent: unknown[]) {
   function scrub(value: unknown): unknown {
     if (typeof value === 'string') return scrubText(value);
     if (Array.isArray(value)) return value.map(scrub);
-    return isObject(value) ? scrubRecord(value) : value;
+    return hasMembers(value) ? scrubRecord(value) : value;
   }
 
   const scrubRecord = (record: Record<string, unknown>): Record<string, unknown> =>

@@ -8,7 +8,7 @@ const DENSITIES = [1, 2, 3];
 /** A drawing: its content, in a field of the given size. Unless told otherwise, a unit is a layout point. */
 export type Drawing = { content: string; width: number; height: number };
 
-export const toSvg = ({ content, width, height }: Drawing, scale = 1) =>
+const toSvg = ({ content, width, height }: Drawing, scale = 1) =>
   Buffer.from(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${Math.round(width * scale)}" height="${Math.round(height * scale)}">${content}</svg>`,
   );

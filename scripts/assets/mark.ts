@@ -32,10 +32,10 @@ const a = l + STEM + GAP + OUTER;
 
 const letters = `${letterC(OUTER, REACH)}${letterR(r)}${stem(l, -OUTER - ASCENDER)}${ring(a)}${stem(a + INNER)}`;
 
-export const wordmarkSize = { width: a + OUTER, height: 2 * OUTER + ASCENDER };
+const wordmarkSize = { width: a + OUTER, height: 2 * OUTER + ASCENDER };
 
 /** The wordmark, its upper left corner at 0, 0. */
-export const wordmark = (color: string, discColor = color) =>
+const wordmark = (color: string, discColor = color) =>
   `<g transform="translate(0 ${OUTER + ASCENDER})"><path d="${letters}" fill="${color}"/><circle cx="${disc}" r="${OUTER}" fill="${discColor}"/></g>`;
 
 /** The first letter, its middle at 0, 0 and 256 high. */

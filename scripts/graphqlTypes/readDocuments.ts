@@ -3,7 +3,7 @@ import { type Api, findApi } from './apis';
 import { readDocumentFiles } from './documentFiles';
 import type { TypedSet } from './readSet';
 
-export type TypedDocuments = {
+type TypedDocuments = {
   /** Where their types go. */
   file: string;
   documents: readonly DefinitionNode[];

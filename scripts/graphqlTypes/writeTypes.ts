@@ -8,7 +8,7 @@ import { moneyType, nameMoney, tidyTypes } from './tidyTypes';
 
 const isCheck = process.argv.includes('--check');
 
-export type Task = {
+type Task = {
   file: string;
   schema: GraphQLSchema;
   /** The module of the schema's own types; without one, the file holds those that it needs. */

@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import { defaultFieldResolver, GraphQLError, type GraphQLFieldResolver, isNonNullType } from 'graphql';
 
 export type GraphQLRequest = {
@@ -5,9 +6,6 @@ export type GraphQLRequest = {
   operationName?: string | null;
   variables?: Record<string, unknown> | null;
 };
-
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isRequest = (value: unknown): value is GraphQLRequest =>
   isObject(value) &&

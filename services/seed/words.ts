@@ -12,7 +12,7 @@ const fold = (text: string) =>
     .normalize('NFC')
     .toLowerCase();
 
-export const wordsOf = (text: string): string[] =>
+const wordsOf = (text: string): string[] =>
   fold(text)
     .split(/[^\p{L}\p{N}]+/u)
     .filter(Boolean);

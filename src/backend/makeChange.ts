@@ -1,4 +1,5 @@
-import { GraphQLClientError, isSuccess } from '@framework/storefront-api/GraphQLClientError';
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';

@@ -91,7 +91,7 @@ const UNPREFIXED: Partial<Record<SharedRouteName, true>> = {
   DrawingsDrawingLaunched: true,
 };
 
-export type SharedLinkingConfig<P extends SharedRoutePrefix> = Record<`${P}${SharedScreenName}`, string>;
+type SharedLinkingConfig<P extends SharedRoutePrefix> = Record<`${P}${SharedScreenName}`, string>;
 
 /** The path patterns of one tab's shared screens. */
 export function createSharedLinkingConfig<P extends SharedRoutePrefix>(prefix: P): SharedLinkingConfig<P> {
@@ -106,7 +106,7 @@ export function createSharedLinkingConfig<P extends SharedRoutePrefix>(prefix: P
   return Object.fromEntries(entries);
 }
 
-export type SharedRouteConfig<P extends SharedRoutePrefix> = {
+type SharedRouteConfig<P extends SharedRoutePrefix> = {
   [S in SharedScreenName as `${Uppercase<P>}_${S}`]: `${P}${S}`;
 };
 

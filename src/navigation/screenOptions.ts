@@ -9,7 +9,7 @@ import { darkMode, lightMode } from '@/theme/palettes';
 
 /** The looks that the screens of every stack are given, so that headers are the same everywhere. */
 
-export type ScreenTheme = 'lightMode' | 'darkMode';
+type ScreenTheme = 'lightMode' | 'darkMode';
 
 type Options = NativeStackNavigationOptions;
 

@@ -70,8 +70,10 @@ test('a storefront that goes in the middle of a change leaves the bag as it real
   const { page } = app;
   const quantity = page.getByLabel('Quantity', { exact: true });
   await app.order({ service: 'storefront', drop: true });
+  const failure = page.waitForEvent('requestfailed');
   await getButton(app, 'Increase Button').click();
   expect(await quantity.textContent()).toBe('2');
+  await failure;
   await app.reset();
   await page.getByText("This change didn't get through. Please try again.").waitFor();
   expect(await quantity.textContent()).toBe('1');

@@ -120,7 +120,8 @@ test('a member sees the rules of an offer above what it opens, and the collectio
   const app = await openAs('june', '/id/pindex/early-access');
   const { page } = app;
   await find(app, 'Early Access Rules').waitFor();
-  await find(app, /^• ?Members only/).waitFor();
+  // The closed menu lies over them, and lets touches through.
+  await find(app, /^• ?Members only/).click();
   const title = page.getByRole('menu', { name: 'Early Access', exact: true });
   await title.click();
   await page.getByLabel('Mens New Arrivals', { exact: true }).click();

@@ -1,3 +1,4 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { secureStorage } from '@platform/secureStorage';
 import type { SecureStorage } from '@platform/secureStorage.types';
 import * as deviceStorage from '@platform/storage';
@@ -15,15 +16,11 @@ export type PersistentStore = {
 
 type KeyValueStore = Pick<typeof deviceStorage, 'multiGet' | 'multiSet' | 'multiRemove'>;
 
-// Shared by all stores, since a data source may be replaced while the old one still writes.
-let last: Promise<unknown> = Promise.resolve();
-
-/** Each access waits for those before it: a read finds what was written last, though nobody waited for the write. */
-function inOrder<T>(access: () => Promise<T>): Promise<T> {
-  const result = last.then(access);
-  last = result.catch(() => undefined);
-  return result;
-}
+/**
+ * Each access waits for those before it: a read finds what was written last, though nobody waited for the write. All
+ * stores share one line, since a data source may be replaced while the old one still writes.
+ */
+const inOrder = <T>(access: () => Promise<T>): Promise<T> => runExclusive('commerce-datasource', access);
 
 /** Keeps one store's cart id on the device, and the customer's token among the secrets. */
 export class PersistentStorage implements PersistentStore {

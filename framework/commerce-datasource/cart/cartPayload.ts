@@ -4,7 +4,6 @@ import type { CartApiLinesAddMutation, CartApiObjectFragment } from '../operatio
 /** What every change of a cart is answered with. */
 export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;
 export type SuccessfulCartPayload = CartPayload & { cart: CartApiObjectFragment };
-export type CartUserError = CartPayload['userErrors'][number];
 /** Tells of what was done otherwise than asked; its target is a line or the cart. */
 export type CartWarning = CartPayload['warnings'][number];
 

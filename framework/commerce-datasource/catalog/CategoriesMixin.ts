@@ -9,7 +9,7 @@ import { ShopifyAPIError } from '../records/ShopifyAPIError';
 /** As many as the storefront gives at once. */
 const PAGE_SIZE = 250;
 
-export type CategoryQuery = { id?: string; limit?: number };
+type CategoryQuery = { id?: string; limit?: number };
 
 /** Collections without their products: one, or those of the whole store. */
 export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>

@@ -7,7 +7,7 @@ type LineProduct = Pick<ProductFragment, 'handle' | 'vendor' | 'description' | '
   Partial<Pick<ProductFragment, 'totalInventory'>>;
 
 /** What a line of a cart or an order holds; nothing once the variant is no longer sold. */
-export type LineVariant = VariantNode & { product: LineProduct };
+type LineVariant = VariantNode & { product: LineProduct };
 
 function lineImages({ image, product }: LineVariant) {
   const nodes = image?.originalSrc ? [image] : product.images.edges.map(({ node }) => node);

@@ -5,7 +5,7 @@ import { type DataSourceResult, isOk } from './results';
  * become variables, the answer becomes a record. `A` are the arguments, `V` the variables, `R` the raw answer and
  * `T` the record.
  */
-export type DataSourceFn<A, T> = (args: A) => Promise<T>;
+type DataSourceFn<A, T> = (args: A) => Promise<T>;
 
 type InputMapper<A, V> = (args: A) => Promise<DataSourceResult<V>>;
 type OutputMapper<A, R, T> = (response: R, args: A) => Promise<DataSourceResult<T>>;

@@ -2,7 +2,7 @@ import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.g
 import { createStorage, type IntegrationStorage } from './storage';
 
 /** Variables that any operation may declare: whom the shop answers, and which optional parts are read. */
-export type AccessScopes = {
+type AccessScopes = {
   country?: string;
   language?: string;
   metafieldsIdentifiers: readonly HasMetafieldsIdentifier[];

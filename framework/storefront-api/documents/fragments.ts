@@ -24,7 +24,7 @@ const ORDER_LINE = `
     title`;
 
 /** Where the fragments of the operation sets differ. Everything else is read alike. */
-export type FragmentDifferences = {
+type FragmentDifferences = {
   /** More of a customer. */
   customer: string;
   /** What an order's line tells of the variant bought. */

@@ -1,7 +1,7 @@
 import type { DocumentKit, DocumentSet } from './documentKit';
 
 /** Every document of a set by its name, as in "ProductDocument" and "ProductFragmentDoc". */
-export type DocumentsOf<Set extends DocumentSet> = {
+type DocumentsOf<Set extends DocumentSet> = {
   readonly [Name in keyof Set['operations'] & string as `${Capitalize<Name>}Document`]: string;
 } & { readonly [Name in keyof Set['fragments'] & string as `${Name}FragmentDoc`]: string };
 

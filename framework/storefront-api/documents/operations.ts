@@ -32,7 +32,7 @@ export const productPage = (fragment: string, more = '') => `products(${PAGE}${m
     }`;
 
 /** Where one operation set asks otherwise than the other. */
-export type OperationDifferences = {
+type OperationDifferences = {
   /** The directive of what changes a cart. */
   cartContext: string;
   /** How one collection and one product are asked for. */

@@ -5,7 +5,7 @@ import { type Texture, texture } from '../draw/texture';
 import { darken, edge, lighten, mix } from '../draw/tone';
 import type { Paint } from './paint';
 
-export type LowerGarment = {
+type LowerGarment = {
   /** Where the leg ends: down, at its outside and at its inside. */
   hem: number;
   outer: number;

@@ -36,7 +36,7 @@ export type Cart = {
   };
 };
 
-export type UserError = { code: CartErrorCode; field: string[]; message: string };
+type UserError = { code: CartErrorCode; field: string[]; message: string };
 export type Warning = { code: CartWarningCode; target: string; message: string };
 export type CartResult = {
   cart: Cart | null;

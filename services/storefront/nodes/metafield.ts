@@ -4,7 +4,7 @@ import { type PageArguments, paginate } from '../connection';
 import { daysAgo, type Scope } from '../scope';
 import { idOf } from '../store';
 
-export type MetafieldValue = {
+type MetafieldValue = {
   type: string;
   value: string;
   /** What the value points at: one thing, or several. */

@@ -16,7 +16,7 @@ import {
 import { getAppStore } from './appStore';
 
 /** In degrees, as decimal texts. */
-export type Coordinates = { latitude: string; longitude: string };
+type Coordinates = { latitude: string; longitude: string };
 
 const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;

@@ -17,7 +17,7 @@ import { createDrawingCart } from './thunks';
 /** The back-end has heard of a payment long before, and the drawings store keeps carts for longer. */
 const TIME_KEPT = [1, 'day'] as const;
 
-export type EntryOwner = { customerId: string; drawingId: string };
+type EntryOwner = { customerId: string; drawingId: string };
 
 /** A device that can't write remembers them for as long as the app runs. */
 const known = new Map<string, string>();

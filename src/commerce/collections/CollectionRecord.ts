@@ -1,6 +1,6 @@
 import type { MetafieldFragment } from '@/commerce/records/Metafield';
 
-export type CollectionMetafield = MetafieldFragment & {
+type CollectionMetafield = MetafieldFragment & {
   reference?: object | null;
   references?: { nodes: readonly object[] } | null;
 };

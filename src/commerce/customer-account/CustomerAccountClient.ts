@@ -1,3 +1,4 @@
+import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
 import type { DocumentNode } from 'graphql';
 import { g } from '@/core/guards/g';
@@ -7,7 +8,7 @@ import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
 import type { CustomerAccountSmokeQuery } from './customer.generated';
 import { discoveryService } from './discoveryService';
-import { isSuccess, request } from './request';
+import { request } from './request';
 import { getValidCustomerAccountAccessToken } from './session';
 
 const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;

@@ -1,7 +1,8 @@
+import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { toReachableAddress } from '@platform/reachableAddress';
 import { type Guarded, g, type Test } from '@/core/guards/g';
 import { IDENTITY_TIMEOUT_MS } from './constants';
-import { isSuccess, request } from './request';
+import { request } from './request';
 
 const isOpenIdConfig = g.object({
   authorization_endpoint: g.string(),
@@ -12,8 +13,8 @@ const isOpenIdConfig = g.object({
 });
 const isCustomerAccountApiConfig = g.object({ graphql_api: g.string() });
 
-export type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
-export type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
+type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
+type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 
 async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T> {
   const { status, data } = await request({

@@ -4,8 +4,6 @@ import { during } from '@/core/session/session';
 
 let client: AxiosInstance | undefined;
 
-export const isSuccess = (status: number): boolean => status >= 200 && status < 300;
-
 /**
  * Every status is an answer. What is sent here signs somebody in, so the failure of a request that gets no answer keeps
  * nothing of it: whoever catches it may log it.

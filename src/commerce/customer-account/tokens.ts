@@ -1,10 +1,11 @@
+import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { type Guarded, g } from '@/core/guards/g';
 import { changeSession } from '@/core/session/session';
 import { GrantRefused } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS, RENEWAL_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { isSuccess, request } from './request';
+import { request } from './request';
 import {
   type CustomerAccountSession,
   getCustomerAccountSession,

@@ -1,8 +1,9 @@
+import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { type Guarded, g } from '@/core/guards/g';
 import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS, IDENTITY_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { isSuccess, request } from './request';
+import { request } from './request';
 import { decodePart, parseBase64UrlJson } from './tokenPart';
 import { verifyRs256 } from './verifyRs256';
 

@@ -59,6 +59,15 @@ test('a lenient form finds no fault until it is sent, then at every change', asy
   expect(form.getState().errors.size).toBe(0);
 });
 
+test('a fault that only the latest rules find shows at once, and goes with them', () => {
+  const form = createForm({ ...options, schema: {} });
+  form.touch('city');
+  form.follow(options);
+  expect([...form.getState().errors]).toEqual([['city', 'City is required']]);
+  form.follow({ ...options, schema: {} });
+  expect(form.getState().errors.size).toBe(0);
+});
+
 test('a record that arrives late fills its fields, and leaves alone what was typed into the others', () => {
   const form = createForm({ ...options, followsInitialValues: true });
   form.setValue('name', 'Ada');

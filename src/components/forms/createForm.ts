@@ -1,6 +1,7 @@
 import type { NativeMethods, TextInput } from 'react-native';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { attempt } from '@/core/utilities/attempt';
+import { deepEqual } from '@/core/utilities/records';
 import { inReadingOrder } from './readingOrder';
 import { getErrors, type Schema } from './schema';
 
@@ -53,6 +54,15 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     setState(isValidated ? { ...next, errors: getErrors(options.schema ?? {}, next.values) } : next);
   };
 
+  const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
+    const renewed = names.filter((name) => initialValues[name] !== before[name]);
+    if (renewed.length === 0) return;
+    const { touched, values } = getState();
+    const next = { ...values };
+    for (const name of renewed) next[name] = initialValues[name];
+    change({ touched: new Set([...touched].filter((name) => !renewed.includes(name))), values: next });
+  };
+
   const submit = async (): Promise<void> => {
     if (getState().isSubmitting) return;
     isChecking = true;
@@ -78,14 +88,12 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     follow(latest: FormOptions<Name>): void {
       const { initialValues: before } = options;
       options = latest;
-      if (!latest.followsInitialValues) return;
-      const { initialValues } = latest;
-      const renewed = names.filter((name) => initialValues[name] !== before[name]);
-      if (renewed.length === 0) return;
-      const { touched, values } = getState();
-      const next = { ...values };
-      for (const name of renewed) next[name] = initialValues[name];
-      change({ touched: new Set([...touched].filter((name) => !renewed.includes(name))), values: next });
+      if (latest.followsInitialValues) adopt(latest.initialValues, before);
+      // What is chosen beside the fields, by a switch say, may change what is a fault.
+      const { errors, touched, values } = getState();
+      if (!isChecking || touched.size === 0) return;
+      const found = getErrors(latest.schema ?? {}, values);
+      if (!deepEqual(Object.fromEntries(found), Object.fromEntries(errors))) change({});
     },
 
     setValue(name: Name, value: string, shouldValidate?: boolean): void {

@@ -1,4 +1,5 @@
-import { GraphQLClientError, isSuccess } from '@framework/storefront-api/GraphQLClientError';
+import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { isAxiosError } from 'axios';
 import { TimeoutError } from '@/core/utilities/timing';
 

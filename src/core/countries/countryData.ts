@@ -155,7 +155,7 @@ ZMW: ZM
 ZWG: ZW
 `;
 
-export type CountryFacts = { currency: string };
+type CountryFacts = { currency: string };
 
 const facts = CURRENCIES.trim()
   .split('\n')

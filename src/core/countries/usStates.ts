@@ -1,4 +1,4 @@
-export type USState = { name: string; abbreviation: string; territory: boolean; contiguous: boolean };
+type USState = { name: string; abbreviation: string; territory: boolean; contiguous: boolean };
 
 const TERRITORIES = ['AS', 'FM', 'GU', 'MH', 'MP', 'PW', 'PR', 'VI'];
 const APART = [...TERRITORIES, 'AK', 'HI'];

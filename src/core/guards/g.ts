@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import { validate } from './validate';
 
 /** The app's guards: every value that arrives untyped passes one before it is used. */
@@ -23,12 +24,12 @@ type OptionalKeys<M extends PropertyMap> = {
   [K in keyof M]: undefined extends Guarded<M[K]> ? K : never;
 }[keyof M];
 
-export type GuardedProperties<M extends PropertyMap> = {
+type GuardedProperties<M extends PropertyMap> = {
   [K in Exclude<keyof M, OptionalKeys<M>>]: Guarded<M[K]>;
 } & { [K in OptionalKeys<M>]?: Guarded<M[K]> };
 
 type Strictness = { strict?: unknown };
-export type UnknownFunction = (...args: never[]) => unknown;
+type UnknownFunction = (...args: never[]) => unknown;
 
 function toGuard<T>(test: (value: unknown) => boolean): Guard<T> {
   const guard = (value: unknown): value is T => test(value);
@@ -38,9 +39,6 @@ function toGuard<T>(test: (value: unknown) => boolean): Guard<T> {
     nullable: () => toGuard<T | null>((value) => value === null || test(value)),
   });
 }
-
-const isObject = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 function isPlain(value: object): boolean {
   const parent = Object.getPrototypeOf(value);

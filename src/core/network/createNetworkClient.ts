@@ -1,6 +1,6 @@
 import axios, { type AxiosInstance, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
 
-export type NetworkClientOptions = CreateAxiosDefaults & {
+type NetworkClientOptions = CreateAxiosDefaults & {
   /** Receives every successful response and gives the one handed on. */
   responseIntercept?: (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
   /** Receives every failure, a failed status included, and gives a result in its place or fails again. */

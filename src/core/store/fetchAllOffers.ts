@@ -1,7 +1,7 @@
 type Maybe<T> = T | null | undefined;
 
 /** One page of a customer's offers, as the back-end answers. */
-export type OfferPage<N> = {
+type OfferPage<N> = {
   customerOffers?: Maybe<{
     edges?: Maybe<readonly Maybe<{ node?: Maybe<N> }>[]>;
     pageInfo?: Maybe<{ hasNextPage?: Maybe<boolean>; endCursor?: Maybe<string> }>;

@@ -3,7 +3,7 @@ import { logError } from '@/core/logging/console';
 
 type Field = string | null;
 
-export type StoreAddress = {
+type StoreAddress = {
   lineOne?: Field;
   lineTwo?: Field;
   city?: Field;

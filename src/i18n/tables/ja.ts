@@ -313,7 +313,7 @@ export const ja: TranslationTable = {
     technicalDifficulties:
       'このページは現在利用できません。サポートが必要な場合はカスタマーサポートまでご連絡ください。',
     retry: '再試行',
-    contact: 'カスタマーサポートに連絡',
+    contact: 'お問い合わせ',
     continue: '買い物を続ける',
     addToCart: 'バッグに追加できません',
     checkoutFailed: '購入手続きを完了できませんでした',
@@ -549,7 +549,7 @@ export const ja: TranslationTable = {
       both: 'オンライン・店舗',
     },
     signIn: {
-      title: 'サインインして応募',
+      title: 'サインインで応募',
       subtitle: '限定アイテムの抽選に応募して、応募状況を確認できます',
     },
     entryReceived: {
@@ -687,7 +687,7 @@ export const ja: TranslationTable = {
         orderHistory: '注文履歴',
         viewOrdersHere: 'ご注文を確認する',
         latestOrder: '最新のご注文：{{orderId}}',
-        loyaltyOverview: 'ロイヤルティプログラムについて',
+        loyaltyOverview: 'ロイヤルティについて',
         learnMoreHere: 'しくみを見る',
         rules: 'Rules',
         viewTierRulesHere: '会員ランクのルールを見る',
@@ -782,7 +782,7 @@ export const ja: TranslationTable = {
       },
       pendingPoints: {
         title1: 'ご存じですか？',
-        title2: '保留中のポイント',
+        title2: '保留ポイント',
         description:
           '返品や交換の際にポイントがマイナスになるのを防ぐため、ご購入日から30日間はポイントが保留されます。この間、獲得したポイントが表示されない場合があります。',
       },
@@ -802,7 +802,7 @@ export const ja: TranslationTable = {
       confirmButton: '決定',
       tapHere: 'Tap Here',
       memberSince: 'Member Since {{year}}',
-      pendingPoints: '保留中のポイント',
+      pendingPoints: '保留ポイント',
       tierLevel: 'Tier {{level}}',
       untilNextTier: '次のランクまで',
       totalLoyaltyPoints: 'Total Points',

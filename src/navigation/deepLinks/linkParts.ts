@@ -1,9 +1,10 @@
 import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
+import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
 /** A link taken apart by hand: engines' own URL classes do not agree on the host of an app's scheme. */
-export type ParsedLink = { protocol: string; host: string; pathname: string; search: string };
+type ParsedLink = { protocol: string; host: string; pathname: string; search: string };
 
-export type LinkParts = {
+type LinkParts = {
   parsedUrl: ParsedLink;
   path: string;
   pathWithQuery: string;
@@ -35,4 +36,4 @@ export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(a
 export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingSlashes(path);
 
 /** The path of the in-app web view that shows a page for which the app has no screen. */
-export const buildExternalPath = (link: string): string => `/external?uri=${encodeURIComponent(link)}&title=`;
+export const buildExternalPath = (link: string): string => getWebPagePath(link);

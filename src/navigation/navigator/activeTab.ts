@@ -1,7 +1,7 @@
 import { getSelectedRoute, type NavigatorState, type RouteState } from '@/navigation/linking/navigatorState';
 import { getRouteNameForTab, isRootTabName, type RootTabName } from '@/navigation/routes';
 
-export type ActiveTabContext = {
+type ActiveTabContext = {
   rootState?: NavigatorState;
   homeRoute?: RouteState;
   tabName?: RootTabName;

@@ -8,7 +8,7 @@ import {
 import { dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 
-export type PathContext = {
+type PathContext = {
   state?: NavigatorState;
   rootRoute?: RouteState;
   tabRoute?: RouteState;
@@ -38,7 +38,7 @@ export function parsePathContext(path: string, linking: Linking = appLinking): P
 export const parsePathToRoute = (path: string, linking?: Linking): RouteState | undefined =>
   parsePathContext(path, linking).leafRoute;
 
-export type TabTarget = { tabName: RootTabName; leafRoute?: RouteState };
+type TabTarget = { tabName: RootTabName; leafRoute?: RouteState };
 
 /** The tab that a path opens in and the screen that it ends on. */
 export function parsePathToTabTarget(path: string, linking?: Linking): TabTarget | undefined {

@@ -52,3 +52,12 @@ test('a phone number is asked for with messages to it; who takes it away gets no
   const optOut = { phoneNumber: '+12025550123', smsMarketingConsentState: 'UNSUBSCRIBED' };
   expect(consents).toEqual([{ ...optOut, smsMarketingConsentState: 'SUBSCRIBED' }, optOut, optOut]);
 });
+
+test('an address book that could not be read does not pass for an empty one', async () => {
+  const { services } = await openScreen('/loyalty', 'june');
+  // It is asked twice.
+  await services.order({ service: 'customerAccount', match: 'addresses', status: 400, times: 2 });
+  sendLink('corla://account/address-book');
+  await press('Retry');
+  await screen.findByText('Brooklyn, NY 11237');
+});

@@ -1,16 +1,22 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { addressesSelector } from '@/state/selectors/account';
+import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
 import { fetchSavedAddresses } from '@/state/session/account/addresses';
+import type { RootState } from '@/state/store';
 
-/** The member's address book, read when a screen first needs it. */
+/** The member's address book, read when a screen first needs it; for `QueryContent`. */
 export function useSavedAddresses() {
   const dispatch = useDispatch();
-  const addresses = useSelector(addressesSelector);
-  const isMissing = !addresses;
+  const { error, loading, value } = useSelector(({ account }: RootState) => account.addresses);
+  const isDue = useIsLoggedIn() && !value;
   // Begun before the screen is first seen: an empty book must not flash up.
   useLayoutEffect(() => {
-    if (isMissing) void fetchSavedAddresses(dispatch);
-  }, [dispatch, isMissing]);
-  return addresses;
+    if (isDue) void fetchSavedAddresses(dispatch);
+  }, [dispatch, isDue]);
+  return {
+    data: value,
+    isError: Boolean(error),
+    isLoading: loading,
+    refetch: () => fetchSavedAddresses(dispatch),
+  };
 }

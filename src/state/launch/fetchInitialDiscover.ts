@@ -9,7 +9,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { setQueryData } from '@/state/query/setQueryData';
 import { startGeoTriggering } from '@/state/session/geofencing/geofencing';
-import { getStoredZone } from '@/state/session/geofencing/storedZone';
+import { restoreZone } from '@/state/session/geofencing/storedZone';
 import { getLocationAccuracyPermission } from '@/state/session/permissions/permissions';
 
 let store: { dispatch: Dispatch } | undefined;
@@ -28,12 +28,11 @@ async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promi
 }
 
 async function getInitialDiscover() {
-  const zone = await getStoredZone();
-  if (store && zone) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
+  const isInZone = await restoreZone(store?.dispatch);
   const answer = await (await openProgram()).getInitialDiscover();
   const { currentCustomer } = answer.data;
   if (!currentCustomer) return undefined;
-  await welcomeCustomer(currentCustomer, zone !== undefined);
+  await welcomeCustomer(currentCustomer, isInZone);
   return answer;
 }
 

@@ -2,12 +2,12 @@
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { getSession } from '@/core/session/session';
+import { whenSignedOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setAuthStatus } from '@/state/session/account/authStatus';
 import { fetchAccount } from '@/state/session/account/fetchAccount';
 import { fetchCart } from '@/state/session/cart/cart';
 import { removeCustomerQueries } from '@/state/session/signOut/removeCustomerQueries';
-import { whenSignedOut } from '@/state/session/signOut/underWay';
 import { store } from '@/state/store';
 
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };

@@ -42,13 +42,14 @@ export const defineQuery =
       queryKey,
       /** What `useDefinedQuery` reads it by. */
       screen: { fetch, options: { allowUnauthenticated, ...options } },
-      /** For code outside the screens: what the cache holds, or else what the service answers. */
+      /** For code outside the screens: what the cache holds, or else what the service answers; "always" that. */
       fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
         fetchQuery<T>(queryKey, fetch, {
           allowUnauthenticated,
           hideLog: options.hideLog,
           refetch,
-          staleTime: options.staleTime,
+          // Whoever asks "always" knows that it has changed, however fresh it seems.
+          staleTime: 0,
         }),
       /** What the cache holds. */
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),

@@ -1,7 +1,7 @@
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import type { AuthState } from '@/state/slices/auth';
 
-export type AuthStore = { getState: () => { auth: AuthState } };
+type AuthStore = { getState: () => { auth: AuthState } };
 
 /** Holds back the fetches of code outside the screen tree until somebody is known to be signed in. */
 export function createLoginGate() {

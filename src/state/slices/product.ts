@@ -2,7 +2,7 @@ import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import { asyncReducer, mapReducersArray } from '@/core/store/reducers';
 import { productActions } from './productActions';
 
-export type ProductState = { countries: APIResult };
+type ProductState = { countries: APIResult };
 
 export const product = mapReducersArray<ProductState>(
   [asyncReducer(productActions.getCountries, 'countries')],

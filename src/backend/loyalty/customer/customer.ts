@@ -7,19 +7,13 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { useCustomQuery } from '@/state/query/useCustomQuery';
-import { getStoredZone } from '@/state/session/geofencing/storedZone';
+import { restoreZone } from '@/state/session/geofencing/storedZone';
 import { CUSTOMER_KEY, introduce } from './introduce';
 
 /** The customer as the loyalty back-end knows them. */
 
 const readCustomer = async (): Promise<VoskCustomer | null> =>
   (await (await openProgram()).getCurrentCustomer()).data;
-
-/** The store that they are in shows at once, not only when they next enter one. */
-async function restoreZone(dispatch: Dispatch): Promise<void> {
-  const zone = await getStoredZone();
-  if (zone) setStoreFlag(dispatch, 'lastZoneInfo', zone);
-}
 
 async function welcome(customer: VoskCustomer, dispatch: Dispatch): Promise<void> {
   await introduce(customer);

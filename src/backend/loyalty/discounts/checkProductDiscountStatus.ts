@@ -11,7 +11,7 @@ type Facts = {
   product: Pick<CorlaProduct, 'metafields' | 'originalPrice' | 'price'>;
 };
 
-export type DiscountStatus = { isEnabled: boolean; discountedPrice?: CurrencyValue };
+type DiscountStatus = { isEnabled: boolean; discountedPrice?: CurrencyValue };
 
 /** One malformed discount voids the whole list: a price must not depend on which part of it could be read. */
 const isDiscountList = g.array(

@@ -1,17 +1,12 @@
 import { makeChange } from '@/backend/makeChange';
 import type { VoskCustomer } from '@/backend/records/records.generated';
-import { delayedInvalidateQueries, setQueryData, useCustomMutation } from '@/state/query';
-import { CUSTOMER_KEY } from '../customer/introduce';
+import { useCustomMutation } from '@/state/query';
+import { keepCustomer } from '../customer/keepCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /** What members change of themselves on screens of their own; all that shows the customer follows at once. */
 
 const readCustomer = async () => (await (await loyaltyDataSourcePromise).getCurrentCustomer()).data;
-
-async function keepCustomer(customer: VoskCustomer | null): Promise<void> {
-  if (customer?.id) setQueryData(CUSTOMER_KEY, customer);
-  else await delayedInvalidateQueries(CUSTOMER_KEY);
-}
 
 const setFavoriteBrands = (brands: readonly string[]) =>
   makeChange<VoskCustomer>({

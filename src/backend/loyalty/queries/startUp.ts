@@ -1,12 +1,11 @@
 import { getAppStore } from '@/backend/client/appStore';
 import type { Distance } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
-import { setStoreFlag } from '@/core/store/flags';
 import { setQueryData } from '@/state/query';
 import { defineQuery } from '@/state/query/defineQuery';
 import { setAnalyticsUserProperties } from '@/state/session/analytics/userProperties';
 import { startGeoTriggering } from '@/state/session/geofencing/geofencing';
-import { getStoredZone } from '@/state/session/geofencing/storedZone';
+import { restoreZone } from '@/state/session/geofencing/storedZone';
 import { SPECIAL_FEATURES_KEY } from '../discounts/specialFeatures';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { loyaltyCardsQuery } from './offers';
@@ -23,18 +22,11 @@ const near = { MI: 5, KM: 8.04672 };
 
 const isNear = ({ unit, value }: Distance): boolean => unit !== null && value !== null && value < near[unit];
 
-async function restoreZone(): Promise<boolean> {
-  const zone = await getStoredZone();
-  const store = getAppStore();
-  if (zone && store) setStoreFlag(store.dispatch, 'lastZoneInfo', zone);
-  return zone !== undefined;
-}
-
 /** Also makes the stores notice whoever is in or near one, and answers two other queries in advance. */
 export const initialLoyalty2Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],
   async fetch() {
-    const isInZone = await restoreZone();
+    const isInZone = await restoreZone(getAppStore()?.dispatch);
     const answer = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
     const { customerExtra, loyaltyCards, moments } = answer.data;
     const distance = moments?.edges?.[0]?.node?.distance;

@@ -3,7 +3,7 @@ import type { TierRecord } from './records';
 
 type Member = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;
 
-export type LoyaltyTier = {
+type LoyaltyTier = {
   currentPoints?: number;
   currentTier?: TierRecord;
   /** As the shop writes it. */

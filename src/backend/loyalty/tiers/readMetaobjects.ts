@@ -6,7 +6,7 @@ import {
 } from '@/commerce/storefront/transformMetaobjectsData';
 import { infiniteDataToData } from '@/state/query';
 
-export type MetaobjectsData = InfiniteData<MetaobjectsQuery | null, unknown>;
+type MetaobjectsData = InfiniteData<MetaobjectsQuery | null, unknown>;
 
 /** The records of all pages that have been read. */
 export const readMetaobjects = <F extends string = never>(

@@ -1,7 +1,7 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 
 /** Why the storefront did not do what it was asked for. */
-export type Refusal = { code: string | null; message: string; field?: readonly string[] | null };
+type Refusal = { code: string | null; message: string; field?: readonly string[] | null };
 
 /** What the shopper can be told of a refusal: it is gone, or they have as many as they can get. */
 export type RefusalReason = 'soldOut' | 'limit';

@@ -16,7 +16,7 @@ export type Buyer = (typeof buyers)[number];
 
 /** The customer is a digest; a guest's bag has none. */
 const isStoredCart = g.object({ cartId: g.string(), customer: g.string().optional() });
-export type StoredCart = Guarded<typeof isStoredCart>;
+type StoredCart = Guarded<typeof isStoredCart>;
 
 /** What tells a member's bag among those that were kept in one place. */
 const hasToken = g.object({ customerToken: g.string() });

@@ -45,8 +45,9 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
               <TouchableOpacity
                 accessibilityLabel={accessibilityLabel ?? title}
                 accessibilityRole="menuitem"
-                // Nor does the keyboard reach what is not to be seen.
-                disabled={!isOpen}
+                // Nor does the keyboard reach what is not to be seen. Disabled, its text would in a browser still take the
+                // touches that are meant for the screen below.
+                focusable={isOpen}
                 onPress={() => {
                   onPress();
                   onClose();

@@ -1,10 +1,5 @@
 import { useEffect } from 'react';
-import Toast, {
-  type BaseToastProps,
-  ErrorToast,
-  SuccessToast,
-  type ToastShowParams,
-} from 'react-native-toast-message';
+import Toast, { BaseToast, type BaseToastProps, type ToastShowParams } from 'react-native-toast-message';
 
 /** As many lines as there is room for, and read out: a failure must not be told in half. */
 const tellWhole = ({ text1, text2 }: BaseToastProps): BaseToastProps => ({
@@ -13,10 +8,12 @@ const tellWhole = ({ text1, text2 }: BaseToastProps): BaseToastProps => ({
   touchableContainerProps: { accessibilityLiveRegion: 'polite', accessibilityRole: 'alert' },
 });
 
-const looks = {
-  error: (props: BaseToastProps) => <ErrorToast {...props} {...tellWhole(props)} />,
-  success: (props: BaseToastProps) => <SuccessToast {...props} {...tellWhole(props)} />,
-};
+/** With its edges on the screen also on the narrowest phones. */
+const drawWith = (borderLeftColor: string) => (props: BaseToastProps) => (
+  <BaseToast {...props} {...tellWhole(props)} style={{ borderLeftColor, maxWidth: '94%' }} />
+);
+
+const looks = { error: drawWith('#FE6301'), success: drawWith('#69C779') };
 
 export default function ToastView({ toast }: { toast: ToastShowParams }) {
   useEffect(() => Toast.show(toast), [toast]);

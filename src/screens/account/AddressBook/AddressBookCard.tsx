@@ -4,20 +4,15 @@ import { useDispatch } from 'react-redux';
 import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
-import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { deleteSavedAddress, updatePreferredAccountAddress } from '@/state/session/account/addresses';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
+import { tellUnlessDone } from '../tellUnlessDone';
 import { AddressLines } from './AddressLines';
 import { RemoveAddressSheet } from './RemoveAddressSheet';
-
-/** Whoever pressed the button may have left the screen. */
-async function tellFailure(change: Promise<boolean>): Promise<void> {
-  if (!(await change)) showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
-}
 
 /** One address, and what can be done with it. */
 export function AddressBookCard({
@@ -35,12 +30,12 @@ export function AddressBookCard({
   const texts = keys.addressBookComponent;
 
   const makeDefault = () => {
-    if (id) return tellFailure(updatePreferredAccountAddress(dispatch, id, addresses));
+    if (id) return tellUnlessDone(updatePreferredAccountAddress(dispatch, id, addresses));
   };
   const edit = () => id && open(`/account/address-book/edit?addressId=${encodeURIComponent(id)}`);
   const remove = () => {
     setRemoving(false);
-    if (id) void tellFailure(deleteSavedAddress(dispatch, id));
+    if (id) void tellUnlessDone(deleteSavedAddress(dispatch, id));
   };
 
   return (

@@ -6,11 +6,12 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { tellUnlessDone } from '@/screens/account/tellUnlessDone';
 import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { updateEmailMarketingSubscription } from '@/state/session/account/profile';
 import {
   cameraPermission,
@@ -24,6 +25,7 @@ import { SettingSwitch } from './SettingSwitch';
 export default function AppSettings() {
   const { pop } = useNavigator();
   const dispatch = useDispatch();
+  const isSignedIn = useSelector(isAuthenticatedSelector);
   const account = useSelector(accountSelector);
   const isSaving = useSelector(accountLoadingSelector);
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
@@ -33,11 +35,9 @@ export default function AppSettings() {
 
   const texts = keys.appSettings;
   const update = async () => {
-    if (account && wantsNewsletter !== isSubscribed) {
-      const isDone = await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
-      if (!isDone) return showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
-    }
-    pop();
+    const isUnchanged = wantsNewsletter === isSubscribed;
+    if (isUnchanged || (await tellUnlessDone(updateEmailMarketingSubscription(dispatch, wantsNewsletter))))
+      pop();
   };
 
   return (
@@ -54,13 +54,15 @@ export default function AppSettings() {
           info={i18n.string(texts.notificationsInfo)}
           title={i18n.string(texts.notifications)}
         />
-        <SettingSwitch
-          color={color}
-          info={i18n.string(texts.newsletterInfo)}
-          onValueChange={setWantsNewsletter}
-          title={i18n.string(texts.newsletter)}
-          value={wantsNewsletter}
-        />
+        {isSignedIn && (
+          <SettingSwitch
+            color={color}
+            info={i18n.string(texts.newsletterInfo)}
+            onValueChange={setWantsNewsletter}
+            title={i18n.string(texts.newsletter)}
+            value={wantsNewsletter}
+          />
+        )}
         <PermissionSwitch
           accessor={locationPermission}
           alertTitle={i18n.string(texts.enableLocation)}

@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Error503 } from '@/components/ui/Error503/Error503';
+import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
@@ -12,22 +13,26 @@ import { updateAccountAddress } from '@/state/session/account/addresses';
 export default function EditAddress({ params: { addressId } }: { params: { addressId: string } }) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
-  const addresses = useSavedAddresses();
+  const book = useSavedAddresses();
   const address =
-    addresses?.find(({ id }) => id === addressId) ?? addresses?.find(({ id }) => id.includes(addressId));
+    book.data?.find(({ id }) => id === addressId) ?? book.data?.find(({ id }) => id.includes(addressId));
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
       <MembersOnly>
-        {address ? (
-          <AddressForm
-            address={address}
-            key={address.id}
-            onDone={pop}
-            onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
-          />
-        ) : (
-          <LoadingScreen />
-        )}
+        <QueryContent query={book}>
+          {() =>
+            address ? (
+              <AddressForm
+                address={address}
+                key={address.id}
+                onDone={pop}
+                onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
+              />
+            ) : (
+              <Error503 hideHeader onRetryPress={book.refetch} />
+            )
+          }
+        </QueryContent>
       </MembersOnly>
     </ScreenWrapper>
   );

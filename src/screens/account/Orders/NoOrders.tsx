@@ -1,19 +1,21 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
+import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 export function NoOrders() {
   const { open, pop } = useNavigator();
+  const { iconPrimary } = usePalette();
   const shop = () => {
     pop();
     open('/shop');
   };
   return (
     <View style={styles.content}>
-      <Image source={assetsImages.bag} style={styles.bag} />
+      <Image source={assetsImages.bag} style={styles.bag} tintColor={iconPrimary} />
       <Text>{i18n.string(keys.myOrders.noOrders)}</Text>
       <CTAButton handleOnPress={shop} style={styles.button} text="Shop Now" />
     </View>

@@ -15,12 +15,12 @@ import { formatPhoneForDisplay, isPhoneNumber } from '@/components/forms/phone';
 import { meets } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
-import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { LegalText } from '@/screens/account/LegalText';
+import { tellUnlessDone } from '@/screens/account/tellUnlessDone';
 import { smsMarketingOverrideSelector } from '@/state/selectors/loyalty';
 import { type DetailsField, saveDetails } from './saveDetails';
 
@@ -52,8 +52,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
     schema: { firstName: [filled()], lastName: [filled()], phone: [needsPhone, isPhoneNumber()] },
     async onSubmit(values) {
       const details = { account, isBirthdayMissing, values, wantsSms, wasSubscribed };
-      if (await saveDetails(dispatch, details)) pop();
-      else showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
+      if (await tellUnlessDone(saveDetails(dispatch, details))) pop();
     },
   });
   const changeSms = (isWanted: boolean) => {

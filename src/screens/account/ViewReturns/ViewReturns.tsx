@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Error503 } from '@/components/ui/Error503/Error503';
+import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
@@ -13,11 +14,8 @@ import { ViewReturnsComponent } from './ViewReturnsComponent';
 /** What came back of an order, and what is still on its way. */
 export default function ViewReturns({ params }: { params: { orderId: string; orderNumber?: string } }) {
   const navigation = useNavigation();
-  const { data: order, refetch } = useDefinedQuery(
-    voskOrderQuery({ orderId: removeNonAlphaNumeric(params.orderId) }),
-  );
-  const orderNumber = order?.orderNumber;
-  const returns = order?.returns ?? [];
+  const order = useDefinedQuery(voskOrderQuery({ orderId: removeNonAlphaNumeric(params.orderId) }));
+  const orderNumber = order.data?.orderNumber;
 
   useEffect(() => {
     if (orderNumber && orderNumber !== params.orderNumber) navigation.setParams({ orderNumber });
@@ -25,13 +23,19 @@ export default function ViewReturns({ params }: { params: { orderId: string; ord
 
   return (
     <ScreenWrapper
-      onRefresh={useSpacedRefresh(refetch)}
+      onRefresh={useSpacedRefresh(order.refetch)}
       sentryLabel={i18n.string(keys.screenIds.viewReturns)}
       showTopDivider
       theme="dark"
     >
       <MembersOnly>
-        {returns.length > 0 ? <ViewReturnsComponent returns={returns} /> : <LoadingScreen />}
+        <QueryContent
+          empty={<Error503 hideHeader onRetryPress={order.refetch} />}
+          isEmpty={({ returns }) => !returns?.length}
+          query={order}
+        >
+          {({ returns }) => <ViewReturnsComponent returns={returns ?? []} />}
+        </QueryContent>
       </MembersOnly>
     </ScreenWrapper>
   );

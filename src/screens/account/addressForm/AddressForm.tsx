@@ -6,10 +6,10 @@ import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { countriesArray, stateArray } from '@/components/forms/pickLists';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
+import { tellUnlessDone } from '../tellUnlessDone';
 import {
   type AddressField,
   type AddressValues,
@@ -34,9 +34,8 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
   const save = async (values: AddressValues) => {
-    const isSaved = (address && !isChanged(values, address)) || (await onSave(toAddress(values, address)));
-    if (isSaved) onDone();
-    else showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
+    const isUnchanged = address && !isChanged(values, address);
+    if (isUnchanged || (await tellUnlessDone(onSave(toAddress(values, address))))) onDone();
   };
   const form = useForm<AddressField>({
     initialValues: toValues(address),

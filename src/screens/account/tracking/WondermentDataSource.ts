@@ -1,6 +1,7 @@
 import type { RegionCode, WondermentEntry } from '@framework/env/config';
 import { env } from '@framework/env/env';
 import type { AxiosInstance, AxiosRequestConfig } from 'axios';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type Guarded, g } from '@/core/guards/g';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { createWondermentSearchToken } from './searchToken';
@@ -36,6 +37,8 @@ export class WondermentDataSource {
   constructor({ accessToken, baseUrl }: WondermentEntry) {
     this.client = createNetworkClient({
       baseURL: baseUrl,
+      // The order waits for it.
+      timeout: 8 * ONE_SECOND_IN_MS,
       headers: { 'X-Wonderment-Access-Token': accessToken },
     });
   }

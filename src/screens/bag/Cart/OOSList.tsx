@@ -5,7 +5,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CartItem } from '@/screens/bag/line/CartItem';
-import { tellFailure } from '@/screens/bag/tellFailure';
+import { tellFailure } from '@/screens/product/tellFailure';
 import { removeItemsFromCart } from '@/state/session/cart/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 import { Button } from './Button';

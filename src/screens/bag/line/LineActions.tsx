@@ -6,7 +6,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
-import { tellFailure } from '@/screens/bag/tellFailure';
+import { tellFailure } from '@/screens/product/tellFailure';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Quantity } from './useQuantity';
 

@@ -49,6 +49,7 @@ export function CartItemUndo({ item, onEnd }: Props) {
         disabled={isPuttingBack}
         loading={isPuttingBack}
         onPress={putBack}
+        style={styles.undo}
         title={i18n.string(keys.cart.undo)}
       />
     </Animated.View>
@@ -60,4 +61,6 @@ const stylesFactory = createStyles({
   product: { alignItems: 'center', columnGap: 14, flex: 1, flexDirection: 'row' },
   picture: { height: WIDTH, width: WIDTH },
   message: { flex: 1 },
+  // As wide with the spinner as with its word.
+  undo: { minWidth: 80 },
 });

@@ -1,3 +1,4 @@
+import { recorded } from '@platform/recorded';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
@@ -15,8 +16,10 @@ function stand(state: PermissionState): void {
   });
 }
 
-const press = async (name: string) =>
+/** Does not wait for what the press begins. */
+const press = async (name: string) => {
   fireEvent.press(await screen.findByRole('button', { disabled: false, name }));
+};
 
 test('a drawing that cannot be read can be asked for again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -72,6 +75,28 @@ test('in a store, whoever lets the app know that they are there can enter', asyn
   fireEvent.press(screen.getByRole('radio', { name: 'Harbor Street' }));
   await press('Enter Drawing');
   await screen.findByText('Entry Received');
+});
+
+test('whoever leaves before a checkout comes is not followed by it', async () => {
+  const { settle } = await openScreen('/drawingsLaunched/401', 'theo');
+  await press('9');
+  await press('Enter Drawing');
+  fireEvent.press(screen.getByText('SHOP'));
+  await settle(2000);
+  expect(recorded.filter(({ module }) => module === 'checkoutSheet')).toEqual([]);
+});
+
+test('whoever leaves while an entry is made is told of it where they are', async () => {
+  stand('granted');
+  const { getRoute, services } = await openScreen(IN_STORE, 'theo');
+  await services.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', delayMs: 300, times: 1 });
+  await press('9');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Harbor Street' }));
+  await press('Enter Drawing');
+  fireEvent.press(screen.getByText('SHOP'));
+  await screen.findByText('Entry Received');
+  fireEvent.press(screen.getByText('Shop Corla'));
+  await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
 });
 
 test('a drawing that has not begun only tells when it will', async () => {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 import { drawingQuery } from '@/backend/drawings/queries';
 import { Modal } from '@/components/ui/Modal/Modal';
@@ -14,9 +15,11 @@ import { keepToldWin } from './wonDrawings';
 export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () => void }) {
   const dispatch = useDispatch();
   const { open } = useNavigator();
+  const isFocused = useIsFocused();
   const { close, wonId } = useUntoldWin();
   const { data: drawing } = useDefinedQuery(drawingQuery(wonId), { enabled: wonId !== undefined });
-  if (!wonId || drawing?.id !== wonId || !drawing.drawingEntry) return null;
+  // Whoever comes from another drawing reads first that they have entered it.
+  if (!isFocused || !wonId || drawing?.id !== wonId || !drawing.drawingEntry) return null;
 
   const settle = () => {
     keepToldWin(wonId).catch(logError);

@@ -44,6 +44,7 @@ export function BuddiesForm({ buddies, children, maximum }: Props) {
               {...form.text(email)}
               containerStyles={styles.email}
               disabledValidateOnTouch
+              errorMessageStyle={styles.error}
               placeholder={i18n.string(placeholderEmail)}
               title="Email"
               value={form.values[email] ?? ''}
@@ -72,4 +73,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 160, paddingHorizontal: 25, paddingTop: 30 },
   slots: { marginTop: 20 },
   email: { marginBottom: 12 },
+  // The relationship stands close below: what is wrong with the address must not touch its title.
+  error: { marginBottom: 12 },
 });

@@ -8,7 +8,7 @@ import { MyFavoritesComponent } from './MyFavoritesComponent';
 /** The products that the shopper keeps an eye on. */
 export default function MyFavorites() {
   const { getNextWishlist, getWishlist, wishlistError, wishlistLoading, wishlistProducts } = useWishlist();
-  if (!wishlistProducts?.length && wishlistError) return <Error503 onRetryPress={getWishlist} />;
+  if (!wishlistProducts?.length && wishlistError) return <Error503 hideHeader onRetryPress={getWishlist} />;
   return (
     <ScreenWrapper
       onEndReached={getNextWishlist}

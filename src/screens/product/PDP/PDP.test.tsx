@@ -122,6 +122,47 @@ test('another colour takes the place of the first one, which stays until it is t
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
 });
 
+test('what the shopper is told of is what they put into the bag, whichever colour they look at by then', async () => {
+  const { services } = await open(shirt);
+  const other = findColor(shirt);
+  await press(size);
+  await services.order({ service: 'storefront', match: 'cartCreate', delayMs: 800, times: 1 });
+  await press('Add to Bag');
+  fireEvent.press(await screen.findByLabelText(other?.handle ?? ''));
+  await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
+  await screen.findByText('Item Added To Your Bag');
+  expect(screen.getByText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
+  expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
+});
+
+test('what kept one colour out of the bag is not said of the next one', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const tote = find((product) => product.shape === 'tote' && findColor(product) !== undefined);
+  const { services } = await open(tote);
+  await services.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {} });
+  await press('Add to Bag');
+  await screen.findByText('Unable to Add to Bag');
+  fireEvent.press(await screen.findByLabelText(findColor(tote)?.handle ?? ''));
+  await waitFor(() => expect(screen.queryByText('Unable to Add to Bag')).toBeNull());
+});
+
+test('the price is that of the size, on the page and in what the shopper is told of', async () => {
+  const candle = find(
+    ({ shape, tags, wasPrice }) => shape === 'candle' && !wasPrice && !tags.includes('hide-price'),
+  );
+  const [small, large] = variantsOf(candle, 'US');
+  await open(candle);
+  const countPrices = (variant = large) => screen.queryAllByText(`$${variant?.price}.00`).length;
+  await screen.findByText('Recommended For You');
+  const [smallBefore, largeBefore] = [countPrices(small), countPrices()];
+  await press(large?.size ?? '');
+  expect([countPrices(small), countPrices()]).toEqual([smallBefore - 1, largeBefore + 1]);
+  await press('Add to Bag');
+  await screen.findByText('Item Added To Your Bag');
+  // With it comes the subtotal.
+  expect(countPrices()).toBe(largeBefore + 3);
+});
+
 test('a product kept for members is there for them alone', async () => {
   const kept = find(({ tags }) => tags.includes('ll-archive-access'));
   await open(kept);

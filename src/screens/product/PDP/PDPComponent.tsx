@@ -10,12 +10,12 @@ import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollVie
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
-import { attempt } from '@/core/utilities/attempt';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useSizeChartUrl } from '@/screens/product/sizes/useSizeChartUrl';
+import { tellFailure } from '@/screens/product/tellFailure';
 import { AddToBagBar } from './AddToBagBar';
 import { hasPrice, PDPFacts } from './facts/PDPFacts';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
@@ -106,7 +106,7 @@ function Gallery({ product }: { product: CorlaProduct }) {
     <PDPImages
       favorited={isFavorite}
       favoriteIconVariant={product.metafields?.show_egg ? 'easterEgg' : 'default'}
-      handleAddToWishlist={() => attempt(() => setInWishlist(isFavorite ? 'remove' : 'add'))}
+      handleAddToWishlist={() => void setInWishlist(isFavorite ? 'remove' : 'add').catch(tellFailure)}
       images={product.images}
       isFavoriteLoading={setInWishlistIsPending}
       showPagination

@@ -28,12 +28,7 @@ type Props = {
 const SHEET_DELAY_MS = 50;
 
 /** Puts a product into the bag, asks for the size if it must, and shows what is in the bag then. */
-export function AddToBagButton(props: Props) {
-  const { canAddToCart } = useProductBadge(props.product);
-  return canAddToCart ? <BuyButton {...props} /> : <BagButton {...props} />;
-}
-
-function BuyButton({
+export function AddToBagButton({
   product,
   selectedVariantId,
   buttonType,
@@ -42,11 +37,13 @@ function BuyButton({
   onAddToBag,
   style,
 }: Props) {
+  const { canAddToCart } = useProductBadge(product);
   const preselected = usePreselectedProductSize({ product });
   const [pickedVariantId, setPickedVariantId] = useState<string>();
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const [addedVariantId, setAddedVariantId] = useState('');
+  // The shopper may look at another colour by the time the bag has this one.
+  const [added, setAdded] = useState({ product, variantId: '' });
   const variantId =
     getSingleSizeVariantId(product) ??
     selectedVariantId ??
@@ -57,18 +54,18 @@ function BuyButton({
     setPickedVariantId(undefined);
     setPickerOpen(false);
   };
-  const showSheet = (added: string) => {
-    setAddedVariantId(added);
+  const showSheet = (addedId: string) => {
+    setAdded({ product, variantId: addedId });
     setSheetOpen(true);
   };
-  const showPicked = async (added: string) => {
+  const showPicked = async (addedId: string) => {
     closePicker();
     await delay(SHEET_DELAY_MS);
-    showSheet(added);
+    showSheet(addedId);
   };
-  const showAdded = async (added: string) => {
+  const showAdded = async (addedId: string) => {
     await onAddSuccess?.();
-    showSheet(added);
+    showSheet(addedId);
   };
   const closeSheet = async () => {
     if (!isSheetOpen) return;
@@ -86,20 +83,17 @@ function BuyButton({
         style={style}
         variantId={variantId}
       />
-      <SelectSizeModal
-        handleClose={closePicker}
-        isOpen={isPickerOpen}
-        onAddedToBagSuccess={showPicked}
-        product={product}
-        selectedVariantId={pickedVariantId}
-        setSelectedVariantId={setPickedVariantId}
-      />
-      <AddedToBagModal
-        closeModal={closeSheet}
-        modalOpen={isSheetOpen}
-        product={product}
-        variantId={addedVariantId}
-      />
+      {canAddToCart && (
+        <SelectSizeModal
+          handleClose={closePicker}
+          isOpen={isPickerOpen}
+          onAddedToBagSuccess={showPicked}
+          product={product}
+          selectedVariantId={pickedVariantId}
+          setSelectedVariantId={setPickedVariantId}
+        />
+      )}
+      <AddedToBagModal {...added} closeModal={closeSheet} modalOpen={isSheetOpen} />
     </>
   );
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
@@ -7,6 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { getCartItems } from '@/state/selectors/cart';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -17,6 +19,11 @@ const IMAGE_WIDTH = 146;
 /** What was put into the bag. */
 export function PDPMiniBagProduct({ color, imageUrl, product, size, variantId }: Props) {
   const { styles } = useStyles(stylesFactory);
+  // What comes from a list knows little of its sizes, but the bag has what this one costs and earns.
+  const bought = useSelector(getCartItems)?.find(({ productId }) => productId === variantId)?.variant;
+  const facts = bought
+    ? { product: { ...product, variants: [bought] }, variantId: bought.id }
+    : { product, variantId };
   return (
     <View style={styles.row}>
       <View>
@@ -34,8 +41,8 @@ export function PDPMiniBagProduct({ color, imageUrl, product, size, variantId }:
         <Text adjustsFontSizeToFit numberOfLines={3} style={styles.title} type="georgia-sm">
           {product.title}
         </Text>
-        <ShopifyPrice product={product} />
-        <LoyaltyPoints product={product} variantId={variantId} />
+        <ShopifyPrice {...facts} />
+        <LoyaltyPoints {...facts} />
         <Divider />
         <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.color)} ${color}`}</Text>
         {size && <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.size)} ${size}`}</Text>}

@@ -18,6 +18,7 @@ import { type Outcome, putIntoBag } from './putIntoBag';
 const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 const MIN_WAIT_MS = 10 * ONE_SECOND_IN_MS;
 
+type Failure = Exclude<Outcome, 'added' | 'soldOut'>;
 type Options = { product: CorlaProduct; onAdded?: (variantId: string) => unknown };
 
 /** Puts a variant into the bag, one at a time, and keeps what went wrong until the next try. */
@@ -25,7 +26,10 @@ export function useAddToBag({ product, onAdded }: Options) {
   const store = useStore<RootState>();
   const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
   const [isLoading, setLoading] = useState(false);
-  const [failure, setFailure] = useState<'limit' | 'failed'>();
+  // What is true of one colour is not of the next one.
+  const [failed, setFailed] = useState<{ productId: string; why: Failure }>();
+  const failure = failed?.productId === product.id ? failed.why : undefined;
+  const setFailure = (why: Failure) => setFailed({ productId: product.id, why });
 
   const refresh = () => invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
 
@@ -55,7 +59,7 @@ export function useAddToBag({ product, onAdded }: Options) {
 
   const addVariantToBag = (variantId: string): Promise<void> => {
     setLoading(true);
-    setFailure(undefined);
+    setFailed(undefined);
     return add(variantId)
       .catch((error) => {
         logError(error);

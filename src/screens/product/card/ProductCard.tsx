@@ -33,7 +33,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const hasChoice = canAddToCart && getSelectableSizes(product).length > 1;
   return (
     <View style={styles.card}>
-      <Facts product={product} />
+      <Facts product={product} variantId={shown?.id} />
       <View style={styles.row}>
         {shown && hasChoice && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
         <View style={styles.rest}>
@@ -51,7 +51,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   );
 }
 
-function Facts({ product }: { product: CorlaProduct }) {
+function Facts({ product, variantId }: { product: CorlaProduct; variantId?: string }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const openProduct = useOpenProduct();
@@ -70,7 +70,7 @@ function Facts({ product }: { product: CorlaProduct }) {
         <Text letterSpacing={0.5} textTransform="none" type="proxima-2xs">
           {`${i18n.string(keys.pdp.color)} ${color}`}
         </Text>
-        <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />
+        <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} variantId={variantId} />
       </View>
     </View>
   );

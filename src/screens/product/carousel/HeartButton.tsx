@@ -1,8 +1,8 @@
 import { Image, Pressable } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
+import { tellFailure } from '@/screens/product/tellFailure';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselItemProps } from './types';
@@ -22,7 +22,7 @@ export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidt
       accessibilityRole="button"
       disabled={setInWishlistIsPending}
       hitSlop={14}
-      onPress={() => attempt(() => setInWishlist('remove'))}
+      onPress={() => void setInWishlist('remove').catch(tellFailure)}
       style={[
         styles.button,
         { left: imageWidth - 26, opacity: setInWishlistIsPending ? 0.2 : 1 },

@@ -12,20 +12,33 @@ type TextLook = Partial<TextProps>;
 
 type Props = {
   product: CorlaProduct;
+  /** The size in question: sizes may cost different amounts. */
+  variantId?: string;
   priceTextProps?: TextLook;
   /** Like the price's unless said. */
   originalPriceTextProps?: TextLook;
 };
 
 /** What a product costs this shopper, and what it costs others or cost before. */
-export function ShopifyPrice(props: Props) {
+export function ShopifyPrice({ product, variantId, ...look }: Props) {
   const { discounts_enabled } = useStoreFlag('remoteConfig');
   // Long lists are full of prices: only one that may be lowered asks who the shopper is.
-  const mayBeLowered = discounts_enabled && props.product.metafields?.product_discounts;
-  return mayBeLowered ? <MemberPrice {...props} /> : <Amounts {...props} />;
+  const mayBeLowered = discounts_enabled && product.metafields?.product_discounts;
+  const Price = mayBeLowered ? MemberPrice : Amounts;
+  return <Price {...look} product={priceAs(product, variantId)} />;
 }
 
-const MemberPrice = (props: Props) => <Amounts {...props} memberPrice={useMemberPrice(props.product)} />;
+function priceAs(product: CorlaProduct, variantId: string | undefined): CorlaProduct {
+  const variant = variantId ? product.variants?.find(({ id }) => id === variantId) : undefined;
+  if (!variant?.price) return product;
+  return { ...product, price: variant.price, originalPrice: variant.originalPrice };
+}
+
+type AmountProps = Omit<Props, 'variantId'>;
+
+const MemberPrice = (props: AmountProps) => (
+  <Amounts {...props} memberPrice={useMemberPrice(props.product)} />
+);
 
 /** Where its sizes cost different amounts, a product of a list has no one price. */
 function getRange({ maxPrice, minPrice }: CorlaProduct): string | undefined {
@@ -38,7 +51,7 @@ function Amounts({
   memberPrice,
   priceTextProps,
   originalPriceTextProps = priceTextProps,
-}: Props & { memberPrice?: CurrencyValue }) {
+}: AmountProps & { memberPrice?: CurrencyValue }) {
   const { styles } = useStyles(stylesFactory);
   const { textPrimary, textSecondary } = usePalette();
   const { originalPrice, price } = product;

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
@@ -16,7 +17,7 @@ type ChoiceProps = {
   product: CorlaProduct;
   selectedVariantId?: string;
   setSelectedVariantId: (variantId: string) => void;
-  /** The sheet stays open after an addition, unless this closes it. */
+  /** Closes the sheet after an addition. Without it the sheet stays open, and says itself what was done. */
   onAddedToBagSuccess?: (variantId: string) => Promise<void>;
 };
 
@@ -35,7 +36,9 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
     enabled: isReduced,
     productId: product.slug || product.id,
   });
+  const [addedId, setAddedId] = useState<string>();
   const fullProduct = (isReduced && data) || product;
+  const variantId = getSingleSizeVariantId(fullProduct) ?? selectedVariantId;
   if (isReduced && !data && error) {
     if (!(error instanceof ProductMissingError)) return <TryAgain onPress={refetch} />;
     return <Text type="proxima-regular-xs">{i18n.string(keys.pdp.notAvailable2)}</Text>;
@@ -50,11 +53,12 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
         />
       </ScrollView>
       <Divider />
-      <BagButton
-        onAdded={onAddedToBagSuccess}
-        product={fullProduct}
-        variantId={getSingleSizeVariantId(fullProduct) ?? selectedVariantId}
-      />
+      {addedId !== undefined && addedId === variantId && (
+        <Text accessibilityLiveRegion="polite" textAlign="center" type="proxima-regular-xs">
+          {i18n.string(keys.pdp.itemAddedToYourBag)}
+        </Text>
+      )}
+      <BagButton onAdded={onAddedToBagSuccess ?? setAddedId} product={fullProduct} variantId={variantId} />
     </>
   );
 }

@@ -35,6 +35,7 @@ test('a member marks one brand after the other; what the back-end refuses is not
   await waitFor(() => expect(first).toBeDisabled());
   mark(second);
   await waitFor(() => expect(first).toBeEnabled());
+  await screen.findByText(/didn't get through/);
   expect(screen.getByText('Favorite Brands (3)')).toBeVisible();
 
   mark(first);

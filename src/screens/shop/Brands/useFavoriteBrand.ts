@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useFavoriteBrandsSetMutation } from '@/backend/loyalty/queries/customerChanges';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { logError } from '@/core/logging/console';
+import { tellFailure } from '@/screens/product/tellFailure';
 import { addBrand, type Brand, isBrandEntry, removeBrand } from './brandNames';
 
 /** Marks brands as a member's favourites, and takes the mark off again; one at a time, since the whole list is saved. */
@@ -19,7 +19,7 @@ export function useFavoriteBrand() {
     setSavingId(brand.id);
     const entries = customer.preferredBrands ?? [];
     const isFavorite = entries.some((entry) => isBrandEntry(brand, entry));
-    await save((isFavorite ? removeBrand : addBrand)(entries, brand)).catch(logError);
+    await save((isFavorite ? removeBrand : addBrand)(entries, brand)).catch(tellFailure);
     isSaving.current = false;
     setSavingId(undefined);
   }

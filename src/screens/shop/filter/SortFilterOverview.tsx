@@ -49,24 +49,26 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
           onRemove={({ filterKey, refinement }) => choice.toggleValue(filterKey, refinement)}
         />
       )}
-      <View style={styles.categories}>
-        {categories.map(({ id, title }, index) => (
-          <View key={id}>
-            {index > 0 && <Divider />}
-            <Pressable
-              accessibilityLabel={title}
-              accessibilityRole="button"
-              onPress={() => onCategoryPress(id)}
-              style={styles.category}
-            >
-              <Text style={styles.title} type="proxima-regular-xs">
-                {title}
-              </Text>
-              <RightCaretIcon color={palette.iconPrimary} height={10} width={6} />
-            </Pressable>
-          </View>
-        ))}
-      </View>
+      {categories.length > 0 && (
+        <View style={styles.categories}>
+          {categories.map(({ id, title }, index) => (
+            <View key={id}>
+              {index > 0 && <Divider />}
+              <Pressable
+                accessibilityLabel={title}
+                accessibilityRole="button"
+                onPress={() => onCategoryPress(id)}
+                style={styles.category}
+              >
+                <Text style={styles.title} type="proxima-regular-xs">
+                  {title}
+                </Text>
+                <RightCaretIcon color={palette.iconPrimary} height={10} width={6} />
+              </Pressable>
+            </View>
+          ))}
+        </View>
+      )}
       {availability && (
         <CTAButtonInner
           handleOnPress={toggleSoldOut}

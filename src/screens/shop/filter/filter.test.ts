@@ -1,5 +1,6 @@
+import { REGION } from '@/core/enums/regions';
 import { getFilterBubbles } from './getFilterBubbles';
-import { readPriceBounds, writePriceFilter } from './priceFilter';
+import { getListCurrency, readPriceBounds, writePriceFilter } from './priceFilter';
 
 const formatAmount = (amount: number) => `$${amount}`;
 
@@ -36,4 +37,10 @@ test('prices begin with those of the whole list', () => {
   expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
   expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });
   expect(readPriceBounds('{"price":{"min":0}}', 'USD')).toBeUndefined();
+});
+
+test('filters that leave no product do not change the currency', () => {
+  const japan = { currencyCountry: '', region: REGION.JP };
+  expect(getListCurrency({ products: [] }, japan)).toBe('JPY');
+  expect(getListCurrency({ products: [] }, { ...japan, currencyCountry: 'GB' })).toBe('GBP');
 });

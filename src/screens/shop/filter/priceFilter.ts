@@ -2,6 +2,8 @@ import { defaultCurrency } from '@/commerce/products/money';
 import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
+import { getCurrencyCode } from '@/core/locale/helpers';
+import type { Locale } from '@/core/locale/locale';
 import { i18n } from '@/i18n/i18n';
 
 export const PRICE_FILTER = 'filter.v.price';
@@ -31,9 +33,14 @@ export function writePriceFilter(bounds: PriceBounds): string | undefined {
   return set.length ? `{"price":{${members}}}` : undefined;
 }
 
-/** What a list's prices are in. */
-export const getCurrencyCode = ({ products }: Pick<CorlaProductIndex, 'products'>): string =>
-  products.map(({ minPrice, price }) => price ?? minPrice).find(Boolean)?.currencyCode ?? defaultCurrency;
+/** What a list's prices are in; an empty one's would be in the money of the shopper's country. */
+export const getListCurrency = (
+  { products }: Pick<CorlaProductIndex, 'products'>,
+  locale?: Pick<Locale, 'currencyCountry' | 'region'>,
+): string =>
+  products.map(({ minPrice, price }) => price ?? minPrice).find(Boolean)?.currencyCode ??
+  getCurrencyCode(locale?.currencyCountry || locale?.region || '') ??
+  defaultCurrency;
 
 /** The currency's sign alone, as the shopper's language writes it. */
 export const getCurrencySign = (currencyCode: string): string =>

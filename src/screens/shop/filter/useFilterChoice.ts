@@ -2,8 +2,9 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
 import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/products/legacy/refinements';
 import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import { getCachedLocale } from '@/core/locale/access';
 import { AVAILABILITY_FILTER } from './getFilterBubbles';
-import { getCurrencyCode } from './priceFilter';
+import { getListCurrency } from './priceFilter';
 
 export type FilterListing = {
   productIndex: CorlaProductIndex;
@@ -38,7 +39,7 @@ export function useFilterChoice({ productIndex, refinements = {} }: FilterListin
     availability,
     categories: filters.filter((filter) => filter !== availability),
     clear: () => setSelections({}),
-    currencyCode: getCurrencyCode(productIndex),
+    currencyCode: getListCurrency(productIndex, getCachedLocale()),
     getRefinements,
     hidesSoldOut,
     selections,

@@ -20,8 +20,9 @@ type Props = {
   refinementQueries?: Readonly<Record<string, string>>;
 };
 
-/** The place of the title above the products. */
-const TITLE_HEIGHT = 66;
+/** What stands above the first products: the title, which filters leave out. */
+const TITLE_HEIGHT = 57;
+const NO_TITLE_HEIGHT = 20;
 
 /** The page of a collection, or of what a search has found: it shows what `PIPDataContext` holds. */
 export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
@@ -37,9 +38,9 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
 
   const isLoading = page.productIndexIsLoading || page.productIndexSubcollectionsIsLoading;
   const hasResults = !isLoading && Boolean(productIndex?.products.length);
+  const isFiltered = Object.keys(refinements).length > 0;
   // Whoever has chosen filters wants one list.
-  const hasSections =
-    hasResults && productIndexSubcollections.length > 0 && Object.keys(refinements).length === 0;
+  const hasSections = hasResults && productIndexSubcollections.length > 0 && !isFiltered;
   const { expiresAt, regulations } = earlyAccessOffer ?? {};
   return (
     <>
@@ -57,7 +58,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
       </View>
       {isLoading && (
         <>
-          <Gap height={TITLE_HEIGHT} />
+          <Gap height={isFiltered ? NO_TITLE_HEIGHT : TITLE_HEIGHT} />
           <PIPGhost />
         </>
       )}

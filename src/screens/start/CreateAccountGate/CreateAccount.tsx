@@ -15,14 +15,15 @@ import { matches, meets } from '@/components/forms/schema';
 import { useForm } from '@/components/forms/useForm';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
-import { perSession } from '@/core/session/session';
+import { during, perSession } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { LegalText } from '@/screens/account/LegalText';
+import { tellUnlessDone } from '@/screens/account/tellUnlessDone';
 import { accountSelector } from '@/state/selectors/account';
 import { fetchAccount } from '@/state/session/account/fetchAccount';
 import { logout } from '@/state/session/signOut/logout';
@@ -30,12 +31,12 @@ import { type AccountField, createAccount } from './createAccount';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
 
+const DOUBLE_TAP_MS = 300;
+
 type Draft = { values?: Record<AccountField, string>; wantsNewsletter?: boolean; wantsSms?: boolean };
 
 /** The screen goes as soon as the names are sent. Should they be refused, it comes back as it was. */
 const getDraft = perSession((): Draft => ({}));
-
-const tellFailure = () => showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
 
 /** Asks a new member for what the login page does not. */
 export default function CreateAccount() {
@@ -71,12 +72,14 @@ export default function CreateAccount() {
     async onSubmit(values) {
       if (!account) {
         // The gates then choose the screen.
-        if (!(await fetchAccount(dispatch))) tellFailure();
+        await tellUnlessDone(fetchAccount(dispatch));
         return;
       }
       Object.assign(draft, { values, wantsNewsletter, wantsSms });
+      // The first thing that is sent closes the screen, and a second tap would land on the tab bar behind it.
+      await during(delay(DOUBLE_TAP_MS));
       const details = { account, storedBirthday, values, wantsNewsletter, wantsSms };
-      if (!(await createAccount(dispatch, details))) tellFailure();
+      await tellUnlessDone(createAccount(dispatch, details));
     },
   });
 

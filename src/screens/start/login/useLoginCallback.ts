@@ -1,8 +1,10 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/webView.types';
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { i18n, keys } from '@/i18n/i18n';
 import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
 import type { ModalControls } from '@/navigation/modals';
@@ -27,6 +29,14 @@ export function useLoginCallback(controls: ModalControls<void>) {
   const isHandled = useRef(false);
   const [isFinishing, setFinishing] = useState(false);
 
+  /** Whoever has just signed in on the page would else be back where they came from without a word. */
+  const fail = (error: unknown) => {
+    logError(error);
+    // The ways to try again stand at the bottom.
+    showToast({ position: 'top', type: 'error', text2: i18n.string(keys.errors.unknown) });
+    controls.reject(error);
+  };
+
   const finish = async (callback: string) => {
     if (isHandled.current) return;
     isHandled.current = true;
@@ -36,8 +46,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
       controls.resolve();
     } catch (error) {
       isHandled.current = false;
-      logError(error);
-      controls.reject(error);
+      fail(error);
     }
   };
 
@@ -45,8 +54,8 @@ export function useLoginCallback(controls: ModalControls<void>) {
     const refusal = getLoginRefusal(url);
     if (isCustomerAccountCallbackUrl(url)) finish(url);
     // Whoever turns back on the page has closed it.
-    else if (refusal)
-      controls.reject(refusal === 'access_denied' ? undefined : new Error(`Login: ${refusal}`));
+    else if (refusal === 'access_denied') controls.reject();
+    else if (refusal) fail(new Error(`Login: ${refusal}`));
     else return isWebAddress(url);
     return false;
   };

@@ -38,6 +38,7 @@ function useActiveBrands(): AlphabetItem[] {
 type Props = { isScreen?: boolean; onToggle: (brand: string) => void; selected: readonly string[] };
 
 export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props) {
+  const { styles } = useStyles(stylesFactory);
   const brands = useActiveBrands();
   return (
     <View style={isScreen ? undefined : fill}>
@@ -47,7 +48,7 @@ export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props
         renderRow={({ key, value }) => (
           <BrandRow isSelected={selected.includes(key)} name={value} onPress={() => onToggle(key)} />
         )}
-        renderSectionFooter={renderEnd}
+        renderSectionFooter={() => <Divider style={isScreen ? styles.line : styles.shortLine} />}
         showAlphabetIndex={!isScreen}
       />
     </View>
@@ -55,8 +56,6 @@ export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props
 }
 
 const fill = { flex: 1 };
-
-const renderEnd = () => <Divider style={{ marginVertical: 10 }} />;
 
 function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: string; onPress: () => void }) {
   const { styles } = useStyles(stylesFactory);
@@ -76,6 +75,9 @@ function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: st
 }
 
 const stylesFactory = createStyles({
+  line: { marginVertical: 10 },
+  // Leaves room for the letters at the side.
+  shortLine: { marginRight: 32, marginVertical: 10 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12 },
   box: { borderColor: '#4A4A4A', borderWidth: 1, height: 15, width: 15 },
   selected: { backgroundColor: '#1A1A1A', borderColor: '#1A1A1A' },

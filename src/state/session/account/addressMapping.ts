@@ -4,7 +4,7 @@ import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 
 type Text = string | null | undefined;
 
-export type CustomerAccountAddress = {
+type CustomerAccountAddress = {
   id: string;
   address1?: Text;
   address2?: Text;
@@ -19,9 +19,7 @@ export type CustomerAccountAddress = {
   zoneCode?: Text;
 };
 
-export type CustomerAddressInput = Partial<
-  Record<Exclude<keyof CustomerAccountAddress, 'id' | 'name'>, string>
->;
+type CustomerAddressInput = Partial<Record<Exclude<keyof CustomerAccountAddress, 'id' | 'name'>, string>>;
 
 export const mapCorlaAddressToCustomerAddressInput = (address: CorlaAddress): CustomerAddressInput => ({
   address1: address.address1,

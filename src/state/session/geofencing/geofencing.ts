@@ -33,7 +33,7 @@ function listenToZones(): void {
 }
 
 /** Runs one of the service's operations; its failure is reported, and is the caller's too. */
-async function attempt(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {
+async function operate(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {
   try {
     await operation();
   } catch (reason) {
@@ -46,7 +46,7 @@ async function attempt(operation: () => Promise<void>, toError: (reason: unknown
 export const initBluedot = ensureSingleFlight(async () => {
   const isStarted = await service.isInitialized();
   if (!isStarted) {
-    await attempt(
+    await operate(
       () => service.initialize(env.bluedot.projectId),
       (reason) => augmentError('Error starting bluedot.', reason),
     );
@@ -66,7 +66,7 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
     logSentryBreadcrumb('GeoTriggering has already started.');
     return;
   }
-  await attempt(service.startGeoTriggering, (reason) =>
+  await operate(service.startGeoTriggering, (reason) =>
     augmentError('Error starting GeoTrigerring.', reason),
   );
   logSentryBreadcrumb('GeoTriggering started.');
@@ -74,7 +74,7 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
 
 export const stopGeoTriggering = ensureSingleFlight(async () => {
   if (!(await service.isGeoTriggeringRunning())) return;
-  await attempt(service.stopGeoTriggering, () => new Error('Error stopping GeoTrigerring.'));
+  await operate(service.stopGeoTriggering, () => new Error('Error stopping GeoTrigerring.'));
   logSentryBreadcrumb('GeoTriggering stopped.');
 });
 

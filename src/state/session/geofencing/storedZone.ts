@@ -2,6 +2,8 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { getExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag } from '@/core/store/flags';
 import type { ZoneInfo } from '@/core/store/zoneInfo';
 
 const optionalText = g.optional().string();
@@ -14,3 +16,10 @@ export const isZone = g.object({
 /** The zone that the shopper was last seen in, while that is recent enough to count. */
 export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
   validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
+
+/** Shows the store that the shopper is in at once, not only when they next enter one. Gives whether they are in any. */
+export async function restoreZone(dispatch?: Dispatch): Promise<boolean> {
+  const zone = await getStoredZone();
+  if (zone && dispatch) setStoreFlag(dispatch, 'lastZoneInfo', zone);
+  return zone !== undefined;
+}

@@ -1,11 +1,9 @@
-import { CUSTOMER_KEY } from '@/backend/loyalty/customer/introduce';
+import { keepCustomer } from '@/backend/loyalty/customer/keepCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
 import type { VoskCustomer } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
-import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
-import { setQueryData } from '@/state/query/setQueryData';
 import type { StyleQuizAnswers } from '@/state/session/attributes/styleQuiz';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 
@@ -43,16 +41,9 @@ export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
 type Update = { customerUpdate: { customer: VoskCustomer | null } | null };
 type Program = Awaited<ReturnType<typeof openProgram>>;
 
-/** Screens read the back-end's customer from the query cache. */
-function keepCustomer({ customerUpdate }: Update): void {
-  const customer = customerUpdate?.customer;
-  if (customer?.id) setQueryData(CUSTOMER_KEY, customer);
-  else delayedInvalidateQueries(CUSTOMER_KEY).catch(logError);
-}
-
 async function sendUpdate(send: (program: Program) => Promise<Update>): Promise<Update> {
   const answer = await send(await openProgram());
-  if (answer) keepCustomer(answer);
+  if (answer) keepCustomer(answer.customerUpdate?.customer).catch(logError);
   return answer;
 }
 

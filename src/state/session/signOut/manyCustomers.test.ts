@@ -10,6 +10,7 @@ import axios, { type AxiosRequestConfig } from 'axios';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { fetchSpecialFeatures } from '@/backend/loyalty/discounts/queries';
 import { queryClient } from '@/core/query/queryClient';
+import { whenSignedOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { delay } from '@/core/utilities/timing';
 import { handOverStore } from '@/state/launch/handOverStore';
@@ -20,7 +21,6 @@ import { addToCart, fetchCart } from '@/state/session/cart/cart';
 import { getExclusiveContent, updateVoskCustomerSmsContact } from '@/state/session/loyalty/loyalty';
 import { store } from '@/state/store';
 import { logout } from './logout';
-import { whenSignedOut } from './underWay';
 
 /**
  * Customers come and go on one device while its requests are slow, refused or cut off, and overtake one another. What

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { getEnteredDrawingStatus } from '@/backend/drawings/enteredDrawings';
 import { myDrawingsQuery } from '@/backend/drawings/queries';
@@ -39,6 +40,7 @@ type Options = { drawing: ShownDrawing; drawingType: EntryMode; scrollToTop: () 
 
 /** The way from "Enter" to the confirmation. There is one entry at its end, or none and a reason. */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
+  const { isFocused } = useNavigation();
   const { open, pop } = useNavigator();
   const { showModal } = useModals();
   const { data: customer, refetch: readCustomer } = useVoskCustomerQuery();
@@ -68,11 +70,14 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
   const confirm = async () => {
     scrollToTop();
     await attempt(() => withTimeout(refreshDrawings(drawing.id), REFRESH_TIMEOUT_MS, 'The lists are late.'));
-    open('/drawings?initialStep=my-drawings');
+    // Whoever has gone on to something else is told there.
+    if (isFocused()) open('/drawings?initialStep=my-drawings');
     showModal(EntryReceivedModal, { drawing }).catch(logError);
   };
 
   const enter = async () => {
+    // Whoever has left while it had to wait has thought better of it.
+    if (!isFocused()) return;
     if (!customer) {
       // The next try may find them.
       void readCustomer();

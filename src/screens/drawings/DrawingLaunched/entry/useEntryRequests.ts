@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
@@ -30,6 +31,7 @@ type Outcome = 'entered' | 'failed' | 'left';
 
 /** The two ways to make an entry. Each knows for sure whether there is one, whatever became of the answers. */
 export function useEntryRequests(drawing: ShownDrawing, customer: VoskCustomer | null | undefined) {
+  const { isFocused } = useNavigation();
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const [newEntry, setNewEntry] = useState<EnteredDrawing>();
@@ -73,6 +75,8 @@ export function useEntryRequests(drawing: ShownDrawing, customer: VoskCustomer |
       logSentryError('Missing checkout URL during drawing entry.', 'Drawing Entered', { data });
       return 'failed';
     }
+    // A checkout must not come up over what the shopper has gone on to.
+    if (!isFocused()) return 'left';
     const { error, isCompleted } = await checkOut(url);
     if (error) {
       const data = { drawing, drawingId: drawing.id, selectedSize: size };

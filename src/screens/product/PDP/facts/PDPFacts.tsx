@@ -47,7 +47,7 @@ export function PDPFacts({
         </Text>
         {hasPrice(product) && (
           <View style={styles.price}>
-            <ShopifyPrice product={product} />
+            <ShopifyPrice product={product} variantId={variantId} />
             <LoyaltyPoints product={product} variantId={chosenVariantId} />
           </View>
         )}

@@ -38,7 +38,7 @@ export function ShippingTab({ product }: { product: CorlaProduct }) {
             { text: i18n.string(faq2), onLinkPress: () => push('/faq') },
             i18n.string(faq3),
           ]}
-          linkTextStyle={[infoText, { fontFamily: fonts['secondary-bold'] }]}
+          linkTextStyle={[infoText, { fontFamily: fonts['secondary-bold'], fontWeight: '700' }]}
           textStyle={infoText}
         />
       )}

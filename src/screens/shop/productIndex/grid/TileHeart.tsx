@@ -3,9 +3,9 @@ import { useIsInWishlist } from '@/backend/loyalty/wishlist/useIsInWishlist';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { HIT_SLOP } from '@/core/constants';
-import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
+import { tellFailure } from '@/screens/product/tellFailure';
 
 const SIZE = 13;
 
@@ -22,7 +22,7 @@ export function TileHeart({ product }: { product: CorlaProduct }) {
       accessibilityState={{ selected: isFavorite }}
       disabled={setInWishlistIsPending}
       hitSlop={HIT_SLOP}
-      onPress={() => attempt(() => setInWishlist(isFavorite ? 'remove' : 'add'))}
+      onPress={() => void setInWishlist(isFavorite ? 'remove' : 'add').catch(tellFailure)}
       style={[styles.corner, setInWishlistIsPending && styles.pending]}
     >
       <Heart height={SIZE} width={SIZE} />

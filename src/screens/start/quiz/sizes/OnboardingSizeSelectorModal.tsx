@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
@@ -30,6 +30,7 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
   const { styles } = useStyles(stylesFactory);
   const { onClose, onOpenGuide, onSelectSize } = actions;
   const [width, setWidth] = useState(0);
+  const { height } = useWindowDimensions();
   return (
     <BottomSheetModal onRequestClose={onClose} visible={visible}>
       <View style={styles.heading}>
@@ -40,7 +41,12 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
           {i18n.string(keys.pdp.sizeGuide)}
         </Text>
       </View>
-      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
+      <ScrollView
+        contentContainerStyle={styles.grid}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        // The button below stays in sight on a short phone, too.
+        style={[styles.sizes, { maxHeight: height / 2 }]}
+      >
         {type.sizes.map((size) => {
           const isActive = size === activeValue;
           return (
@@ -58,7 +64,7 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
             </Pressable>
           );
         })}
-      </View>
+      </ScrollView>
       <Text style={styles.note} type="proxima-regular-xs">
         {i18n.string(keys.welcome.sizeOverlaySubtext)}
       </Text>
@@ -75,7 +81,8 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
 const stylesFactory = createStyles(({ iconPrimary, separatorPrimary }) => ({
   heading: { flexDirection: 'row', justifyContent: 'space-between' },
   link: { textDecorationLine: 'underline' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, marginTop: 12 },
+  sizes: { marginTop: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   size: {
     alignItems: 'center',
     borderColor: separatorPrimary,

@@ -97,6 +97,7 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     // Narrow phones need some of the width for the name.
     flexShrink: 1,
     height: 42,
+    maxWidth: '70%',
     paddingHorizontal: 12,
     width: 215,
   },

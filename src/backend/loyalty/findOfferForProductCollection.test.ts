@@ -9,7 +9,7 @@ test.each([
   [{ cleanOut: [open('sale', PLAIN)], earlyAccess: early }, 'sale', 'CleanOut'],
   [{ cleanOut: [open('sale', 'gid://shopify/Collection/8')], earlyAccess: early }, 'first', 'EarlyAccess'],
   [{ exclusiveAccess: [open('encoded', encodeId(PLAIN))] }, 'encoded', 'ExclusiveAccess'],
-  [{ exclusiveAccess: [open('unreadable', '%')], earlyAccess: null }, undefined, undefined],
+  [{ exclusiveAccess: [open('unreadable', '%')], earlyAccess: undefined }, undefined, undefined],
   [{}, undefined, undefined],
 ])('the offer that opens a collection, of %j', (offers, id, type) => {
   const found = findOfferForProductCollection(offers, PLAIN, PLAIN);

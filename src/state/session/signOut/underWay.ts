@@ -1,1 +1,0 @@
-export { whenSignedOut } from '@/core/session/signOut';
