@@ -120,9 +120,14 @@ test('a member sees the rules of an offer above what it opens, and the collectio
   const app = await openAs('june', '/id/pindex/early-access');
   const { page } = app;
   await find(app, 'Early Access Rules').waitFor();
+  const title = page.getByRole('menu', { name: 'Early Access', exact: true });
+  // The list glides to its products first, and a scroll closes the menu.
+  await page.waitForFunction(
+    (bar) => bar && bar.getBoundingClientRect().top < 20,
+    await title.elementHandle(),
+  );
   // The closed menu lies over them, and lets touches through.
   await find(app, /^• ?Members only/).click();
-  const title = page.getByRole('menu', { name: 'Early Access', exact: true });
   await title.click();
   await page.getByLabel('Mens New Arrivals', { exact: true }).click();
   await page.waitForURL(/id\/pindex\/mens-new-arrivals/);
