@@ -31,6 +31,8 @@ async function jest(name, ...projects) {
   rmSync(report, { force: true });
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
+  // A browser keeps two cores busy. More at a time take as long, but each waits for the others.
+  if (projects.includes('browser')) options.push('--maxWorkers=50%');
   await run('jest', files.length ? [...options, '--testPathPattern', ...files] : options, { env });
   try {
     const result = JSON.parse(readFileSync(report, 'utf8'));

@@ -40,6 +40,13 @@ async function pull({ page }: App): Promise<void> {
   await touch('touchEnd');
 }
 
+/** A tap on a list that still glides only stops it. */
+async function waitForRest(app: App): Promise<number> {
+  const offset = await getOffset(app);
+  await app.page.waitForTimeout(300);
+  return (await getOffset(app)) === offset ? offset : waitForRest(app);
+}
+
 test('a long list reads on while it is scrolled, and is where the shopper left it', async () => {
   const app = await enter('/shop/pindex/everything');
   await getTile(app, /Field High/).waitFor();
@@ -48,7 +55,7 @@ test('a long list reads on while it is scrolled, and is where the shopper left i
   for (let step = 0; step < 12; step += 1) await scroll(app, 2000);
   expect(await countPages(app)).toBeGreaterThan(3);
 
-  const offset = await getOffset(app);
+  const offset = await waitForRest(app);
   const pictures = await app.page.locator('img').count();
   expect(pictures).toBeLessThan(150);
   await app.page.touchscreen.tap(100, 400);

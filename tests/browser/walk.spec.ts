@@ -31,7 +31,7 @@ test.each([
   await page.getByText(line).waitFor();
   await page.goBack();
   await page.getByText(line).waitFor({ state: 'hidden' });
-  await page.getByRole('tab', { selected: true }).waitFor();
+  await page.getByRole('tab', { selected: true }).last().waitFor();
 });
 
 test('a link that comes while the app is still starting is followed', async () => {
