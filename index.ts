@@ -1,2 +1,2 @@
-import '@/core/launch/setUp';
-import '@/core/launch/start';
+import '@/app/launch/setUp';
+import '@/app/launch/start';

@@ -11,7 +11,7 @@ const replaced = {
   'expo/internal/async-require-module': path.join(__dirname, 'config/bundle/asyncRequire.js'),
 };
 // `npm run look` shows one component in place of the app.
-if (process.env.CORLA_LOOK) replaced['@/core/launch/start'] = path.resolve(process.env.CORLA_LOOK);
+if (process.env.CORLA_LOOK) replaced['@/app/launch/start'] = path.resolve(process.env.CORLA_LOOK);
 
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -28,7 +28,7 @@ test('the app starts on a phone, and a guest gets into it', async () => {
   require('../index');
   // The native project asks for the app by this name.
   expect(AppRegistry.getAppKeys()).toContain('main');
-  const { App }: typeof import('@/state/App') = require('@/state/App');
+  const { App }: typeof import('@/app/App') = require('@/app/App');
   render(<App />);
   fireEvent.press(await screen.findByText('Continue As Guest'));
   await screen.findByText('SHOP');

@@ -1,7 +1,7 @@
 import { introspection as customerAccount } from '@services/customerAccount/schema';
 import { schema as backendSchema } from '@services/vosk/schema';
 import { buildClientSchema, type GraphQLSchema, type IntrospectionQuery } from 'graphql';
-import * as records from '@/backend/records';
+import * as records from '@/records/loyalty';
 
 /** A service whose documents stand in a folder of their own; every other document is the storefront's. */
 export type Api = {
@@ -34,8 +34,8 @@ export const apis: readonly Api[] = [
     folder: 'src/backend/',
     schema: backendSchema,
     shared: {
-      schema: '@/backend/records/schema.generated',
-      records: '@/backend/records/records.generated',
+      schema: '@/records/loyalty/schema.generated',
+      records: '@/records/loyalty/records.generated',
       fragments: [
         ...Object.values(records).filter((value) => typeof value === 'string'),
         records.customerOfferFragment(),

@@ -1,8 +1,8 @@
 import { recorded } from '@platform/recorded';
 import { setDefaults } from '@platform/remoteConfig';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
+import { startAttestation } from '@/core/network/attestation';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
-import { startAttestation } from '@/state/launch/attestation';
 import { store } from '@/state/store';
 import { getAppCheckToken, injectStoreToAppCheck } from './attestation';
 

@@ -1,10 +1,10 @@
 import { g } from '@/core/guards/g';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryError } from '@/core/logging/crashReports';
+import { appCheckInstance } from '@/core/network/attestation';
 import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import type { FlagStore } from '@/core/store/storeHandle';
-import { appCheckInstance } from '@/state/launch/attestation';
 
 const KEY = AsyncStorageKeys.AppCheckToken;
 

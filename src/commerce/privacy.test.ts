@@ -7,15 +7,15 @@ import { goods, raffled } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { handOverStore } from '@/app/launch/handOverStore';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { startAttestation } from '@/core/network/attestation';
 import { delay, withTimeout } from '@/core/utilities/timing';
-import { startAttestation } from '@/state/launch/attestation';
-import { handOverStore } from '@/state/launch/handOverStore';
+import { setAuthStatus } from '@/customer/account/authStatus';
+import { logout } from '@/customer/signOut/logout';
 import { queryClient } from '@/state/query';
-import { setAuthStatus } from '@/state/session/account/authStatus';
-import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 import { SALT_ITEM } from './products/entryHash';
 
@@ -72,8 +72,8 @@ async function listUses(): Promise<typeof uses> {
   const { fetchShopifyProductsByHandle } = await import('./products/queries/fetchShopifyProductsByHandle');
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
   const { customerAccountDataSourcePromise } = await import('./customer-account/dataSource');
-  const { fetchAccount } = await import('@/state/session/account/fetchAccount');
-  const { fetchSavedAddresses } = await import('@/state/session/account/addresses');
+  const { fetchAccount } = await import('@/customer/account/fetchAccount');
+  const { fetchSavedAddresses } = await import('@/customer/account/addresses');
 
   const integration = await sources.shopifyDataSourcePromise;
   const commerce = await sources.commerceDataSourcePromise;

@@ -6,16 +6,16 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, cleanup, configure, render } from '@testing-library/react-native';
+import { App } from '@/app/App';
+import { onLaunchApp } from '@/app/launch/onLaunchApp';
 import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
+import { logout } from '@/customer/signOut/logout';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
 import { parsePathToTabTarget } from '@/navigation/navigator/parsePath';
 import { getSharedScreenName } from '@/navigation/routes';
 import { getTabScreen } from '@/navigation/tabScreens';
-import { App } from '@/state/App';
-import { onLaunchApp } from '@/state/launch/onLaunchApp';
-import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 
 // What a screen needs may have to be translated first, which takes its time on a busy machine.

@@ -8,11 +8,7 @@ import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
-import {
-  getLocationAccuracyPermission,
-  locationPermission,
-  RESULTS,
-} from '@/state/session/permissions/permissions';
+import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { getAppStore } from './appStore';
 
 /** In degrees, as decimal texts. */

@@ -1,7 +1,7 @@
 import Big from 'big.js';
-import type { Money, VoskVariant } from '@/backend/records/records.generated';
 import { defaultCurrency } from '@/commerce/products/money';
 import { cleanText } from '@/core/utilities/text';
+import type { Money, VoskVariant } from '@/records/loyalty/records.generated';
 
 type Titled = { title: string | null };
 

@@ -1,5 +1,5 @@
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { readJustEntered } from './enteredDrawings';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 

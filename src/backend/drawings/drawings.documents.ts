@@ -5,8 +5,8 @@ import {
   myDrawingEntryFragment,
   pageInfoFragment,
   storeFragment,
-} from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
+} from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 export const drawingsQuery = createDocument(
   `query drawings(

@@ -1,5 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { Drawing, DrawingEntry, DrawingReduced, MyDrawingEntry, PageInfo, Store } from '@/backend/records/records.generated';
+import type { Drawing, DrawingEntry, DrawingReduced, MyDrawingEntry, PageInfo, Store } from '@/records/loyalty/records.generated';
 
 export type DrawingEntriesQueryVariables = {
   first?: number | null | undefined;

@@ -1,4 +1,3 @@
-import type { DrawingCartAnswer } from '@/backend/records/drawings';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
@@ -7,6 +6,7 @@ import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/sto
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
+import type { DrawingCartAnswer } from '@/records/loyalty/drawings';
 import { createDrawingCart } from './thunks';
 
 /**

@@ -1,5 +1,5 @@
-import type { DrawingEntryAnswer } from '@/backend/records/drawings';
-import type { DrawingEntry } from '@/backend/records/records.generated';
+import type { DrawingEntryAnswer } from '@/records/loyalty/drawings';
+import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { variant } from './conversions';
 
 /** The entry as the store holds it, which also says for what; nothing when there is none. */

@@ -1,4 +1,4 @@
-import type { DrawingReduced } from '@/backend/records/records.generated';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
 
 /** The two lists hold their drawings at different depths: what is done to all of a page's drawings goes through here. */

@@ -1,7 +1,7 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { keepCached } from './keepCached';

@@ -1,7 +1,7 @@
-import type { EnteredDrawing } from '@/backend/records/drawings';
-import type { DrawingEntry } from '@/backend/records/records.generated';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { variant } from './conversions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { readJustEntered } from './enteredDrawings';

@@ -1,6 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { getAppStore } from '@/backend/client/appStore';
-import type { DrawingReduced } from '@/backend/records/records.generated';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { getDrawingProductsPrices } from './thunks';
 
 type Change = (drawing: DrawingReduced) => DrawingReduced;

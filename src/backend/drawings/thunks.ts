@@ -1,10 +1,10 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { makeChange } from '@/backend/makeChange';
-import type { DrawingCartAnswer, DrawingEntryAnswer } from '@/backend/records/drawings';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
+import type { DrawingCartAnswer, DrawingEntryAnswer } from '@/records/loyalty/drawings';
 import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';

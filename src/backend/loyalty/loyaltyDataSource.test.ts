@@ -1,9 +1,9 @@
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import type { ActivityFilter } from '@/backend/records/activities';
-import { handOverStore } from '@/state/launch/handOverStore';
-import { fetchAccount } from '@/state/session/account/fetchAccount';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import type { ActivityFilter } from '@/records/loyalty/activities';
 import { store } from '@/state/store';
 import type { LoyaltyDataSource } from './loyaltyDataSource';
 

@@ -1,4 +1,4 @@
-import type { MetafieldFragment } from '@/commerce/records/Metafield';
+import type { MetafieldFragment } from '@/records/shop/Metafield';
 
 type CollectionMetafield = MetafieldFragment & {
   reference?: object | null;

@@ -4,7 +4,7 @@ import type {
   ProductIndexFragment,
 } from '@framework/commerce-integration/operations/answers.generated';
 import { PRODUCT_TYPE } from '@/core/enums/products';
-import type { ListProduct, Variant } from '../records/CorlaProduct';
+import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
 import { getOptionsById } from './lookUps';
 import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode, parseSwatches } from './metafields';
 import { normalizeVariantPrices } from './normalizers';

@@ -1,7 +1,7 @@
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import type { ProductSwatch } from '../records/CorlaProduct';
-import type { MetafieldFragment, MetafieldNode } from '../records/Metafield';
+import type { ProductSwatch } from '@/records/shop/CorlaProduct';
+import type { MetafieldFragment, MetafieldNode } from '@/records/shop/Metafield';
 
 type Maybe<T> = T | null | undefined;
 type Answered = Maybe<readonly Maybe<MetafieldFragment>[]>;

@@ -12,7 +12,7 @@ import type {
   BasicVariantFragment,
 } from '@framework/commerce-integration/operations/answers.generated';
 import type { ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
-import type { ProductOption, Variant } from '../records/CorlaProduct';
+import type { ProductOption, Variant } from '@/records/shop/CorlaProduct';
 
 type Maybe<T> = T | null | undefined;
 

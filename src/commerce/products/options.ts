@@ -1,4 +1,4 @@
-import type { ProductOption, ProductOptionValue } from '../records/CorlaProduct';
+import type { ProductOption, ProductOptionValue } from '@/records/shop/CorlaProduct';
 
 type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 

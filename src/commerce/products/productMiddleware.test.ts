@@ -1,6 +1,6 @@
 import type { BasicProductFragment } from '@framework/commerce-integration/operations/answers.generated';
 import type { MediaFragment, ProductFragment } from '@framework/storefront-api/fragments.generated';
-import type { MetafieldFragment } from '../records/Metafield';
+import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { toCollectionProducts } from './collectionProducts';
 import { normalizeBasicProduct, normalizeProduct } from './normalizers';
 import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';

@@ -3,7 +3,7 @@ import { validateOriginalPrice } from '@framework/commerce-integration';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
 import { arrayGuard, stringGuard } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
-import type { RecommendedProduct } from '../records/RecommendedProduct';
+import type { RecommendedProduct } from '@/records/shop/RecommendedProduct';
 import { readPriceRange } from './priceRange';
 
 type Node = Pick<

@@ -3,10 +3,10 @@ import type { ProductIndexQuery as ProductIndexAnswer } from '@framework/commerc
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { logDev } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
-import type { ListProduct } from '../records/CorlaProduct';
-import type { CorlaProductIndex, Refinement } from '../records/CorlaProductIndex';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
+import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { toCollectionProducts } from './collectionProducts';
-import { hasLoyaltyTag } from './loyaltyTags';
 import { metafieldFragmentsToMetafieldNode, presentMetafields } from './metafields';
 import { countProducts } from './money';
 import { SortingOptions } from './sortingOptions';

@@ -1,4 +1,4 @@
-import { hasLoyaltyTag } from './loyaltyTags';
+import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { filterProductsByTags, shouldShowProduct } from './visibility';
 
 const CHECKOUT = 'll-ea-checkout__spring';

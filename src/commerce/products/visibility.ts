@@ -1,4 +1,4 @@
-import { type LoyaltyTagRule, loyaltyTagPrefixes } from './loyaltyTags';
+import { type LoyaltyTagRule, loyaltyTagPrefixes } from '@/records/shop/loyaltyTags';
 
 type Maybe<T> = T | null | undefined;
 type Tagged = { tags?: Maybe<readonly string[]> };

@@ -1,4 +1,4 @@
-import type { WishlistProduct } from '../records/WishlistProduct';
+import type { WishlistProduct } from '@/records/shop/WishlistProduct';
 
 type Maybe<T> = T | null | undefined;
 type Picture = { src?: Maybe<string> };

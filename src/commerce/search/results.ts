@@ -2,8 +2,8 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SearchSuggestions } from '@framework/commerce-datasource/records/SearchSuggestions';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
-import type { CorlaProductIndexLegacy } from '../records/CorlaProductIndexLegacy';
-import type { CorlaProductLegacy } from '../records/CorlaProductLegacy';
+import type { CorlaProductIndexLegacy } from '@/records/shop/CorlaProductIndexLegacy';
+import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { isChoice, type SearchAnswer, type SearchFacet, type SuggestionsAnswer } from './answers';
 
 /** Makes the storefront's id of one of the search service's. */

@@ -15,7 +15,7 @@ import { metafieldToRefinements } from '@/commerce/products/metafieldToRefinemen
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { getShopMetafields, getTagsQuery } from '@/commerce/products/shop.documents';
 import type { ShopQuery, TagsQuery } from '@/commerce/products/shop.generated';
-import type { PageProduct } from '@/commerce/records/CorlaProduct';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { metafieldsIdentifiers, SHOP_FILTERS_METAFIELD } from './metafields';
 import { buildProductsByHandlesQuery } from './productsByHandles.documents';
 import type { ProductsByHandlesQuery } from './productsByHandles.generated';

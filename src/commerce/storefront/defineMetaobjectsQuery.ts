@@ -1,5 +1,5 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import {
   metaobjectsShopifyDataSourcePromise,
   wwMetaobjectsShopifyDataSourcePromise,

@@ -3,9 +3,9 @@ import { secureStorage } from '@platform/secureStorage';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { startAttestation } from '@/core/network/attestation';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
-import { startAttestation } from '@/state/launch/attestation';
 
 let running: Running;
 let openSource: typeof import('./freshDataSources').drawingsShopifyDataSourcePromise;

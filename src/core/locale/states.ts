@@ -1,6 +1,6 @@
 import { type ShopifyCountry, shopifyCountries } from '@/core/countries/shopifyCountries';
+import { usStateNames } from '@/core/countries/usStateNames';
 import { usStates } from '@/core/countries/usStates';
-import { usStateNames } from '@/theme/usStateNames';
 import { readsJapaneseNames } from './stateNamesStore';
 
 /** The states and provinces of countries. Its tables are large: only what shows addresses may import it. */

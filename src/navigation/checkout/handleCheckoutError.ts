@@ -2,8 +2,8 @@ import type { CheckoutError } from '@platform/checkoutSheet.types';
 import { showToast } from '@/components/ui/showToast/showToast';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { hasOwn } from '@/core/utilities/records';
+import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
-import { destroyCart, fetchCart } from '@/state/session/cart/cart';
 import type { CheckoutSheetOptions } from './presentCheckout';
 
 const { errors } = keys;

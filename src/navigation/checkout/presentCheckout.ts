@@ -1,6 +1,6 @@
 import { presentCheckout as presentSheet } from '@platform/checkoutSheet';
 import type { CheckoutError, CheckoutEvents } from '@platform/checkoutSheet.types';
-import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 
 /** What a screen that presents the checkout wants to do itself; the app does the rest. */
 export type CheckoutSheetOptions = {
@@ -25,6 +25,6 @@ export async function presentCheckout(
 ): Promise<void> {
   presenter = options;
   const { cart } = options.current;
-  if (cart) (await import('@/state/session/analytics/analytics')).analytics.checkout.start(cart);
+  if (cart) (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);
   await presentSheet(url);
 }

@@ -1,7 +1,7 @@
 import { recorded } from '@platform/recorded';
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { emptyAPIResult } from '@/core/store/apiResult';
 import { getStacks, openApp } from '@/navigation/testing/app';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 jest.useFakeTimers();
 

@@ -78,7 +78,7 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   );
   if (!(await isAwaitedCallback(link))) return;
   await finalizeCustomerAccountAuthorization(link);
-  const { syncCustomerAccountAuthState } = await import('@/state/launch/syncCustomerAccountAuthState');
+  const { syncCustomerAccountAuthState } = await import('@/customer/account/syncCustomerAccountAuthState');
   await syncCustomerAccountAuthState(dispatch);
 }
 

@@ -3,8 +3,8 @@ import { getPathFromState } from '@/navigation/linking/getPathFromState';
 import { patternTree } from '@/navigation/linking/patterns';
 import type { navigationRef } from '@/navigation/navigationRef';
 import { isRootTabName } from '@/navigation/routes';
-import { screenView } from '@/state/session/analytics/screenView';
-import { startView } from '@/state/session/monitoring/monitoring';
+import { screenView } from '@/reports/analytics/screenView';
+import { startView } from '@/reports/monitoring/monitoring';
 
 let lastKey: string | undefined;
 let lastName: string | undefined;

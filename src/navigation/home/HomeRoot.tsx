@@ -1,6 +1,7 @@
 import { DevMenu } from '@framework/env';
 import { PortalHost } from '@gorhom/portal';
 import { StyleSheet, View } from 'react-native';
+import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { isAndroid } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
 import { ModalProvider } from '@/navigation/modals';
@@ -8,7 +9,6 @@ import {
   BottomTabVisibilityProvider,
   useBottomTabVisibility,
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
-import { useTabBarMetrics } from '@/navigation/tabBar/metrics';
 import { BottomTabNavigator } from './BottomTabNavigator';
 
 /** Everything that the shopper sees after the gates. */

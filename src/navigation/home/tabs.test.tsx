@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { successAPIResult } from '@/core/store/apiResult';
-import { getTabBarMetrics } from '@/navigation/tabBar/metrics';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
 import { pressBack } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';

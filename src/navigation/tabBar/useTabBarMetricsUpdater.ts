@@ -1,7 +1,7 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { useContext, useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { setTabBarMetrics } from './metrics';
+import { setTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 
 /** Keeps the shared metrics at what the tab bar measures; for a component inside the tabs. */
 export function useTabBarMetricsUpdater(): void {

@@ -1,7 +1,7 @@
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { updateCustomerProfile } from '@/state/session/account/profile';
+import { updateCustomerProfile } from '@/customer/account/profile';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 type Values = Record<'firstName' | 'lastName' | 'phone', string>;
 

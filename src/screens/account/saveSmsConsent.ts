@@ -1,8 +1,8 @@
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { setSmsMarketingOverride, updateVoskCustomerSmsContact } from '@/state/session/loyalty/loyalty';
+import { setSmsMarketingOverride, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 type Choice = {
   /** As it stood before the form was sent. */

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { fetchSavedAddresses } from '@/customer/account/addresses';
 import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
-import { fetchSavedAddresses } from '@/state/session/account/addresses';
 import type { RootState } from '@/state/store';
 
 /** The member's address book, read when a screen first needs it; for `QueryContent`. */

@@ -17,7 +17,7 @@ beforeEach(() => void recorded.splice(0));
 /** Puts something that carries a tag into the bag. */
 async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
-  const { addToCart } = await import('@/state/session/cart/cart');
+  const { addToCart } = await import('@/customer/cart/cart');
   const [found] = goods.flatMap((goods) => {
     const size = goods.tags.includes(tag) && variantsOf(goods, 'US').findIndex(({ stock }) => stock > 9);
     return typeof size === 'number' && size >= 0 ? { id: goods.handle, size } : [];
@@ -93,7 +93,7 @@ test('no more is asked for than one shopper can have', async () => {
 test('an outage costs nobody their bag; one that the shop can make nothing of gives way to a new one', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
-  const { fetchCart } = await import('@/state/session/cart/cart');
+  const { fetchCart } = await import('@/customer/cart/cart');
   const read = () => act(() => fetchCart(app.store.dispatch));
   const fail = (status: number, message: string) =>
     app.services.order({

@@ -1,4 +1,3 @@
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { makeCurrency } from '@/commerce/products/money';
 import {
   appTimezone,
@@ -7,6 +6,7 @@ import {
   formatInTimezone,
   formattedAppTimezone,
 } from '@/core/dates';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
 /** What lists show of a drawing. */
 

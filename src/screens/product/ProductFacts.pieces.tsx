@@ -1,9 +1,9 @@
 import Big from 'big.js';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import type { ListProduct } from '@/commerce/records/CorlaProduct';
 import { Piece, PiecesPage } from '@/components/pieces/PiecesPage';
 import { QueryProvider } from '@/core/query/QueryProvider';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { BagIcon } from '@/screens/product/icons/BagIcon';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';

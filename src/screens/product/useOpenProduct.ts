@@ -1,7 +1,7 @@
 import { cacheReducedProducts } from '@/commerce/products/queries/productCache';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /**
  * Leads from wherever a product is shown to its page, which opens with what was shown. `categoryId` names the collection

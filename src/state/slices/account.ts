@@ -1,5 +1,3 @@
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import type { Action } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import {
@@ -10,6 +8,8 @@ import {
   resetAsyncReducer,
   resetMultiAsyncReducer,
 } from '@/core/store/reducers';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from './accountActions';
 import { keepingReducer } from './keepingReducer';
 

@@ -1,6 +1,6 @@
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { actionTypeGenerator } from '@/core/store/actionTypes';
 import type { Held } from '@/core/store/apiResult';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import type { AccountState } from './account';
 
 const { async, value } = actionTypeGenerator('ACCOUNT');

@@ -1,4 +1,3 @@
-import type { CartNotice, CorlaCart } from '@/commerce/records/CorlaCart';
 import type { Action, AsyncActionTypes } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import {
@@ -9,6 +8,7 @@ import {
   resetAsyncReducer,
   successReducer,
 } from '@/core/store/reducers';
+import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { cartActions } from './cartActions';
 import { keepingReducer } from './keepingReducer';
 

@@ -1,10 +1,3 @@
-import type {
-  DrawingCartAnswer,
-  DrawingEntriesAnswer,
-  DrawingEntryAnswer,
-  DrawingPrices,
-  StoresAnswer,
-} from '@/backend/records/drawings';
 import type { Action } from '@/core/store/actionTypes';
 import { type APIResult, emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
 import {
@@ -14,6 +7,13 @@ import {
   persistentLoading,
   resetMultiAsyncReducer,
 } from '@/core/store/reducers';
+import type {
+  DrawingCartAnswer,
+  DrawingEntriesAnswer,
+  DrawingEntryAnswer,
+  DrawingPrices,
+  StoresAnswer,
+} from '@/records/loyalty/drawings';
 import { accountActions } from './accountActions';
 import { drawingActions } from './drawingActions';
 

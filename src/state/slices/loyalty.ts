@@ -1,7 +1,7 @@
-import type { ExclusiveContentAnswer } from '@/backend/records/exclusiveContent';
-import type { CustomerOffer } from '@/backend/records/records.generated';
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import { asyncReducer, keyValueReducer, mapReducersArray, persistentLoading } from '@/core/store/reducers';
+import type { ExclusiveContentAnswer } from '@/records/loyalty/exclusiveContent';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { accountActions } from './accountActions';
 import { loyaltyActions } from './loyaltyActions';
 

@@ -1,13 +1,13 @@
 import { useDispatch } from 'react-redux';
 import { openProgram } from '@/backend/loyalty/openProgram';
-import type { VoskCustomer } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { restoreZone } from '@/reports/geofencing/storedZone';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { useCustomQuery } from '@/state/query/useCustomQuery';
-import { restoreZone } from '@/state/session/geofencing/storedZone';
 import { CUSTOMER_KEY, introduce } from './introduce';
 
 /** The customer as the loyalty back-end knows them. */

@@ -1,15 +1,12 @@
 import { setVoskCustomerId } from '@/backend/client/secureItems';
-import type { VoskCustomer } from '@/backend/records/records.generated';
 import { during } from '@/core/session/session';
-import { setAnalyticsUserProperties } from '@/state/session/analytics/userProperties';
-import {
-  getStyleQuizAnswersFromVoskCustomer,
-  quizAnswersToAttributes,
-} from '@/state/session/attributes/styleQuiz';
-import { updateTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
-import { setBluedotMetadata } from '@/state/session/geofencing/geofencing';
-import { setKlaviyoProfile, setKlaviyoPushToken } from '@/state/session/marketing/marketing';
-import { setDatadogUser } from '@/state/session/monitoring/monitoring';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
+import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
+import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { setBluedotMetadata } from '@/reports/geofencing/geofencing';
+import { setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing/marketing';
+import { setDatadogUser } from '@/reports/monitoring/monitoring';
 import { voskCustomerToAttributes } from './voskCustomerToAttributes';
 
 /** Tells the services outside who the loyalty customer is. */

@@ -1,4 +1,4 @@
-import type { VoskCustomer } from '@/backend/records/records.generated';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { keyOf } from '@/state/query/typedKey';
 
 /** Under which the query cache holds the customer as the loyalty back-end knows them. */

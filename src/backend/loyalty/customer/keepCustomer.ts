@@ -1,4 +1,4 @@
-import type { VoskCustomer } from '@/backend/records/records.generated';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { setQueryData } from '@/state/query/setQueryData';
 import { CUSTOMER_KEY } from './introduce';

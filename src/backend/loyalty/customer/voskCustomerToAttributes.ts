@@ -1,9 +1,9 @@
 import { getLoyaltyTier } from '@/backend/loyalty/tiers/getLoyaltyTier';
 import { loyaltyTiersQuery } from '@/backend/loyalty/tiers/queries';
 import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
-import type { VoskCustomer } from '@/backend/records/records.generated';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { getStatus } from '@/state/session/attributes/attributes';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { getStatus } from '@/reports/attributes/attributes';
 
 /** Fails when the tiers or the customer's tags can't be read. */
 export async function voskCustomerToAttributes(customer?: VoskCustomer | null) {

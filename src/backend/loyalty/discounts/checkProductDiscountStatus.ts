@@ -1,7 +1,7 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 type Handles = readonly (string | null | undefined)[] | null;
 

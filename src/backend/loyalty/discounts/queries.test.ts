@@ -2,8 +2,8 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
-import { handOverStore } from '@/state/launch/handOverStore';
-import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { store } from '@/state/store';
 import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './queries';
 

@@ -1,8 +1,8 @@
 import { openProgram } from '@/backend/loyalty/openProgram';
-import type { SpecialFeature } from '@/backend/records/records.generated';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { customerMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import type { SpecialFeature } from '@/records/loyalty/records.generated';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { useCustomQuery } from '@/state/query/useCustomQuery';
 import { getDiscountFeature, SPECIAL_FEATURES_KEY } from './specialFeatures';

@@ -1,5 +1,5 @@
-import type { SpecialFeature } from '@/backend/records/records.generated';
 import { arrayToKeyRecord } from '@/core/utilities/records';
+import type { SpecialFeature } from '@/records/loyalty/records.generated';
 import { keyOf } from '@/state/query/typedKey';
 
 /** What the back-end lets some customers do, such as buying at a discount, as the query cache holds it. */

@@ -1,6 +1,6 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
 import { initialLoyalty1Query } from './startUp';

@@ -1,7 +1,7 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 export const achievementsQuery = definePagedQuery((pageSize: number = 12) => ({

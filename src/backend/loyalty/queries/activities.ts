@@ -1,6 +1,6 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
-import type { ActivityFilter } from '@/backend/records/activities';
+import type { ActivityFilter } from '@/records/loyalty/activities';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };

@@ -1,6 +1,6 @@
 import { makeChange } from '@/backend/makeChange';
-import type { Buddy, BuddyConnection } from '@/backend/records/records.generated';
 import type { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
+import type { Buddy, BuddyConnection } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query';
 import { defineQuery } from '@/state/query/defineQuery';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';

@@ -1,5 +1,5 @@
 import { makeChange } from '@/backend/makeChange';
-import type { VoskCustomer } from '@/backend/records/records.generated';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query';
 import { keepCustomer } from '../customer/keepCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';

@@ -1,9 +1,9 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
 import { makeChange } from '@/backend/makeChange';
-import type { Moment } from '@/backend/records/records.generated';
+import type { Moment } from '@/records/loyalty/records.generated';
 import { delayedInvalidateQueries, useCustomMutation } from '@/state/query';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { CUSTOMER_KEY } from '../customer/introduce';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 

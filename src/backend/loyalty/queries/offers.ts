@@ -1,7 +1,7 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
 import { type OFFER_TYPE, offerTypeToQueryKey } from '@/core/enums/loyalty';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /** One of the member's offers, with the contents of its kind. */

@@ -1,7 +1,7 @@
-import { getNextCursor } from '@/backend/client/getNextCursor';
+import { updateRecentBrands } from '@/reports/attributes/recentBrands';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
-import { updateRecentBrands } from '@/state/session/attributes/recentBrands';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /** The customer's orders, online and in stores, the newest first. The feed follows the brands of those read last. */

@@ -3,12 +3,12 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
+import { handOverStore } from '@/app/launch/handOverStore';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { handOverStore } from '@/state/launch/handOverStore';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { infiniteDataToData, queryClient } from '@/state/query';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { fetchAccount } from '@/state/session/account/fetchAccount';
-import { getTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
 import { store } from '@/state/store';
 
 let running: Running;

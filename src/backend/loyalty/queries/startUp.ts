@@ -1,11 +1,11 @@
 import { getAppStore } from '@/backend/client/appStore';
-import type { Distance } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
+import type { Distance } from '@/records/loyalty/records.generated';
+import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
+import { startGeoTriggering } from '@/reports/geofencing/geofencing';
+import { restoreZone } from '@/reports/geofencing/storedZone';
 import { setQueryData } from '@/state/query';
 import { defineQuery } from '@/state/query/defineQuery';
-import { setAnalyticsUserProperties } from '@/state/session/analytics/userProperties';
-import { startGeoTriggering } from '@/state/session/geofencing/geofencing';
-import { restoreZone } from '@/state/session/geofencing/storedZone';
 import { SPECIAL_FEATURES_KEY } from '../discounts/specialFeatures';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { loyaltyCardsQuery } from './offers';

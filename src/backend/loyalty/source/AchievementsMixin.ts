@@ -1,6 +1,6 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
-import type { ActivityFilter } from '@/backend/records/activities';
+import type { ActivityFilter } from '@/records/loyalty/activities';
 import { achievementQuery, achievementsQuery } from './achievements.documents';
 import type { AchievementQuery, AchievementsQuery } from './achievements.generated';
 import { createActivitiesQuery } from './activities.documents';

@@ -1,7 +1,7 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
-import type { CustomerUpdateInput, SmsMarketingConsentStateEnum } from '@/backend/records/schema.generated';
-import type { StyleQuizAnswers } from '@/state/session/attributes/styleQuiz';
+import type { CustomerUpdateInput, SmsMarketingConsentStateEnum } from '@/records/loyalty/schema.generated';
+import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import {
   currentCustomerQuery,
   customerUpdateMutation,

@@ -1,7 +1,7 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
-import type { CustomerOfferSortKeys, CustomerOfferStatusEnum } from '@/backend/records/schema.generated';
 import type { OFFER_TYPE } from '@/core/enums/loyalty';
+import type { CustomerOfferSortKeys, CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import {
   cleanOutQuery,
   createOfferQuery,

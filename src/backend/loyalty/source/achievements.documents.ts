@@ -1,5 +1,5 @@
-import { achievementFragment, pageInfoFragment } from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
+import { achievementFragment, pageInfoFragment } from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 export const achievementQuery = createDocument(
   `query achievement($achievementId: ID!) {

@@ -1,5 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { Achievement, PageInfo } from '@/backend/records/records.generated';
+import type { Achievement, PageInfo } from '@/records/loyalty/records.generated';
 
 export type AchievementQueryVariables = {
   achievementId: string;

@@ -1,6 +1,6 @@
-import { activityFragment, pageInfoFragment } from '@/backend/records';
-import { type ActivityFilter, getActivityFragmentName } from '@/backend/records/activities';
-import { createDocument } from '@/backend/records/createDocument';
+import { activityFragment, pageInfoFragment } from '@/records/loyalty';
+import { type ActivityFilter, getActivityFragmentName } from '@/records/loyalty/activities';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 /** The points history, newest first. What is read of its entries depends on what it is narrowed down to. */
 export const createActivitiesQuery = (activityType?: readonly ActivityFilter[]): string =>

@@ -1,7 +1,7 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { PageInfo, UserActivity } from '@/backend/records/records.generated';
+import type { PageInfo, UserActivity } from '@/records/loyalty/records.generated';
 
-import type * as Types from '@/backend/records/schema.generated';
+import type * as Types from '@/records/loyalty/schema.generated';
 
 export type ActivitiesQueryVariables = {
   itemsPerPage: number;

@@ -1,5 +1,5 @@
-import { buddiesFragment } from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
+import { buddiesFragment } from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 export const buddiesQuery = createDocument(
   `query buddies {

@@ -1,7 +1,7 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { Buddies } from '@/backend/records/records.generated';
+import type { Buddies } from '@/records/loyalty/records.generated';
 
-import type * as Types from '@/backend/records/schema.generated';
+import type * as Types from '@/records/loyalty/schema.generated';
 
 export type BuddiesQueryVariables = object;
 

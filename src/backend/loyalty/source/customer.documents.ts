@@ -1,5 +1,5 @@
-import { customerFragment, quarterlyDiscountFragment, specialFeaturesFragment } from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
+import { customerFragment, quarterlyDiscountFragment, specialFeaturesFragment } from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 export const currentCustomerQuery = createDocument(
   `query currentCustomer {

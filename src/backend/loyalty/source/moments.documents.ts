@@ -1,5 +1,5 @@
-import { momentFragment, pageInfoFragment } from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
+import { momentFragment, pageInfoFragment } from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 export const momentQuery = createDocument(
   `query moment($id: ID!) {

@@ -1,5 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { Moment, PageInfo } from '@/backend/records/records.generated';
+import type { Moment, PageInfo } from '@/records/loyalty/records.generated';
 
 export type MomentQueryVariables = {
   id: string;

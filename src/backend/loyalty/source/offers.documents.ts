@@ -1,6 +1,6 @@
-import { customerOfferFragment, pageInfoFragment } from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
+import { customerOfferFragment, pageInfoFragment } from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 /** What a list may be narrowed down by, as the types of its variables. */
 type Filter = Readonly<Record<string, string>>;

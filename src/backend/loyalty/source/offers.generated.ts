@@ -1,7 +1,7 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { CleanOut, CustomerOffer, EarlyAccess, ExclusiveAccess, ExclusiveContent, Icon, LoyaltyCard, PageInfo } from '@/backend/records/records.generated';
+import type { CleanOut, CustomerOffer, EarlyAccess, ExclusiveAccess, ExclusiveContent, Icon, LoyaltyCard, PageInfo } from '@/records/loyalty/records.generated';
 
-import type * as Types from '@/backend/records/schema.generated';
+import type * as Types from '@/records/loyalty/schema.generated';
 
 export type OffersOfCleanOutQueryVariables = {
   first?: number | null | undefined;

@@ -1,5 +1,5 @@
-import { orderFragment, orderReducedFragment, pageInfoFragment } from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
+import { orderFragment, orderReducedFragment, pageInfoFragment } from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 export const ordersQuery = createDocument(
   `query orders($first: Int, $after: String) {

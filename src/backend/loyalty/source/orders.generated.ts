@@ -1,5 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { PageInfo, VoskOrder, VoskOrderReduced } from '@/backend/records/records.generated';
+import type { PageInfo, VoskOrder, VoskOrderReduced } from '@/records/loyalty/records.generated';
 
 export type OrderQueryVariables = {
   id?: string | null | undefined;

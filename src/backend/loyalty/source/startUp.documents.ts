@@ -1,3 +1,4 @@
+import { OFFER_TYPE } from '@/core/enums/loyalty';
 import {
   achievementProgressFragment,
   customerFragment,
@@ -7,9 +8,8 @@ import {
   distanceFragment,
   pageInfoFragment,
   specialFeaturesFragment,
-} from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
-import { OFFER_TYPE } from '@/core/enums/loyalty';
+} from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 /** What a tab's first screen needs of several lists, in one request each. */
 

@@ -1,7 +1,7 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { AchievementProgress, CustomerGiftCard, CustomerPunchCard, Distance, LoyaltyCard, PageInfo, SpecialFeatures, VoskCustomer } from '@/backend/records/records.generated';
+import type { AchievementProgress, CustomerGiftCard, CustomerPunchCard, Distance, LoyaltyCard, PageInfo, SpecialFeatures, VoskCustomer } from '@/records/loyalty/records.generated';
 
-import type * as Types from '@/backend/records/schema.generated';
+import type * as Types from '@/records/loyalty/schema.generated';
 
 export type InitialDiscoverQueryVariables = object;
 

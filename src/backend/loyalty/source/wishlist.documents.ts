@@ -1,5 +1,5 @@
-import { pageInfoFragment, productReducedFragment } from '@/backend/records';
-import { createDocument } from '@/backend/records/createDocument';
+import { pageInfoFragment, productReducedFragment } from '@/records/loyalty';
+import { createDocument } from '@/records/loyalty/createDocument';
 
 export const wishlistQuery = createDocument(
   `query wishlist($first: Int, $after: String, $productIds: [ID!]) {

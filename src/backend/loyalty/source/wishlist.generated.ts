@@ -1,5 +1,5 @@
 // Written by scripts/graphqlTypes/run.ts.
-import type { PageInfo, ProductReduced } from '@/backend/records/records.generated';
+import type { PageInfo, ProductReduced } from '@/records/loyalty/records.generated';
 
 export type WishlistAddMutationVariables = {
   productId: string;

@@ -1,4 +1,4 @@
-import type { VoskCustomer } from '@/backend/records/records.generated';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { TierRecord } from './records';
 
 type Member = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;

@@ -2,10 +2,10 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
-import { handOverStore } from '@/state/launch/handOverStore';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { logout } from '@/customer/signOut/logout';
 import { queryClient } from '@/state/query';
-import { fetchAccount } from '@/state/session/account/fetchAccount';
-import { logout } from '@/state/session/signOut/logout';
 import { store } from '@/state/store';
 
 let running: Running;

@@ -1,15 +1,15 @@
 import { encodeId } from '@framework/storefront-api/ids';
-import { getNextCursor } from '@/backend/client/getNextCursor';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
-import type { PageInfo } from '@/backend/records/records.generated';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import type { WishlistProduct } from '@/commerce/records/WishlistProduct';
+import type { PageInfo } from '@/records/loyalty/records.generated';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import type { WishlistProduct } from '@/records/shop/WishlistProduct';
 import { delayedInvalidateQueries } from '@/state/query';
 import type { Answer } from '@/state/query/answer';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
+import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import type { ProductNames } from './productMatchesIdentifier';
 

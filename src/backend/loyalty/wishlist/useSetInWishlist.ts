@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { analytics } from '@/reports/analytics/analytics';
 import { useCustomMutation } from '@/state/query';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { analytics } from '@/state/session/analytics/analytics';
 import { refreshGuestWishlist, setInGuestWishlist } from './guestWishlist';
 import { refreshVoskWishlist, setInVoskWishlist } from './memberWishlist';
 

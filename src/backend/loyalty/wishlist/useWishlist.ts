@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { infiniteDataToData } from '@/state/query';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';

@@ -1,5 +1,5 @@
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 /** What both forms hold alike. */
 const pickFields = (address: LegacyAddress | CorlaAddress) => ({

@@ -6,15 +6,15 @@ import type {
   LegacyPromo,
 } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyPaymentCard } from '@framework/commerce-datasource/records/LegacyPayment';
+import { stringGuard } from '@/core/guards/flat';
+import { applyIfValid } from '@/core/utilities/application';
 import type {
   CheckoutFields,
   CorlaCart,
   CorlaCartItem,
   CorlaPayment,
   CorlaPromo,
-} from '@/commerce/records/CorlaCart';
-import { stringGuard } from '@/core/guards/flat';
-import { applyIfValid } from '@/core/utilities/application';
+} from '@/records/shop/CorlaCart';
 import { corlaAddressLegacyToCorlaAddress } from './addresses';
 import { corlaProductLegacyToCorlaProduct } from './products';
 import { variantLegacyToVariant } from './variants';

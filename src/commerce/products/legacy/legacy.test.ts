@@ -1,6 +1,6 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
-import type { ListProduct, ProductOptionValue } from '@/commerce/records/CorlaProduct';
+import type { ListProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { makeCurrency } from '../money';
 import { corlaAddressLegacyToCorlaAddress, corlaAddressToCorlaAddressLegacy } from './addresses';
 import { type CorlaCartLegacy, corlaCartLegacyToCorlaCart } from './carts';

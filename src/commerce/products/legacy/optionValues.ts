@@ -1,5 +1,5 @@
 import type { LegacyOptionValue } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { ProductOptionValue } from '@/commerce/records/CorlaProduct';
+import type { ProductOptionValue } from '@/records/shop/CorlaProduct';
 
 export const optionValueLegacyToOptionValue = ({
   available,

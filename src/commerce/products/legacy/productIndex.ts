@@ -1,8 +1,8 @@
-import type { SearchProduct } from '@/commerce/records/CorlaProduct';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
-import type { CorlaProductIndexLegacy } from '@/commerce/records/CorlaProductIndexLegacy';
-import type { CorlaProductLegacy } from '@/commerce/records/CorlaProductLegacy';
 import { PRODUCT_TYPE } from '@/core/enums/products';
+import type { SearchProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
+import type { CorlaProductIndexLegacy } from '@/records/shop/CorlaProductIndexLegacy';
+import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { splitTitle } from '../titles';
 import { corlaProductLegacyToCorlaProduct } from './products';
 import { refinementLegacyToRefinement, sortingOptionToSortOption } from './refinements';

@@ -1,7 +1,7 @@
 import type { LegacyInventory, LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { CorlaProduct, ListProduct } from '@/commerce/records/CorlaProduct';
-import type { CorlaProductLegacy } from '@/commerce/records/CorlaProductLegacy';
 import { applyIfValid } from '@/core/utilities/application';
+import type { CorlaProduct, ListProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { optionValueLegacyToOptionValue, optionValueToLegacy } from './optionValues';
 import { variantLegacyToVariant, variantToVariantLegacy } from './variants';
 

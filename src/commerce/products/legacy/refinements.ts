@@ -1,7 +1,7 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { SortOption } from '@framework/commerce-integration/search/CommerceProductIndex';
-import type { Refinement, RefinementValue } from '@/commerce/records/CorlaProductIndex';
+import type { Refinement, RefinementValue } from '@/records/shop/CorlaProductIndex';
 
 type FilterValue = NonNullable<FilterItem['values']>[number];
 

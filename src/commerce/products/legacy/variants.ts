@@ -1,6 +1,6 @@
 import type { LegacyVariant } from '@framework/commerce-datasource/records/LegacyProduct';
-import type { Variant } from '@/commerce/records/CorlaProduct';
 import { applyIfValid } from '@/core/utilities/application';
+import type { Variant } from '@/records/shop/CorlaProduct';
 import { metafieldFragmentsToMetafieldNode } from '../metafields';
 import { optionValuesLegacyToOptionValues, optionValuesToOptionValuesLegacy } from './optionValues';
 

@@ -1,9 +1,9 @@
 import { readResourceId } from '@framework/storefront-api/ids';
-import type { ListProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { getQueryData, setQueryData } from '@/state/query';
 import { defineQuery } from '@/state/query/defineQuery';
 import { buildAvailabilityQuery } from '../availability.documents';

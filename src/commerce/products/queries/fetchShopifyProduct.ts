@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import type { PageProduct } from '@/commerce/records/CorlaProduct';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during } from '@/core/session/session';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
 import { cacheProduct, getProductKey } from './productCache';

@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
-import type { ListProduct } from '@/commerce/records/CorlaProduct';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { stringGuard } from '@/core/guards/flat';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import type { RefetchMode } from '@/state/query/fetchQuery';
 import { cacheReducedProducts, getProductsKey } from './productCache';

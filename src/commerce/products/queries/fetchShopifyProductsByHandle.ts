@@ -1,6 +1,6 @@
-import type { PageProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during } from '@/core/session/session';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { fetchQuery } from '@/state/query';
 import type { RefetchMode } from '@/state/query/fetchQuery';
 import { cacheProduct, getProductsKey } from './productCache';

@@ -1,4 +1,4 @@
-import type { ListProduct, PageProduct } from '@/commerce/records/CorlaProduct';
+import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { fetchShopifyProduct } from './fetchShopifyProduct';
 
 /** Those of the products that the cache holds in full. */

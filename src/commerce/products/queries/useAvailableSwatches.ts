@@ -1,4 +1,4 @@
-import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { availableQuery } from './availability';
 

@@ -1,8 +1,8 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
 import type { InfiniteData } from '@tanstack/react-query';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { setQueryData } from '@/state/query';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getPagedKey } from '@/state/query/pagedKey';

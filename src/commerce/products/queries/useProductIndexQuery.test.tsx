@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import type { ListProduct } from '@/commerce/records/CorlaProduct';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { getQueryData, QueryProvider, queryClient } from '@/state/query';
 import { store } from '@/state/store';
 import { useProductIndexQuery } from './useProductIndexQuery';

@@ -1,7 +1,7 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { useCustomInfiniteQuery } from '@/state/query';
 import { readColors } from './availability';
 import { cacheReducedProducts } from './productCache';

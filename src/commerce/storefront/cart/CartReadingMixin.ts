@@ -5,9 +5,9 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import type { CartNotice } from '@/commerce/records/CorlaCart';
 import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
+import type { CartNotice } from '@/records/shop/CorlaCart';
 import { type BagLine, readLines } from './bagLines';
 import { toNotices } from './shortages';
 import {

@@ -1,4 +1,4 @@
-import type { CorlaCart } from '@/commerce/records/CorlaCart';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 
 function hide<T extends object>(record: T, member: keyof T): void {
   if (member in record) Object.defineProperty(record, member, { enumerable: false });

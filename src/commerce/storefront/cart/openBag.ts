@@ -1,10 +1,10 @@
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
 import { shouldShowProduct } from '@/commerce/products/visibility';
-import type { CorlaCart } from '@/commerce/records/CorlaCart';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during } from '@/core/session/session';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hideBuyer } from './hideBuyer';
 
 /** What can be done with the shopper's bag in the shop of the region in force. */

@@ -1,6 +1,6 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
-import type { CartNotice } from '@/commerce/records/CorlaCart';
+import type { CartNotice } from '@/records/shop/CorlaCart';
 
 /** The platform's warnings of a stock that runs short. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {

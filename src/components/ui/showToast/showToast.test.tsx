@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import Toast from 'react-native-toast-message';
-import { getTabBarMetrics } from '@/navigation/tabBar/metrics';
+import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { fonts } from '@/theme/fonts';
 import { showToast } from './showToast';
 import { ToastHost } from './ToastHost';

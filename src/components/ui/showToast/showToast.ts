@@ -1,6 +1,6 @@
 import type { ToastShowParams } from 'react-native-toast-message';
+import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { createExternalState } from '@/core/externalState/createExternalState';
-import { getTabBarMetrics } from '@/navigation/tabBar/metrics';
 import { fonts } from '@/theme/fonts';
 import { palette } from '@/theme/palettes';
 

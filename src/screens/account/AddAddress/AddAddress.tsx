@@ -1,12 +1,12 @@
 import { useDispatch, useSelector } from 'react-redux';
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { fetchSavedAddresses, saveCustomerAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { addressesSelector } from '@/state/selectors/account';
-import { fetchSavedAddresses, saveCustomerAddress } from '@/state/session/account/addresses';
 
 export default function AddAddress() {
   const dispatch = useDispatch();

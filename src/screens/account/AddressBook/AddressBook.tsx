@@ -1,8 +1,8 @@
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
-import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { MenuRow } from '../MenuRow';
 import { useSavedAddresses } from '../useSavedAddresses';

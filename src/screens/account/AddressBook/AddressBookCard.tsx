@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Image, type ImageSourcePropType, Pressable, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
+import { deleteSavedAddress, updatePreferredAccountAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
-import { deleteSavedAddress, updatePreferredAccountAddress } from '@/state/session/account/addresses';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { tellUnlessDone } from '../tellUnlessDone';

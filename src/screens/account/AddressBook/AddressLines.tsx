@@ -1,6 +1,6 @@
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { Text } from '@/components/ui/Text/Text';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { getStateValue } from '../addressForm/addressValues';
 
 type Props = { address: CorlaAddress; showsSecondLine?: boolean };

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { Text } from '@/components/ui/Text/Text';
 import { ModalHalfScreen } from '@/components/ui/tkcomponents';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { AddressLines } from './AddressLines';
 
 type Props = { address: CorlaAddress; onClose: () => void; onRemove: () => void; visible: boolean };

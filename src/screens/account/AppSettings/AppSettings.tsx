@@ -7,17 +7,17 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
+import { updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { tellUnlessDone } from '@/screens/account/tellUnlessDone';
-import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
-import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { updateEmailMarketingSubscription } from '@/state/session/account/profile';
 import {
   cameraPermission,
   locationPermission,
   notificationPermission,
-} from '@/state/session/permissions/permissions';
+} from '@/state/permissions/permissions';
+import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { PermissionSwitch } from './PermissionSwitch';
 import { SettingSwitch } from './SettingSwitch';
 

@@ -2,8 +2,8 @@ import { showAlert } from '@platform/alert';
 import { openDeviceSettings } from '@platform/deviceSettings';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { type PermissionAccessor, RESULTS } from '@/state/session/permissions/permissions';
-import { usePermission } from '@/state/session/permissions/usePermission';
+import { type PermissionAccessor, RESULTS } from '@/state/permissions/permissions';
+import { usePermission } from '@/state/permissions/usePermission';
 import { SettingSwitch } from './SettingSwitch';
 
 type Props = {

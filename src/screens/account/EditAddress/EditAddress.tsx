@@ -1,13 +1,13 @@
 import { useDispatch } from 'react-redux';
-import { Error503 } from '@/components/ui/Error503/Error503';
-import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { updateAccountAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { useSavedAddresses } from '@/screens/account/useSavedAddresses';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { updateAccountAddress } from '@/state/session/account/addresses';
 
 /** A link may name an address by the number at the end of its id alone. */
 export default function EditAddress({ params: { addressId } }: { params: { addressId: string } }) {

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import type { VoskOrder } from '@/backend/records/records.generated';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { logError } from '@/core/logging/console';
@@ -8,6 +7,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
+import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
 import { getRegionAndStore } from './regionAndStore';
 import { getReturnsAddress } from './returnsAddress';

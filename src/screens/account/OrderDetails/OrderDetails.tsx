@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { useWondermentOrderQuery } from '@/screens/account/tracking/useWondermentOrderQuery';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';

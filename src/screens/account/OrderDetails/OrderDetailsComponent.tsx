@@ -1,13 +1,13 @@
 import { copyText } from '@platform/clipboard';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
-import type { VoskOrder } from '@/backend/records/records.generated';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
 import { RecentlyViewedProductCarousel } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
 import { getDisplayLines } from './displayLines';

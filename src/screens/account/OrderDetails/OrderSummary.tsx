@@ -1,9 +1,9 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { View } from 'react-native';
-import type { Store, VoskOrder } from '@/backend/records/records.generated';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Store, VoskOrder } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getAmounts } from './amounts';
 

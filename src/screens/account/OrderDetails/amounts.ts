@@ -1,6 +1,6 @@
 import Big from 'big.js';
-import type { VoskOrder } from '@/backend/records/records.generated';
 import { makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from '@/commerce/products/money';
+import type { VoskOrder } from '@/records/loyalty/records.generated';
 
 /** What an order has cost, in parts that add up; a part is left out where there is nothing to tell. */
 export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurrentAmount }: VoskOrder) {

@@ -1,7 +1,7 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import type { VoskOrder } from '@/backend/records/records.generated';
 import { makeCurrency } from '@/commerce/products/money';
 import { cleanText } from '@/core/utilities/text';
+import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
 
 export type DisplayLine = {

@@ -1,5 +1,5 @@
 import { content, env } from '@framework/env/env';
-import type { VoskOrder } from '@/backend/records/records.generated';
+import type { VoskOrder } from '@/records/loyalty/records.generated';
 import { createWondermentSearchToken } from '@/screens/account/tracking/searchToken';
 import { getAmounts } from './amounts';
 import { getRegionAndStore } from './regionAndStore';

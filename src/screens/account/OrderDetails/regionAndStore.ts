@@ -1,6 +1,6 @@
 import type { RegionCode } from '@framework/env/config';
 import { content, env } from '@framework/env/env';
-import type { VoskOrder } from '@/backend/records/records.generated';
+import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { StoreKind } from '@/screens/account/tracking/WondermentDataSource';
 
 export type RegionAndStore = { region: RegionCode; store: StoreKind };

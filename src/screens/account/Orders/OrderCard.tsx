@@ -1,5 +1,4 @@
 import { Pressable, View } from 'react-native';
-import type { VoskOrderReduced } from '@/backend/records/records.generated';
 import { makeCurrency } from '@/commerce/products/money';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
@@ -7,6 +6,7 @@ import { formatDate } from '@/core/dates';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 
 export enum PurchaseLocation {

@@ -1,11 +1,11 @@
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { DAY_FORMAT } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { isValidStrict } from '@/core/dates';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { updateVoskCustomerBirthday } from '@/customer/loyalty/loyalty';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { saveNameAndPhone } from '@/screens/account/saveNameAndPhone';
 import { saveSmsConsent } from '@/screens/account/saveSmsConsent';
-import { updateVoskCustomerBirthday } from '@/state/session/loyalty/loyalty';
 
 export type DetailsField = 'birthday' | 'email' | 'firstName' | 'lastName' | 'phone';
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { Return, ReturnLineItem } from '@/backend/records/records.generated';
 import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
@@ -12,6 +11,7 @@ import { getPrice } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import { useNavigator } from '@/navigation/navigator';
+import type { Return, ReturnLineItem } from '@/records/loyalty/records.generated';
 import { loopReturnJS } from './loopReturnJS';
 
 const texts = () => keys.myOrderDetails.returns;

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
-import { Error503 } from '@/components/ui/Error503/Error503';
-import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { ViewReturnsComponent } from './ViewReturnsComponent';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { Return } from '@/backend/records/records.generated';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Return } from '@/records/loyalty/records.generated';
 import { ReturnedProduct } from './ReturnedProduct';
 
 function Section({ returns, title }: { returns: readonly Return[]; title: string }) {

@@ -1,5 +1,4 @@
 import { Fragment, type ReactNode, useState } from 'react';
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
@@ -8,6 +7,7 @@ import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { createStyles, useStyles } from '@/theme/styles';
 import { tellUnlessDone } from '../tellUnlessDone';
 import {

@@ -1,4 +1,3 @@
-import type { CorlaAddress } from '@/commerce/records/CorlaAddress';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { stateArray } from '@/components/forms/pickLists';
 import { regexSchemaPresets } from '@/components/forms/presets';
@@ -6,6 +5,7 @@ import { defineSchema, matches, meets, required } from '@/components/forms/schem
 import { nameRegExp } from '@/core/constants';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 const newAddress = {
   firstName: '',

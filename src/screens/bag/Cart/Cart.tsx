@@ -1,11 +1,11 @@
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
-import type { CorlaCart } from '@/commerce/records/CorlaCart';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { getCartError, getData, isLoading } from '@/state/selectors/cart';
 import { CartContext, splitByAvailability } from './CartContext';

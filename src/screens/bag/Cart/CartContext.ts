@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 /** The bag's lines, in its order: those that can't be bought any more, and the rest. */
 export type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };

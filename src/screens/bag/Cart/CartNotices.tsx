@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { CartNotice } from '@/commerce/records/CorlaCart';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Text } from '@/components/ui/Text/Text';
+import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
-import { dismissCartNotices } from '@/state/session/cart/cart';
+import type { CartNotice } from '@/records/shop/CorlaCart';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 

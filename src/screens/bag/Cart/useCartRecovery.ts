@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
+import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { isOutage } from '@/customer/cart/isOutage';
 import { getCartError } from '@/state/selectors/cart';
-import { destroyCart, fetchCart } from '@/state/session/cart/cart';
-import { isOutage } from '@/state/session/cart/isOutage';
 import type { RootState } from '@/state/store';
 
 /** A bag that the shop can't make sense of any more gives way to a new one; an outage costs nobody their bag. */

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import { dismissCartNotices } from '@/state/session/cart/cart';
+import { dismissCartNotices } from '@/customer/cart/cart';
 import type { RootState } from '@/state/store';
 
 /** What the bag has told the shopper is not told again on their next visit. */

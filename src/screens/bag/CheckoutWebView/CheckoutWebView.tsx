@@ -9,13 +9,13 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { delay } from '@/core/utilities/timing';
+import { fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
+import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { invalidateQueries } from '@/state/query';
 import { getCheckoutUrl, getData } from '@/state/selectors/cart';
-import { analytics } from '@/state/session/analytics/analytics';
-import { fetchCart } from '@/state/session/cart/cart';
 import type { RootState } from '@/state/store';
 
 /** How long the shop takes to make an order of what was paid for. */

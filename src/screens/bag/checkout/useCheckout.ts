@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { getAppCheckToken } from '@/commerce/attestation';
-import type { CorlaCart } from '@/commerce/records/CorlaCart';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { isUATEnv } from '@/core/constants';
 import { logError } from '@/core/logging/console';
+import { fetchCart, settleCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
 import { useModals } from '@/navigation/modals';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { getData } from '@/state/selectors/cart';
-import { fetchCart, settleCart } from '@/state/session/cart/cart';
 import type { RootState } from '@/state/store';
 import { findOutdatedProofs } from './findOutdatedProofs';
 import { useCartLinesUpdateMutation } from './useCartLinesUpdateMutation';

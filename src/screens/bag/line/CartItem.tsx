@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { useNavigator } from '@/navigation/navigator';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { usePDP } from '@/screens/product/PDP/usePDP';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 import { createStyles, useStyles } from '@/theme/styles';

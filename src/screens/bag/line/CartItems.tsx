@@ -1,7 +1,7 @@
 import { Fragment, use } from 'react';
 import { View } from 'react-native';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { Divider } from '@/components/ui/Divider/Divider';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CartItem } from './CartItem';

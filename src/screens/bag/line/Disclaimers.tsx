@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text } from '@/components/ui/Text/Text';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getDisclaimers } from './getDisclaimers';
 

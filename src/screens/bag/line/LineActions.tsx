@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { tellFailure } from '@/screens/product/tellFailure';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Quantity } from './useQuantity';

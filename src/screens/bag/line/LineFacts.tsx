@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { Price } from '@/components/ui/tkcomponents';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';

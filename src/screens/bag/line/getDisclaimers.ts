@@ -1,5 +1,5 @@
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 
 const isText = (text: string | undefined): text is string => Boolean(text);

@@ -1,5 +1,5 @@
 import Big from 'big.js';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getLinePrices, getLineSize } from './getLineFacts';
 
 const usd = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });

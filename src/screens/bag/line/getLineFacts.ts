@@ -1,6 +1,6 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { splitTitle } from '@/commerce/products/titles';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 /** What a line of the bag says of itself, without the shop's own record of its product. */
 

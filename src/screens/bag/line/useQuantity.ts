@@ -1,10 +1,10 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { type CartOutcome, updateCartItemQty } from '@/state/session/cart/cart';
+import { type CartOutcome, updateCartItemQty } from '@/customer/cart/cart';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 /** Why a line does not have as many as the shopper wanted. */
 export type Refusal = 'limit' | 'fewerLeft' | 'soldOut' | 'failed';

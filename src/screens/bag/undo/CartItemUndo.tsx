@@ -1,9 +1,9 @@
 import { Animated, Pressable } from 'react-native';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';

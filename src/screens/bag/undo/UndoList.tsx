@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import { Divider } from '@/components/ui/Divider/Divider';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CartItemUndo } from './CartItemUndo';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
 import type { RefusalReason } from '@/commerce/storefront/cart/ShopifyError';
 import { showToast } from '@/components/ui/showToast/showToast';
+import { addToCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
-import { addToCart } from '@/state/session/cart/cart';
 
 const refusals: Record<RefusalReason, string> = {
   limit: keys.cart.maxQuantity,

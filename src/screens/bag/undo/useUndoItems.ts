@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 /** The lines that were removed during this visit and can still be put back, the last one at the end. */
 export function useUndoItems() {

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { drawingQuery } from '@/backend/drawings/queries';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
-import { DrawingLaunchedHeader } from '@/screens/drawings/DrawingLaunchedHeader/DrawingLaunchedHeader';
+import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';

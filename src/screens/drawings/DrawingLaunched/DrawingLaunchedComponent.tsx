@@ -8,7 +8,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
-import { DrawingLaunchedHeader } from '@/screens/drawings/DrawingLaunchedHeader/DrawingLaunchedHeader';
+import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingQR } from '@/screens/drawings/winner/DrawingQR';

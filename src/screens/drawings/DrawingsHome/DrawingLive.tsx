@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { drawingsQuery } from '@/backend/drawings/queries';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';

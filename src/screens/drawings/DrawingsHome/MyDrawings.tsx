@@ -1,14 +1,14 @@
 import { Image, View } from 'react-native';
 import type { myDrawingsQuery } from '@/backend/drawings/queries';
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { DRAWING_VALID_TIME } from '@/core/constants';
 import { isBefore } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { useDefinedPages } from '@/state/query/useDefinedPages';

@@ -1,7 +1,7 @@
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { useIsEntered } from './useIsEntered';
 
 /** Leads to a drawing's entry, once. */

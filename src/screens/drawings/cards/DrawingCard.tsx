@@ -1,12 +1,12 @@
 import { Image, Pressable, View } from 'react-native';
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { analytics } from '@/reports/analytics/analytics';
 import { formatDrawingTime, getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
-import { analytics } from '@/state/session/analytics/analytics';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CardButton } from './CardButton';

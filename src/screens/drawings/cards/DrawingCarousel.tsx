@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { DrawingCard, LEAST_PICTURE_HEIGHT } from './DrawingCard';
 
 const LEAST_WIDTH = 280;

@@ -1,13 +1,13 @@
 import { Image, Pressable, View } from 'react-native';
 import { getDrawingType } from '@/backend/drawings/getDrawingType';
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { formatInAppTimezone, formattedAppTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { analytics } from '@/reports/analytics/analytics';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
-import { analytics } from '@/state/session/analytics/analytics';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 

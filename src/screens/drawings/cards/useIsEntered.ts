@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 import { getEnteredDrawingStatus } from '@/backend/drawings/enteredDrawings';
 import { drawingEntrySelector } from '@/backend/drawings/selectors';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
 /** Whether the member has entered, also a moment ago on this device. Nothing until that is known. */
 export function useIsEntered(drawing: Pick<DrawingReduced, 'drawingEntry' | 'id'>): boolean | undefined {

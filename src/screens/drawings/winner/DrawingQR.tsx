@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import type { EnteredDrawing } from '@/backend/records/drawings';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { encryptData } from '@/screens/id/code/encryptData';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { useQRData } from '@/screens/id/code/useQRData';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import type { EnteredDrawing } from '@/backend/records/drawings';
-import type { Drawing } from '@/backend/records/records.generated';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { addressToString, launchMap } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { Drawing } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PickupInstructions } from './PickupInstructions';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import type { EnteredDrawing } from '@/backend/records/drawings';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { formatPickupDay } from '@/screens/drawings/drawingFacts';
 
 const texts = keys.drawing.entryReceived;

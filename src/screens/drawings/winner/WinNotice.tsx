@@ -1,7 +1,5 @@
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import type { EnteredDrawing } from '@/backend/records/drawings';
-import type { Drawing } from '@/backend/records/records.generated';
 import { makeCurrency } from '@/commerce/products/money';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
@@ -11,6 +9,8 @@ import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { Drawing } from '@/records/loyalty/records.generated';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { createStyles, useStyles } from '@/theme/styles';

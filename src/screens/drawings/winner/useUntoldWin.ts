@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { myDrawingsQuery } from '@/backend/drawings/queries';
-import type { DrawingReduced } from '@/backend/records/records.generated';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
+import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { getToldWins } from './wonDrawings';

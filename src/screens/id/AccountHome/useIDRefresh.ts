@@ -6,10 +6,10 @@ import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
+import { restartGeoTriggering } from '@/reports/geofencing/geofencing';
 import type { ID_SCREEN, ID_TAB } from '@/screens/id/home/IDContext';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { removeQueries } from '@/state/query/removeQueries';
-import { restartGeoTriggering } from '@/state/session/geofencing/geofencing';
 
 const SPIN_MS = 2500;
 

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import type { Achievement } from '@/backend/records/records.generated';
 import { CircularProgress } from '@/components/ui/CircularProgress/CircularProgress';
 import { ConditionalTouchableOpacity } from '@/components/ui/CTAButton/ConditionalTouchableOpacity';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useNavigator } from '@/navigation/navigator';
+import type { Achievement } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** An achievement, as far as its card shows it. */

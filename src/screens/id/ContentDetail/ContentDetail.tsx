@@ -1,13 +1,13 @@
 import { useDispatch } from 'react-redux';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
+import { getExclusiveContent } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { getExclusiveContent } from '@/state/session/loyalty/loyalty';
 import { ContentDetailComponent } from './ContentDetailComponent';
 
 /** Something for members to look at: a picture, a film, a document or a page. */

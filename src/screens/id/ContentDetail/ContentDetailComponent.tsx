@@ -1,12 +1,12 @@
 import { PdfView } from '@platform/pdfView';
 import { Video } from '@platform/video';
 import { StyleSheet, View } from 'react-native';
-import type { CustomerOffer } from '@/backend/records/records.generated';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { getFileKind } from './getFileKind';
 

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import type { Money, QuarterlyDiscount } from '@/backend/records/records.generated';
 import { Text } from '@/components/ui/Text/Text';
 import type { Locale } from '@/core/locale/locale';
 import { useLocale } from '@/core/locale/useLocale';
 import { roundDiscountPoints } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Money, QuarterlyDiscount } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Discount = NonNullable<QuarterlyDiscount['quarterlyDiscount']>;

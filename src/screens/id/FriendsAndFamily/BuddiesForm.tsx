@@ -1,7 +1,6 @@
 import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBuddiesSetMutation } from '@/backend/loyalty/queries/buddies';
-import type { Buddy } from '@/backend/records/records.generated';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
@@ -12,6 +11,7 @@ import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { Buddy } from '@/records/loyalty/records.generated';
 import { createBuddySlots, readBuddies } from './buddySlots';
 
 const relationships = Object.entries(RELATIONSHIP_TYPE).map(([label, value]) => ({ label, value }));

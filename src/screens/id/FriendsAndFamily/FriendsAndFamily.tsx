@@ -1,7 +1,7 @@
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
-import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';

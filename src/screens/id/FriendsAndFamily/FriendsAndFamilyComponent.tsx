@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
-import type { Buddy } from '@/backend/records/records.generated';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Buddy } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { BuddiesForm } from './BuddiesForm';
 import type { BuddyFeature } from './useBuddyFeature';

@@ -1,6 +1,6 @@
-import type { Buddy } from '@/backend/records/records.generated';
 import { regexSchemaPresets } from '@/components/forms/presets';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
+import type { Buddy } from '@/records/loyalty/records.generated';
 
 /** The names of a place's two fields. */
 type Slot = { email: `email${number}`; relationship: `relationshipType${number}` };

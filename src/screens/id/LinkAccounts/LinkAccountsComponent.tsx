@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
-import type { VoskCustomer } from '@/backend/records/records.generated';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { LinkAccountsForm } from './LinkAccountsForm';
 

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
 import { MembersOnly } from './MembersOnly';
 

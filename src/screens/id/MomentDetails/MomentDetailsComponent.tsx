@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import type { Moment } from '@/backend/records/records.generated';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 import { readAddresses } from '@/screens/id/RelatedGallery/readAddresses';

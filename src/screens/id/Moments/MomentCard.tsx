@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import type { Moment } from '@/backend/records/records.generated';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type CheckIn, useCheckIn } from './useCheckIn';

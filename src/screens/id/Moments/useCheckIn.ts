@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
 import { logError } from '@/core/logging/console';
 import { useNavigator } from '@/navigation/navigator';
-import { requestPreciseLocation } from '@/state/session/permissions/permissions';
+import { requestPreciseLocation } from '@/state/permissions/permissions';
 
 export type CheckIn = {
   id: string;

@@ -5,6 +5,7 @@ import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefre
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { perSession } from '@/core/session/session';
 import { debounceDelay } from '@/core/utilities/timing';
+import { getExclusiveContent } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
@@ -12,7 +13,6 @@ import {
   loyaltyExclusiveContentErrorSelector,
   loyaltyExclusiveContentSelector,
 } from '@/state/selectors/loyalty';
-import { getExclusiveContent } from '@/state/session/loyalty/loyalty';
 import { MyContentComponent } from './MyContentComponent';
 
 const INTERVAL_MS = 10 * ONE_SECOND_IN_MS;

@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import { getColor, getTitle } from '@/commerce/products/lookUps';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { attempt } from '@/core/utilities/attempt';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { HeartButton } from '@/screens/product/carousel/HeartButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';

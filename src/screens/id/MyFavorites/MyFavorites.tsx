@@ -1,8 +1,8 @@
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { MyFavoritesComponent } from './MyFavoritesComponent';
 
 /** The products that the shopper keeps an eye on. */

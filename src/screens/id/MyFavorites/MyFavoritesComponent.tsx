@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 import { createStyles, useStyles } from '@/theme/styles';
 import { FavoriteCard } from './FavoriteCard';

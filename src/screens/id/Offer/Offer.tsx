@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
+import { getOffer } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
 import { loyaltyOfferErrorSelector, loyaltyOfferSelector } from '@/state/selectors/loyalty';
-import { getOffer } from '@/state/session/loyalty/loyalty';
 import { OfferComponent } from './OfferComponent';
 
 /** One of the member's offers, as links lead to it. */

@@ -1,7 +1,7 @@
-import type { CustomerOffer } from '@/backend/records/records.generated';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { OFFER_TYPE } from '@/core/enums/loyalty';
 import { hasOwn } from '@/core/utilities/records';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { OfferContent } from './OfferContent';
 
 type Props = {

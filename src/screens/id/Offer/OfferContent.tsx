@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
-import type { CustomerOffer } from '@/backend/records/records.generated';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -10,6 +9,7 @@ import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getOfferPath } from './getOfferPath';
 

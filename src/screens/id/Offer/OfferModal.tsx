@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import type { CustomerOffer } from '@/backend/records/records.generated';
 import { type ModalControls, makeModal } from '@/navigation/modals';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { OfferComponent } from './OfferComponent';
 

@@ -1,4 +1,4 @@
-import type { CustomerOffer } from '@/backend/records/records.generated';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { getOfferPath } from './getOfferPath';
 
 const freeForm = (contentUrl: string | null) => ({

@@ -1,5 +1,5 @@
-import type { CustomerOffer } from '@/backend/records/records.generated';
 import { getContentPath } from '@/navigation/linking/contentPath';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 
 /** Where an offer leads; nothing for one whose content is missing. */
 export function getOfferPath({ id, offer }: CustomerOffer): string | undefined {

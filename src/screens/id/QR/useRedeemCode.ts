@@ -1,16 +1,16 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { CustomerOffer } from '@/backend/records/records.generated';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
+import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
+import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { OfferModal } from '@/screens/id/Offer/OfferModal';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { redeemCustomerOffer } from '@/state/session/loyalty/loyalty';
 import { classifyRefusal, type Refusal } from './classifyRefusal';
 
 export type ScanResult = 'accept' | Refusal;

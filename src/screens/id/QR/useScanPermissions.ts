@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
-import { cameraPermission, RESULTS, requestPreciseLocation } from '@/state/session/permissions/permissions';
+import { cameraPermission, RESULTS, requestPreciseLocation } from '@/state/permissions/permissions';
 
 /** Whether the app may use the camera and know where the device is: nothing until the shopper has been asked. */
 export function useScanPermissions() {

@@ -1,4 +1,4 @@
-import type { CustomerOfferStatusEnum } from '@/backend/records/schema.generated';
+import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 
 /** One of the member's offers that open a collection, as far as its cards show it. */
 export type AccessOffer = {

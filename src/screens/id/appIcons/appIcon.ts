@@ -1,7 +1,7 @@
-import type { Icon } from '@/backend/records/records.generated';
 import type { MetaobjectRecord } from '@/commerce/storefront/transformMetaobjectsData';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
+import type { Icon } from '@/records/loyalty/records.generated';
 
 /** A picture that the app may wear on the member's phone, with its story. */
 export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> & {

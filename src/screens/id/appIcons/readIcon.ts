@@ -1,4 +1,4 @@
-import type { CustomerOffer, Icon } from '@/backend/records/records.generated';
+import type { CustomerOffer, Icon } from '@/records/loyalty/records.generated';
 import type { AppIcon } from './appIcon';
 
 type IconOffer = Pick<CustomerOffer, 'id'> & {

@@ -6,7 +6,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
-import { analytics } from '@/state/session/analytics/analytics';
+import { analytics } from '@/reports/analytics/analytics';
 import { iconKeyToFileKey } from '@/theme/images/appIcons';
 import { type AppIcon, defaultIcon } from './appIcon';
 

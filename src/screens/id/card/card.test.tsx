@@ -3,7 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
-import { logout } from '@/state/session/signOut/logout';
+import { logout } from '@/customer/signOut/logout';
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const readChoice = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);

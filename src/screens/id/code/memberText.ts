@@ -1,8 +1,8 @@
 import { extractNumericId } from '@framework/storefront-api/ids';
 import { getUniqueId } from '@platform/device';
-import type { VoskCustomer } from '@/backend/records/records.generated';
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { toISOString } from '@/core/dates';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 /** Who a member is, for the staff of a store. The scanners take the values as they are, without any escaping. */
 export async function createQRQueryString(

@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { UserActivity } from '@/backend/records/records.generated';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates';
 import { darkenColor, isLegible } from '@/core/utilities/colors';
 import { validateURL } from '@/core/utilities/urls';
 import { i18n, keys } from '@/i18n/i18n';
+import type { UserActivity } from '@/records/loyalty/records.generated';
 import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ActivityReward, hasReward } from './ActivityReward';

@@ -1,8 +1,8 @@
 import { Image, StyleSheet } from 'react-native';
-import type { UserActivity } from '@/backend/records/records.generated';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { UserActivity } from '@/records/loyalty/records.generated';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { hasThumbnail } from './describeActivity';
 

@@ -1,5 +1,5 @@
-import type { ActivityFilter } from '@/backend/records/activities';
 import { keys } from '@/i18n/i18n';
+import type { ActivityFilter } from '@/records/loyalty/activities';
 import type { ActivityFilters } from '@/screens/id/home/IDContext';
 
 const { activityTypes } = keys.id_v2.loyalty.activities;

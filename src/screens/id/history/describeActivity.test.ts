@@ -1,4 +1,4 @@
-import type { UserActivity } from '@/backend/records/records.generated';
+import type { UserActivity } from '@/records/loyalty/records.generated';
 import { getActivityColor, getActivityText, getActivityTitle } from './describeActivity';
 
 const event = (eventType: string, rest: Partial<UserActivity> = {}): UserActivity => ({

@@ -1,5 +1,5 @@
-import type { UserActivity } from '@/backend/records/records.generated';
 import { i18n, keys } from '@/i18n/i18n';
+import type { UserActivity } from '@/records/loyalty/records.generated';
 
 const { defaultTitle, descriptions } = keys.id_v2.loyalty.activities;
 

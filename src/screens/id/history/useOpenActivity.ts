@@ -1,9 +1,9 @@
 import { use, useRef } from 'react';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
-import type { UserActivity } from '@/backend/records/records.generated';
 import { logError } from '@/core/logging/console';
 import { getContentPath } from '@/navigation/linking/contentPath';
 import { useNavigator } from '@/navigation/navigator';
+import type { UserActivity } from '@/records/loyalty/records.generated';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 
 const getOfferId = ({ source }: UserActivity): string | undefined =>

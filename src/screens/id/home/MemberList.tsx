@@ -2,9 +2,9 @@ import type { InfiniteData } from '@tanstack/react-query';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
-import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n } from '@/i18n/i18n';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 

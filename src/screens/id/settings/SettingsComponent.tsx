@@ -6,12 +6,12 @@ import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
+import { logout } from '@/customer/signOut/logout';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
-import { logout } from '@/state/session/signOut/logout';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type Condition, LOYALTY_INFO, ORDERS, settingsSections } from './settingsLinks';
 

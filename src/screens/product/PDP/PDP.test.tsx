@@ -2,7 +2,7 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { variantsOf } from '@services/seed/variants';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { logout } from '@/state/session/signOut/logout';
+import { logout } from '@/customer/signOut/logout';
 
 // Its parts may have to be translated first, and the shop is asked as they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);

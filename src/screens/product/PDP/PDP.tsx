@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { ComingSoonComponent } from './ComingSoonComponent';
 import { PDPComponent } from './PDPComponent';
 import { PDPDataContext } from './PDPDataContext';

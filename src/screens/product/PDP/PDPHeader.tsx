@@ -1,7 +1,6 @@
 import { shareText } from '@platform/share';
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Text } from '@/components/ui/Text/Text';
@@ -9,6 +8,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ShareIcon2 } from '@/screens/product/icons/ShareIcon2';
 
 type Props = {

@@ -1,4 +1,4 @@
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** Whether one of a product's tags has this in it: "eu-final-sale" is a "final-sale" too. */
 export const hasTag = ({ tags = [] }: Pick<CorlaProduct, 'tags'>, part: string): boolean =>

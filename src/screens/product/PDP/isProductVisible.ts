@@ -1,6 +1,6 @@
 import { shouldShowProduct } from '@/commerce/products/visibility';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { PRODUCT_TYPE } from '@/core/enums/products';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** Whether a customer with these tags may see a product. What comes from a list was let through by the list. */
 export const isProductVisible = (

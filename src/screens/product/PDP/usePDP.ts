@@ -4,8 +4,8 @@ import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags
 import { matchesProductId } from '@/commerce/products/lookUps';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { logSentryError } from '@/core/logging/crashReports';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { accountSelector } from '@/state/selectors/account';

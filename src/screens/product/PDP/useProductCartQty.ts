@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { getCartItems } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { logError } from '@/core/logging/console';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { analytics } from '@/reports/analytics/analytics';
 import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
-import { analytics } from '@/state/session/analytics/analytics';
 
 /** Remembers the product that a page was opened for, and reports each that is looked at there. */
 export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void {

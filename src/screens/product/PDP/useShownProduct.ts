@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
-import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useShopifyProductReducedQuery } from '@/screens/product/queries/useShopifyProductReducedQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { isProductVisible } from './isProductVisible';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { delay } from '@/core/utilities/timing';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { getSelectableSizes } from '@/screens/product/sizes/getSizes';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';

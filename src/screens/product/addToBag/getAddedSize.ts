@@ -1,5 +1,5 @@
 import { getOptionsById } from '@/commerce/products/lookUps';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** The size of a variant as the product names it. Variants may stand in another order than their sizes. */
 export function getAddedSize(

@@ -1,9 +1,9 @@
-import type { CorlaCart } from '@/commerce/records/CorlaCart';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { analytics } from '@/state/session/analytics/analytics';
-import { addToCart } from '@/state/session/cart/cart';
+import { addToCart } from '@/customer/cart/cart';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { analytics } from '@/reports/analytics/analytics';
 import { addToRepairedBag, type BagStore, rebuildBag } from './repairBag';
 
 type Facts = {

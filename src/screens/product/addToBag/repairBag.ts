@@ -1,10 +1,10 @@
-import type { CorlaCart, CorlaCartItem } from '@/commerce/records/CorlaCart';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { during } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { addToCart, destroyCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
+import { isOutage } from '@/customer/cart/isOutage';
+import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { getCartError } from '@/state/selectors/cart';
-import { addToCart, destroyCart, fetchCart, removeItemsFromCart } from '@/state/session/cart/cart';
-import { isOutage } from '@/state/session/cart/isOutage';
 import type { RootState } from '@/state/store';
 
 // Every step ends with its customer's session: nothing of their bag finds its way into the next shopper's.

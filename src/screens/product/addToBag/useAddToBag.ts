@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { getProductKey } from '@/commerce/products/queries/productCache';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
+import { settleCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getData } from '@/state/selectors/cart';
-import { settleCart } from '@/state/session/cart/cart';
 import type { RootState } from '@/state/store';
 import { type Outcome, putIntoBag } from './putIntoBag';
 

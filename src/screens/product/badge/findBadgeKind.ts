@@ -1,6 +1,6 @@
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 export type ProductBadgeKind =
   | 'pre-order'

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import type { CorlaProduct, Variant } from '@/commerce/records/CorlaProduct';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';

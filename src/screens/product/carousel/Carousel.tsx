@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { CarouselBagItem } from './CarouselBagItem';
 import { CarouselHeader } from './CarouselHeader';
 import { CarouselSingleItem } from './CarouselSingleItem';

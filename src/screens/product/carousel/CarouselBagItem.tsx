@@ -1,8 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';

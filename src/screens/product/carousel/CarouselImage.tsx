@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import type { CarouselItemProps } from './types';
 

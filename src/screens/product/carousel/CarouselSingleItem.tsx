@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';

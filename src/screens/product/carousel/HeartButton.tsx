@@ -1,7 +1,7 @@
 import { Image, Pressable } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { tellFailure } from '@/screens/product/tellFailure';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,5 +1,5 @@
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** What each product of a carousel shows, and how large. */
 export type CarouselItemProps = {

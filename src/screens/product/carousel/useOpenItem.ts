@@ -1,6 +1,6 @@
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { analytics } from '@/reports/analytics/analytics';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
-import { analytics } from '@/state/session/analytics/analytics';
 import type { CarouselItemProps } from './types';
 
 /** Leads from a product of a carousel to its page, and reports it where the carousel has a name. */

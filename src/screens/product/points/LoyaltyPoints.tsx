@@ -1,8 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { getCartItems } from '@/state/selectors/cart';
 import { getBagPoints, getProductPoints } from './getLoyaltyPoints';
 import { usePointsColor } from './usePointsColor';

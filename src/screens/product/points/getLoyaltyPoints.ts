@@ -1,6 +1,6 @@
-import type { CorlaCartItem } from '@/commerce/records/CorlaCart';
-import type { CorlaProduct, Variant } from '@/commerce/records/CorlaProduct';
 import { parseNumber } from '@/core/utilities/numbers';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 
 const getVariantPoints = (variant?: Pick<Variant, 'metafields'>): number | undefined =>
   parseNumber(variant?.metafields?.product_variant_loyalty_point);

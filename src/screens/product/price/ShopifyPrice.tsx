@@ -1,10 +1,10 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { useStoreFlag } from '@/core/store/flags';
 import { getPrice } from '@/core/utilities/money';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useMemberPrice } from './useMemberPrice';
 

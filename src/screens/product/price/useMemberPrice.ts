@@ -2,8 +2,8 @@ import { checkCustomerDiscountStatus } from '@/backend/loyalty/discounts/checkCu
 import { checkProductDiscountStatus } from '@/backend/loyalty/discounts/checkProductDiscountStatus';
 import { useCustomerDiscountFeature, useCustomerMetafieldsQuery } from '@/backend/loyalty/discounts/queries';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { useStoreFlag } from '@/core/store/flags';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** What this customer pays for a product as a member; nothing when that is its price. */
 export function useMemberPrice(product: CorlaProduct) {

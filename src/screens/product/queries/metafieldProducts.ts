@@ -1,11 +1,11 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import type { MetafieldFragment } from '@/commerce/records/Metafield';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 

@@ -1,6 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { getReducedProductKey } from '@/commerce/products/queries/productCache';
-import type { ListProduct } from '@/commerce/records/CorlaProduct';
+import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { useCustomQuery } from '@/state/query';
 
 /** What lists have told of a product, by its id or handle. Fetches nothing. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getSelectableSizes } from './getSizes';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import type { CorlaProduct, ProductOptionValue } from '@/commerce/records/CorlaProduct';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import type { CorlaProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getSizeType, isFootwear } from './getSizes';
 

@@ -1,8 +1,8 @@
-import type { CorlaProduct, Variant } from '@/commerce/records/CorlaProduct';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { TOP_SIZE } from '@/core/enums/styleQuiz';
 import { enumGuard } from '@/core/guards/flat';
-import type { StyleQuizAnswers } from '@/state/session/attributes/styleQuiz';
+import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
+import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { APPAREL_EU_SIZES, SHOE_SIZE_CONVERSIONS } from './sizeTables';
 
 const { bottoms, cmSizing, dress, euSizing, footwear, mens, outerwear, tees, top, tops, ukSizing, wmns } =

@@ -1,5 +1,5 @@
 import { getOptionsById } from '@/commerce/products/lookUps';
-import type { CorlaProduct, ProductOptionValue } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
 
 /** The sizes of a product that can be bought now. */
 export const getSelectableSizes = ({ options }: Pick<CorlaProduct, 'options'>): ProductOptionValue[] =>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
-import type { CorlaProduct, Variant } from '@/commerce/records/CorlaProduct';
-import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import {
   getStyleQuizAnswersFromCustomer,
   getStyleQuizAnswersFromVoskCustomer,
-} from '@/state/session/attributes/styleQuiz';
+} from '@/reports/attributes/styleQuiz';
+import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { findPreferredVariant } from './findPreferredVariant';
 import { getSelectableSizes } from './getSizes';
 

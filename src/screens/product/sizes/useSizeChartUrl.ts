@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { getShopifyAPIConfig } from '@/commerce/storefront/config';
 import { logError } from '@/core/logging/console';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** The page of the shop that shows how a product's sizes are measured. */
 export function useSizeChartUrl({ slug }: Pick<CorlaProduct, 'slug'>): string | undefined {

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
-import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { SwatchButton } from './SwatchButton';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
-import type { ProductSwatch } from '@/commerce/records/CorlaProduct';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { attempt } from '@/core/utilities/attempt';
+import type { ProductSwatch } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { swatch: ProductSwatch; isSelected: boolean; onSelect: (swatch: ProductSwatch) => unknown };

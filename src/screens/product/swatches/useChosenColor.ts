@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
-import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 
 /** What a tile shows of a product: the colour that was pressed last takes its place, however long the others take. */
 export function useChosenColor(given: CorlaProduct) {

@@ -1,7 +1,7 @@
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { invalidateQueries } from '@/state/query';
 import { BrandList } from './BrandList';
 import { useMenuBrands } from './useMenuBrands';

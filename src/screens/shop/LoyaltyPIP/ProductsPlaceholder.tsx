@@ -1,6 +1,6 @@
 import { use } from 'react';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { Gap } from '@/components/ui/Gap/Gap';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { PIPListHeader } from '@/screens/shop/productIndex/header/PIPListHeader';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { PIPGhost } from '@/screens/shop/productIndex/PIPGhost';

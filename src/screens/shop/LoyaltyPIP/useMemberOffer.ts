@@ -9,9 +9,9 @@ import {
   exclusiveAccessQuery,
 } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { analytics } from '@/reports/analytics/analytics';
 import { infiniteDataToData } from '@/state/query';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { analytics } from '@/state/session/analytics/analytics';
 
 export type MemberOffer = {
   expiresAt: string | null;

@@ -9,12 +9,12 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
+import { analytics } from '@/reports/analytics/analytics';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { infiniteDataToData } from '@/state/query';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { analytics } from '@/state/session/analytics/analytics';
 
 export type PIPRouteParams = {
   /** The collection's handle, or its id in either form. */

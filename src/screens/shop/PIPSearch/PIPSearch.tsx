@@ -1,8 +1,8 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
-import type { Refinement } from '@/commerce/records/CorlaProductIndex';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
+import type { Refinement } from '@/records/shop/CorlaProductIndex';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { emptyPIPData, PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { useProductList } from '@/screens/shop/productIndex/useProductList';

@@ -3,12 +3,12 @@ import { type ScrollView as ScrollViewType, StyleSheet, View } from 'react-nativ
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
-import { QueryContent } from '@/components/ui/QueryContent/QueryContent';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { CorlaProductIndex, Refinement } from '@/commerce/records/CorlaProductIndex';
+import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { PIPSortFilter } from './PIPSortFilter';
 
 const toRefinement = (id: string, label: string, values: Record<string, object>): Refinement => ({

@@ -1,10 +1,10 @@
 import { defaultCurrency } from '@/commerce/products/money';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getCurrencyCode } from '@/core/locale/helpers';
 import type { Locale } from '@/core/locale/locale';
 import { i18n } from '@/i18n/i18n';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 export const PRICE_FILTER = 'filter.v.price';
 

@@ -1,8 +1,8 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
 import { refinementToFilterItem, sortOptionToSortingOption } from '@/commerce/products/legacy/refinements';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { getCachedLocale } from '@/core/locale/access';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { AVAILABILITY_FILTER } from './getFilterBubbles';
 import { getListCurrency } from './priceFilter';
 

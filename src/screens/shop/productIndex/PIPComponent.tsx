@@ -1,9 +1,9 @@
 import { use, useState } from 'react';
 import { View } from 'react-native';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
-import { Error503 } from '@/components/ui/Error503/Error503';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
 import { EarlyAccessRules } from '@/screens/shop/LoyaltyPIP/EarlyAccessRules';
 import { PIPTabBar } from './header/PIPTabBar';

@@ -2,8 +2,8 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import type { SortOption } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { createContext, type RefObject } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 /** What a page of products, be it a collection's or a search's, shows and does. */
 export type PIPData = {

@@ -1,5 +1,5 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
-import type { Refinement } from '@/commerce/records/CorlaProductIndex';
+import type { Refinement } from '@/records/shop/CorlaProductIndex';
 
 /** The values of a refinement that carry one of the labels, to the letter. */
 export const findMatchingRefinementsFromParam = (

@@ -1,4 +1,4 @@
-import type { CorlaProductIndex, Refinement } from '@/commerce/records/CorlaProductIndex';
+import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { getRefinementsFromQuery } from './getRefinementsFromQuery';
 import { joinSections, toSectionItems } from './sections/joinSections';
 import { appendInStockFilter, appendInStockSearchFilter } from './stockFilters';

@@ -1,6 +1,6 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SelectedRefinements } from '@framework/commerce-integration';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 /** What the search is asked for a page of products. */
 export function productIndexParamsToProductQuery(

@@ -1,8 +1,8 @@
 import type { InfiniteData, QueryKey, UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useRef } from 'react';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
 import type { PIPData } from './PIPDataContext';
 

@@ -20,13 +20,13 @@ import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
 import { during, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { logout } from '@/customer/signOut/logout';
 import { i18n, keys } from '@/i18n/i18n';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
 import { LegalText } from '@/screens/account/LegalText';
 import { tellUnlessDone } from '@/screens/account/tellUnlessDone';
 import { accountSelector } from '@/state/selectors/account';
-import { fetchAccount } from '@/state/session/account/fetchAccount';
-import { logout } from '@/state/session/signOut/logout';
 import { type AccountField, createAccount } from './createAccount';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;

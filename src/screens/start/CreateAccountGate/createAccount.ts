@@ -1,10 +1,10 @@
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { updateVoskCustomerBirthday } from '@/customer/loyalty/loyalty';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { saveNameAndPhone } from '@/screens/account/saveNameAndPhone';
 import { saveSmsConsent } from '@/screens/account/saveSmsConsent';
-import { updateEmailMarketingSubscription } from '@/state/session/account/profile';
-import { updateVoskCustomerBirthday } from '@/state/session/loyalty/loyalty';
 
 export type AccountField = 'birthday' | 'firstName' | 'lastName' | 'phone';
 

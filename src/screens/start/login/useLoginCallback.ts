@@ -4,11 +4,11 @@ import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { i18n, keys } from '@/i18n/i18n';
 import { isWebAddress } from '@/navigation/deepLinks/linkParts';
 import { isCustomerAccountCallbackUrl } from '@/navigation/deepLinks/signInCallback';
 import type { ModalControls } from '@/navigation/modals';
-import { syncCustomerAccountAuthState } from '@/state/launch/syncCustomerAccountAuthState';
 import { getLoginRefusal } from './getLoginRefusal';
 import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
 

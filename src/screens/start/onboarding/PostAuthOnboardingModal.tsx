@@ -12,7 +12,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import type { PostAuthOnboardingProgress } from '@/screens/start/login/postAuthOnboardingProgress';
 import { OnboardingStyleQuiz } from '@/screens/start/quiz/OnboardingStyleQuiz';
-import { locationPermission, RESULTS } from '@/state/session/permissions/permissions';
+import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { LocationIcon, NotificationIcon } from './icons';
 
 async function askForLocation(): Promise<void> {

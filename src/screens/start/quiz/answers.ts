@@ -1,5 +1,5 @@
 import { CLOTHING_LINE, SHOES_SIZE } from '@/core/enums/styleQuiz';
-import type { StyleQuizAnswers } from '@/state/session/attributes/styleQuiz';
+import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 
 /** The quiz as it is filled in. What is stored, but can no longer be chosen, stays among the answers. */
 export type QuizChoices = {

@@ -1,14 +1,14 @@
 import { voskCustomerToAttributes } from '@/backend/loyalty/customer/voskCustomerToAttributes';
-import type { VoskCustomer } from '@/backend/records/records.generated';
-import type { CustomerAccount } from '@/commerce/records/CustomerAccount';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
-import { customerToAttributes } from '@/state/session/attributes/attributes';
-import { quizAnswersToAttributes } from '@/state/session/attributes/styleQuiz';
-import { updateTarvikUserAttributes } from '@/state/session/attributes/userAttributes';
-import { updateVoskCustomerPreferences } from '@/state/session/loyalty/loyalty';
+import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { customerToAttributes } from '@/reports/attributes/attributes';
+import { quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
+import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { type QuizChoices, toAnswers } from './answers';
 
 /** The feed's service needs a while to hear of the change from the back-end. */

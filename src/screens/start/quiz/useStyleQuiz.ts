@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
 import { accountSelector } from '@/state/selectors/account';
-import { getStyleQuizAnswersFromVoskCustomer } from '@/state/session/attributes/styleQuiz';
 import { type ChoiceList, type QuizChoices, toChoices, toggle } from './answers';
 import { saveAnswers } from './saveAnswers';
 

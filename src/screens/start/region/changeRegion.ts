@@ -13,7 +13,7 @@ export const isRegion = enumGuard(REGION);
 export async function changeRegion(region: REGION): Promise<void> {
   await setStorageValue(AsyncStorageKeys.Region, region);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
-  const { clearAuthStatePersistence } = await import('@/state/session/signOut/clearAuthStatePersistence');
+  const { clearAuthStatePersistence } = await import('@/customer/signOut/clearAuthStatePersistence');
   await clearAuthStatePersistence();
   restartApp();
 }

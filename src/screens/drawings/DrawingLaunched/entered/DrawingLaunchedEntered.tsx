@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { getDrawingType } from '@/backend/drawings/getDrawingType';
-import type { EnteredDrawing } from '@/backend/records/drawings';
 import { Text } from '@/components/ui/Text/Text';
 import { appTimezone, formatInTimezone } from '@/core/dates';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { formatPickupDay } from '@/screens/drawings/drawingFacts';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { ShownDrawing } from '../shownDrawing';

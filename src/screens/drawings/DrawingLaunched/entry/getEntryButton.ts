@@ -1,5 +1,5 @@
-import type { EnteredDrawing } from '@/backend/records/drawings';
 import { keys } from '@/i18n/i18n';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
 import type { EntryMode, Phase } from '../shownDrawing';
 

@@ -9,12 +9,12 @@ import {
   createInStoreDrawingEntry,
   createOnlineDrawingEntry,
 } from '@/backend/drawings/thunks';
-import type { DrawingEntryAnswer, EnteredDrawing } from '@/backend/records/drawings';
-import type { VoskCustomer } from '@/backend/records/records.generated';
 import { getAppCheckToken } from '@/commerce/attestation';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { withTimeout } from '@/core/utilities/timing';
+import type { DrawingEntryAnswer, EnteredDrawing } from '@/records/loyalty/drawings';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
 import type { RootState } from '@/state/store';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, Pressable, View } from 'react-native';
-import type { EnteredDrawing } from '@/backend/records/drawings';
-import { CorlaHtml } from '@/components/ui/CorlaHtml/CorlaHtml';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text } from '@/components/ui/Text/Text';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { hasTag } from '@/screens/product/PDP/hasTag';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
-import type { CorlaProduct, ProductSwatch } from '@/commerce/records/CorlaProduct';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
+import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { hasTag } from '@/screens/product/PDP/hasTag';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';

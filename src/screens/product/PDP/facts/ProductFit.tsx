@@ -1,7 +1,7 @@
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text } from '@/components/ui/Text/Text';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** How a product fits, in a line. */
 export function ProductFit({ product: { metafields, tags = [], title } }: { product: CorlaProduct }) {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import { CorlaHtml } from '@/components/ui/CorlaHtml/CorlaHtml';
 import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { lightMode } from '@/theme/palettes';
 import { infoText, plainLook } from './infoText';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DescriptionTab } from './DescriptionTab';
 import { ShippingTab } from './ShippingTab';

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
@@ -7,6 +6,7 @@ import { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasTag } from '@/screens/product/PDP/hasTag';
 import { fonts } from '@/theme/fonts';
 import { infoText } from './infoText';

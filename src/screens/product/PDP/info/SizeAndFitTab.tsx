@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { Text } from '@/components/ui/Text/Text';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { plainLook } from './infoText';
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -7,6 +6,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductCard } from '@/screens/product/card/ProductCard';
 import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';

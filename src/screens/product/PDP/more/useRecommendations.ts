@@ -1,5 +1,5 @@
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 const ENOUGH = 4;

@@ -1,9 +1,9 @@
 import { type ReactElement, use } from 'react';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { PIPListHeader } from '../header/PIPListHeader';
 import { type PIPData, PIPDataContext } from '../PIPDataContext';
 import { CollectionTout } from './CollectionTout';

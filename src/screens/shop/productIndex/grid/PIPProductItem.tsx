@@ -1,10 +1,10 @@
 import { Pressable, View } from 'react-native';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { useStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';

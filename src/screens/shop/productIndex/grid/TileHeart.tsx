@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useIsInWishlist } from '@/backend/loyalty/wishlist/useIsInWishlist';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
-import type { CorlaProduct } from '@/commerce/records/CorlaProduct';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
 import { tellFailure } from '@/screens/product/tellFailure';
 

@@ -1,7 +1,7 @@
 import { useShopifyMetaobjectQuery } from '@/commerce/collections/metaobject';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { g } from '@/core/guards/g';
 import { parseJSON, validate } from '@/core/guards/validate';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 
 export type Tout = { image: string; title?: string; description?: string; color?: string; handle?: string };

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ReadMoreText } from './ReadMoreText';
 
 /** What the shop says of a collection. */

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PIPDescription } from './PIPDescription';
 import { PIPTitle } from './PIPTitle';

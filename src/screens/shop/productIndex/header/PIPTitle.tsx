@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
 import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { BrandHeart } from './BrandHeart';
 

@@ -1,4 +1,4 @@
-import type { CorlaProductIndex } from '@/commerce/records/CorlaProductIndex';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { cutIntoRows } from '../grid/cutIntoRows';
 
 type Product = CorlaProductIndex['products'][number];

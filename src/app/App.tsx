@@ -1,0 +1,32 @@
+import { PortalProvider } from '@gorhom/portal';
+import { CheckoutSheetProvider } from '@platform/checkoutSheet';
+import { GestureRoot } from '@platform/gestureRoot';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider as StoreProvider } from 'react-redux';
+import { QueryProvider } from '@/core/query/QueryProvider';
+import { AppNavigation } from '@/navigation/AppNavigation';
+import { ToastProvider } from '@/navigation/ToastProvider';
+import { DatadogProvider } from '@/reports/monitoring/DatadogProvider';
+import { store } from '@/state/store';
+import { compose, withProps } from './compose';
+import { HooksProvider } from './HooksProvider';
+
+const Providers = compose([
+  HooksProvider,
+  withProps(CheckoutSheetProvider, { colorScheme: 'web_default' }),
+  PortalProvider,
+  ToastProvider,
+  // Reads the remote configuration from the store, and watches the toasts too.
+  DatadogProvider,
+  QueryProvider,
+  withProps(StoreProvider, { store }),
+  withProps(SafeAreaProvider, { initialMetrics: initialWindowMetrics }),
+  GestureRoot,
+]);
+
+/** The root component. */
+export const App = () => (
+  <Providers>
+    <AppNavigation />
+  </Providers>
+);

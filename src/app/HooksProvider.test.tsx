@@ -1,0 +1,38 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { setExpirationStorageValue } from '@/core/storage/expiration';
+import { setStoreFlag } from '@/core/store/flags';
+import { store } from '@/state/store';
+import { HooksProvider } from './HooksProvider';
+
+jest.useFakeTimers();
+
+const MINUTE = 60_000;
+const getZone = () => store.getState().flags.lastZoneInfo?.ID;
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+/** The shopper comes into a store, which counts for some minutes. */
+async function enter(ID: string, minutes: number) {
+  await setExpirationStorageValue('lastZoneInfo', { ID }, [minutes, 'minutes']);
+  await act(async () => setStoreFlag(store.dispatch, 'lastZoneInfo', { ID }));
+}
+
+test('the store that the shopper was in is forgotten once its time is over', async () => {
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('away'));
+  const app = await render(
+    <Provider store={store}>
+      <HooksProvider>{null}</HooksProvider>
+    </Provider>,
+  );
+  await enter('soho', 2);
+  await wait(1.5 * MINUTE);
+  expect(getZone()).toBe('soho');
+  await enter('ginza', 2);
+  // The check starts anew with the new store, and there is but one.
+  await wait(MINUTE);
+  expect(getZone()).toBe('ginza');
+  await wait(2 * MINUTE);
+  expect(getZone()).toBeUndefined();
+  app.unmount();
+  expect(jest.getTimerCount()).toBe(0);
+});

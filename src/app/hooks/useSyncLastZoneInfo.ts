@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
+import { getStoredZone } from '@/reports/geofencing/storedZone';
+
+/** At most one check runs, however many components use the hook. */
+let check: ReturnType<typeof setInterval> | undefined;
+
+function stopCheck(): void {
+  clearInterval(check);
+  check = undefined;
+}
+
+async function forgetExpiredZone(dispatch: Dispatch): Promise<void> {
+  if (!(await getStoredZone())) setStoreFlag(dispatch, 'lastZoneInfo', undefined);
+}
+
+/** Forgets the store that the shopper was in once its time is over: leaving it is not always noticed. */
+export function useSyncLastZoneInfo(): void {
+  const dispatch = useDispatch();
+  const zone = useStoreFlag('lastZoneInfo');
+  useEffect(() => {
+    if (!zone || check) return;
+    check = setInterval(() => forgetExpiredZone(dispatch).catch(logError), ONE_MINUTE_IN_MS);
+    return stopCheck;
+  }, [dispatch, zone]);
+}

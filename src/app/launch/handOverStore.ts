@@ -1,0 +1,36 @@
+import { injectStoreToVoskDataSource } from '@/backend/client/appStore';
+import { injectStoreToFetchInitialDiscover } from '@/backend/loyalty/queries/fetchInitialDiscover';
+import { injectStoreToAppCheck } from '@/commerce/attestation';
+import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/buyerIdentity';
+import { injectStoreToGetLocale } from '@/core/locale/access';
+import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { injectStoreToLogging } from '@/core/logging/crashReports';
+import { injectStoreToSentry } from '@/core/logging/filters';
+import { injectSignOut } from '@/core/session/signOut';
+import { injectStoreToBluedot } from '@/reports/geofencing/geofencing';
+import { injectStoreToFetchInfiniteQuery } from '@/state/query/fetchInfiniteQuery';
+import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
+import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
+import type { AppStore } from '@/state/store';
+
+async function signOut(store: AppStore): Promise<void> {
+  const { logout } = await import('@/customer/signOut/logout');
+  await logout(store.dispatch);
+}
+
+/** Gives the store to what works outside the screen tree; until then each behaves as for a guest. */
+export function handOverStore(store: AppStore): void {
+  injectStoreToAppCheck(store);
+  injectStoreToBluedot(store);
+  injectStoreToCustomCartApiMixin(store);
+  injectStoreToVoskDataSource(store);
+  injectStoreToGetLocale(store);
+  injectStoreToFetchInfiniteQuery(store);
+  injectStoreToFetchInitialDiscover(store);
+  injectStoreToFetchQuery(store);
+  injectStoreToLocaleHelpers(store);
+  injectStoreToLogging(store);
+  injectStoreToRemoteConfig(store);
+  injectStoreToSentry(store);
+  injectSignOut(() => signOut(store));
+}

@@ -1,0 +1,3 @@
+import { patchDate } from './patchDate';
+
+patchDate();

@@ -1,0 +1,76 @@
+import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
+import { changeSession } from '@/core/session/session';
+import { getUserAgent } from '@/core/utilities/device';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { fetchCart } from '@/customer/cart/cart';
+import { store } from '@/state/store';
+import { onLaunchApp } from './onLaunchApp';
+
+// What the device keeps of a customer, and what the shop knows of them.
+jest.mock('@/commerce/customer-account/session');
+jest.mock('@/customer/account/fetchAccount');
+jest.mock('@/customer/cart/cart');
+jest.mock('@/core/utilities/device');
+
+const refuse = async () => {
+  throw new Error('refused');
+};
+const ada = { id: '1', firstName: 'Ada' };
+const session = { accessToken: 'a', expiresAt: 0, idToken: 'i', refreshToken: 'r' };
+const signIn = () => jest.mocked(hydrateCustomerAccountSession).mockResolvedValue(session);
+const getStatus = () => store.getState().auth.status;
+const error = jest.spyOn(console, 'error');
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.spyOn(globalThis, 'fetch').mockImplementation(refuse);
+  error.mockImplementation();
+  store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'unknown' });
+  jest.mocked(fetchAccount).mockResolvedValue(ada);
+});
+
+test.each<[string, () => unknown, string, { account: number; cart: number }]>([
+  ['without a session', () => {}, 'unauthenticated', { account: 0, cart: 1 }],
+  ['with a session', signIn, 'authenticated', { account: 1, cart: 0 }],
+  [
+    'with a session that cannot be read',
+    () => jest.mocked(hydrateCustomerAccountSession).mockImplementation(refuse),
+    'unauthenticated',
+    { account: 0, cart: 1 },
+  ],
+  [
+    'with a session whose account cannot be had',
+    () => signIn() && jest.mocked(fetchAccount).mockImplementation(refuse),
+    'unauthenticated',
+    { account: 1, cart: 1 },
+  ],
+  [
+    'without its user agent',
+    () => signIn() && jest.mocked(getUserAgent).mockImplementation(refuse),
+    'authenticated',
+    { account: 1, cart: 0 },
+  ],
+  [
+    'when not even the bag can be fetched',
+    () => jest.mocked(fetchCart).mockImplementation(refuse),
+    'unauthenticated',
+    { account: 0, cart: 2 },
+  ],
+])('the app knows who it is for: %s', async (_case, arrange, status, calls) => {
+  arrange();
+  await onLaunchApp(store);
+  expect(getStatus()).toBe(status);
+  expect(fetchAccount).toHaveBeenCalledTimes(calls.account);
+  expect(fetchCart).toHaveBeenCalledTimes(calls.cart);
+});
+
+test('a customer who is signed out while their account is fetched is not signed in', async () => {
+  signIn();
+  expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({
+    account: ada,
+    customerAccountAuthenticated: true,
+  });
+  jest.mocked(fetchAccount).mockImplementation(async () => void changeSession());
+  expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({ customerAccountAuthenticated: false });
+});

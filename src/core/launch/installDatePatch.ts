@@ -1,3 +1,0 @@
-import { patchDate } from '@/state/launch/patchDate';
-
-patchDate();

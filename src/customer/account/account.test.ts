@@ -1,0 +1,168 @@
+import { content } from '@framework/env/env';
+import { recorded } from '@platform/recorded';
+import { secureStorage } from '@platform/secureStorage';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { getVoskAccessToken } from '@/backend/client/secureItems';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue } from '@/core/storage/storage';
+import { fetchCart } from '@/customer/cart/cart';
+import { logout } from '@/customer/signOut/logout';
+import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { store } from '@/state/store';
+import {
+  deleteSavedAddress,
+  fetchSavedAddresses,
+  saveCustomerAddress,
+  updateAccountAddress,
+  updatePreferredAccountAddress,
+} from './addresses';
+import { updateCustomerProfile, updateEmailMarketingSubscription } from './profile';
+import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
+
+const { dispatch } = store;
+const printed = jest.spyOn(console, 'error');
+
+let running: Running;
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  handOverStore(store);
+});
+afterAll(() => running.close());
+
+beforeEach(() => void printed.mockReset());
+afterEach(async () => {
+  await running.reset();
+  await logout(dispatch);
+  recorded.length = 0;
+});
+
+const getAccount = () => store.getState().account.data;
+const getStatus = () => store.getState().auth.status;
+const getAddresses = () =>
+  store.getState().account.addresses.value?.map(({ address1, preferred }) => [address1, preferred]);
+const signIn = async (email: string) => {
+  await signInToApp(running, email);
+  return syncCustomerAccountAuthState(dispatch);
+};
+
+test('a customer who signs in is known to the store and on the device', async () => {
+  const { account, customerAccountAuthenticated } = await signIn('june@corla.test');
+  expect(customerAccountAuthenticated).toBe(true);
+  expect(getAccount()).toMatchObject({ loading: false, value: account });
+  expect(account).toMatchObject({ firstName: 'June', emailAddress: { emailAddress: 'june@corla.test' } });
+  expect(getStatus()).toBe('authenticated');
+  expect(store.getState().flags.hasPassedStartGate).toBe(true);
+  expect(await getStorageValue(AsyncStorageKeys.UserEmail)).toBe('june@corla.test');
+  expect(await secureStorage().get('8')).toBe(content.drawingEntrySalt);
+  expect(await secureStorage('Ecommerce-Service').get('customer-id-ecommerce')).toBe(account?.id);
+  expect(getTarvikUserAttributes()).toMatchObject({
+    'Login Status': 'Logged In',
+    Username: 'june@corla.test',
+  });
+});
+
+test('a customer whose record can’t be had stays signed in, and is known when next the bag is read', async () => {
+  await running.order({ service: 'customerAccount', status: 500, times: 4 });
+  expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
+  expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
+  await fetchCart(dispatch);
+  expect(getAccount().value).toMatchObject({ firstName: 'June' });
+});
+
+test('who takes over from a customer that never signed out is served as themselves', async () => {
+  await signIn('june@corla.test');
+  const former = await getVoskAccessToken();
+  expect((await fetchVoskCustomer())?.email).toBe('june@corla.test');
+  await signIn('june@corla.test');
+  expect(await getVoskAccessToken()).toEqual(former);
+
+  await signIn('theo@corla.test');
+  expect(await getVoskAccessToken()).not.toEqual(former);
+  expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
+});
+
+test('the address book follows what the customer does with it', async () => {
+  await signIn('theo@corla.test');
+  await fetchSavedAddresses(dispatch);
+  expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
+
+  const cabin = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON', preferred: true };
+  await saveCustomerAddress(dispatch, cabin);
+  // The earlier default is corrected when the list is read again.
+  expect(getAddresses()).toEqual([
+    ['51 Queen Street West', true],
+    ['9 Lake Road', true],
+  ]);
+  const [home, saved] = store.getState().account.addresses.value ?? [];
+  if (!home || !saved) throw new Error('There are no addresses.');
+  await updateAccountAddress(dispatch, undefined, { ...saved, address1: '10 Lake Road' });
+  await updatePreferredAccountAddress(dispatch, home.id, store.getState().account.addresses.value);
+  expect(getAddresses()).toEqual([
+    ['51 Queen Street West', true],
+    ['10 Lake Road', false],
+  ]);
+  await deleteSavedAddress(dispatch, saved.id);
+  expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
+});
+
+test('an address whose answer is lost is as the address book says, and never saved twice', async () => {
+  await signIn('theo@corla.test');
+  const getError = () => store.getState().account.addresses.error;
+  const cabin = {
+    id: '',
+    address1: '9 Lake Road',
+    countryCode: 'CA',
+    stateCode: 'ON',
+    phone: '+14165550101',
+  };
+  const loseAnswer = () =>
+    running.order({ service: 'customerAccount', match: 'customerAddressCreate', times: 1, drop: true });
+  await loseAnswer();
+  await saveCustomerAddress(dispatch, cabin);
+  expect(getError()).toBeDefined();
+  await saveCustomerAddress(dispatch, cabin);
+  await loseAnswer();
+  await saveCustomerAddress(dispatch, cabin);
+  expect(getError()).toBeUndefined();
+  await fetchSavedAddresses(dispatch);
+  expect(getAddresses()).toHaveLength(2);
+});
+
+test('a refused change keeps what is shown, and its reason', async () => {
+  await signIn('theo@corla.test');
+  await fetchSavedAddresses(dispatch);
+  const getError = () => String(store.getState().account.addresses.error);
+  await saveCustomerAddress(dispatch, { id: '', address1: 'Nowhere' });
+  expect(getError()).toContain('Country is missing');
+  await updateAccountAddress(dispatch, undefined, { id: '' });
+  expect(getError()).toContain('Cannot edit unspecified address');
+  await running.order({ service: 'customerAccount', status: 500, times: 2 });
+  const account = getAccount().value;
+  if (!account) throw new Error('Nobody is signed in.');
+  expect(await updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' })).toBeUndefined();
+  expect(getAccount()).toMatchObject({ loading: false, value: { firstName: 'Theo' } });
+  expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
+});
+
+test('a new name and the choice about e-mails reach the shop', async () => {
+  const { account } = await signIn('new@corla.test');
+  if (!account) throw new Error('Nobody is signed in.');
+  const phoneNumber = { phoneNumber: '+12025550101' };
+  const named = { ...account, firstName: 'Nia', lastName: 'Cole', phoneNumber };
+  expect(await updateCustomerProfile(dispatch, named)).toEqual(named);
+  await updateEmailMarketingSubscription(dispatch, true);
+  expect(getAccount().value).toMatchObject({
+    ...named,
+    emailAddress: { emailAddress: 'new@corla.test', marketingState: 'SUBSCRIBED' },
+  });
+  await logout(dispatch);
+  expect((await signIn('new@corla.test')).account).toMatchObject({
+    firstName: 'Nia',
+    emailAddress: { marketingState: 'SUBSCRIBED' },
+  });
+});

@@ -1,0 +1,72 @@
+import type { CorlaAddress } from '@/records/shop/CorlaAddress';
+
+/** The address book is kept by the customer-account service, whose addresses have names of their own. */
+
+type Text = string | null | undefined;
+
+type CustomerAccountAddress = {
+  id: string;
+  address1?: Text;
+  address2?: Text;
+  city?: Text;
+  company?: Text;
+  firstName?: Text;
+  lastName?: Text;
+  name?: Text;
+  phoneNumber?: Text;
+  territoryCode?: Text;
+  zip?: Text;
+  zoneCode?: Text;
+};
+
+type CustomerAddressInput = Partial<Record<Exclude<keyof CustomerAccountAddress, 'id' | 'name'>, string>>;
+
+export const mapCorlaAddressToCustomerAddressInput = (address: CorlaAddress): CustomerAddressInput => ({
+  address1: address.address1,
+  address2: address.address2,
+  city: address.city,
+  company: address.company,
+  firstName: address.firstName,
+  lastName: address.lastName,
+  phoneNumber: address.phone ?? address.phoneHome ?? address.phoneMobile ?? address.phoneBusiness,
+  territoryCode: address.countryCode,
+  zip: address.postalCode,
+  zoneCode: address.stateCode,
+});
+
+const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
+
+/** Whether the address book has an address as it was sent. Phone numbers are written there in a form of their own. */
+export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
+  const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
+  const found: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);
+  return Object.entries(wanted).every(([name, text]) => toComparable(text) === toComparable(found[name]));
+}
+
+export function mapCustomerAccountAddressToCorlaAddress(
+  address: CustomerAccountAddress,
+  defaultAddressId?: string | null,
+): CorlaAddress {
+  const { id, phoneNumber } = address;
+  const firstName = address.firstName ?? '';
+  const lastName = address.lastName ?? '';
+  const otherPhone = phoneNumber || undefined;
+  return {
+    id,
+    address1: address.address1 ?? '',
+    address2: address.address2 ?? undefined,
+    city: address.city ?? '',
+    company: address.company ?? undefined,
+    countryCode: address.territoryCode ?? '',
+    firstName,
+    lastName,
+    fullName: address.name ?? `${firstName} ${lastName}`.trim(),
+    phone: phoneNumber ?? '',
+    phoneBusiness: otherPhone,
+    phoneHome: otherPhone,
+    phoneMobile: otherPhone,
+    postalCode: address.zip ?? '',
+    preferred: id === defaultAddressId,
+    stateCode: address.zoneCode ?? '',
+  };
+}

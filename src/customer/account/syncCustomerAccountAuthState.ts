@@ -1,0 +1,32 @@
+import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
+import { getSession } from '@/core/session/session';
+import { whenSignedOut } from '@/core/session/signOut';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { fetchCart } from '@/customer/cart/cart';
+import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { store } from '@/state/store';
+import { setAuthStatus } from './authStatus';
+import { fetchAccount } from './fetchAccount';
+
+type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
+
+/**
+ * Tells the store whether somebody is signed in, and fetches what belongs to them, or the guest's bag. The device alone
+ * says who is signed in: services that can't be reached make nobody a guest.
+ */
+export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
+  await whenSignedOut();
+  if (!(await hydrateCustomerAccountSession())) {
+    setAuthStatus(dispatch, 'unauthenticated');
+    await fetchCart(dispatch);
+    return { customerAccountAuthenticated: false };
+  }
+  const session = getSession();
+  const wasGuest = store.getState().auth.status === 'unauthenticated';
+  setAuthStatus(dispatch, 'authenticated');
+  if (wasGuest) await removeCustomerQueries();
+  const account = await fetchAccount(dispatch);
+  // A service that refuses the customer signs them out again.
+  return { account, customerAccountAuthenticated: !session.isOver };
+}

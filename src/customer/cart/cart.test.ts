@@ -1,0 +1,495 @@
+import { inspect } from 'node:util';
+import type { RegionCode } from '@framework/env/config';
+import { recorded } from '@platform/recorded';
+import { setDefaults } from '@platform/remoteConfig';
+import { goods } from '@services/seed/goods';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
+import { writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { fetchAndSyncLocale } from '@/core/locale/access';
+import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { startAttestation } from '@/core/network/attestation';
+import { queryClient } from '@/core/query/queryClient';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValues } from '@/core/storage/storage';
+import { setStoreFlag } from '@/core/store/flags';
+import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
+import { delay } from '@/core/utilities/timing';
+import { setAuthStatus } from '@/customer/account/authStatus';
+import { store } from '@/state/store';
+import {
+  addToCart,
+  destroyCart,
+  dismissCartNotices,
+  fetchCart,
+  removeItemsFromCart,
+  updateCartItemQty,
+} from './cart';
+
+const ATTESTATION = 'browser-attestation-token';
+const { dispatch } = store;
+
+let running: Running;
+let sources: typeof import('@/commerce/storefront/dataSources');
+
+/** What no log and no report may tell. */
+const secrets = new Set([ATTESTATION, 'june@corla.test', 'Okafor']);
+const printed = (['error', 'info', 'log', 'warn'] as const).map((method) =>
+  jest.spyOn(console, method).mockImplementation(),
+);
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  sources = await import('@/commerce/storefront/dataSources');
+  startCrashReporting();
+  await startAttestation();
+  handOverStore(store);
+});
+afterAll(() => running.close());
+
+beforeEach(async () => {
+  recorded.length = 0;
+  for (const method of printed) method.mockClear();
+  await openShop('US');
+  await signOut();
+  await destroyCart(dispatch);
+  await fetchCart(dispatch);
+});
+
+afterEach(async () => {
+  // Reports are put together in the background.
+  await delay(20);
+  const written = [recorded, ...printed.map(({ mock }) => mock.calls)];
+  const text = inspect(written, { depth: null, maxArrayLength: null, maxStringLength: null });
+  expect([...secrets].filter((secret) => text.includes(secret))).toEqual([]);
+});
+
+async function openShop(region: RegionCode, country: string = region): Promise<void> {
+  await setStorageValues({ [AsyncStorageKeys.Region]: region, [AsyncStorageKeys.CurrencyCountry]: country });
+  await fetchAndSyncLocale();
+  await sources.updateCommerceDataSource();
+  await sources.updateShopifyDataSource();
+}
+
+/** Gives the customer's token. */
+async function signIn(): Promise<string> {
+  const { accessToken, idToken, refreshToken } = await signInToApp(running, 'june@corla.test');
+  for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
+  setAuthStatus(dispatch, 'authenticated');
+  return accessToken;
+}
+
+async function signOut(): Promise<void> {
+  await clearCustomerAccountSessionState();
+  setAuthStatus(dispatch, 'unauthenticated');
+}
+
+/** A product page's product that carries a tag, and a size of it that is there or not. */
+async function openProduct(tag: string, isAvailable = true) {
+  const shop = await sources.shopifyDataSourcePromise;
+  for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
+    const product = await shop.fetchProduct({ id: handle });
+    const variant = product.variants?.find(({ available }) => available === isAvailable);
+    if (variant) return { product, variant: variant.id };
+  }
+  throw new Error('The shop has no such product.');
+}
+
+/** The changes of carts that the storefront is asked for meanwhile. */
+async function watch(run: () => Promise<unknown>): Promise<string[]> {
+  const { length } = await running.received();
+  await run();
+  const received = (await running.received()).slice(length);
+  return received.flatMap(({ body }) => /"operationName":"(cart\w+)"/i.exec(body)?.[1] ?? []);
+}
+
+const getBag = () => store.getState().cart.data;
+const getNotices = () => store.getState().cart.notices;
+const getLines = () => getBag().value?.items.map(({ productId, quantity }) => [productId, quantity]);
+const sorted = (lines: unknown[] | undefined) => lines?.toSorted();
+const reports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
+
+test.each([
+  ['CA', 'CA', 'CAD'],
+  ['EU', 'FR', 'EUR'],
+  ['GB', 'GB', 'GBP'],
+  ['JP', 'JP', 'JPY'],
+  ['US', 'AU', 'AUD'],
+] as const)('a size of a product page goes into the bag: %s', async (region, country, currencyCode) => {
+  await openShop(region, country);
+  const open = await openProduct('web-exclusive');
+  const kept = await openProduct('drawing');
+
+  const first = await addToCart(dispatch, open.variant, open.product);
+  expect(first).toEqual({ data: getBag().value, error: undefined });
+  expect(getBag().value).toMatchObject({
+    itemCount: 1,
+    total: { currencyCode },
+    items: [
+      {
+        productId: open.variant,
+        product: { title: open.product.title },
+        data: { attributes: [{ key: 'inApp', value: 'true' }] },
+      },
+    ],
+  });
+
+  // What the public doesn't see needs the app's proof.
+  await addToCart(dispatch, kept.variant, kept.product, 2);
+  expect(getBag().value?.id).toBe(first.data?.id);
+  expect(getBag().value?.itemCount).toBe(3);
+  expect(getBag().value?.items.find(({ productId }) => productId === kept.variant)?.data.attributes).toEqual([
+    { key: 'inApp', value: 'true' },
+    { key: ENTRY_CHECKOUT_TOKEN_KEY, value: ATTESTATION },
+  ]);
+  expect((await fetchCart(dispatch))?.items).toHaveLength(2);
+});
+
+test('two quick adds make one bag', async () => {
+  const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
+  const both = () =>
+    Promise.all([one, two].map(({ product, variant }) => addToCart(dispatch, variant, product)));
+  expect(await watch(both)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
+  await fetchCart(dispatch);
+  expect(sorted(getLines())).toEqual(
+    sorted([
+      [one.variant, 1],
+      [two.variant, 1],
+    ]),
+  );
+
+  // The platform has lost it: again there is one new bag for both.
+  await writeCartId('gid://shopify/Cart/lost');
+  await both();
+  expect((await fetchCart(dispatch))?.items).toHaveLength(2);
+});
+
+test('what lay in a bag that the platform has lost goes into a new one, and the shopper is told', async () => {
+  const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
+  await addToCart(dispatch, one.variant, one.product, 2);
+  const userErrors = [{ code: 'INVALID', field: ['cartId'], message: 'The specified cart does not exist.' }];
+  const lose = (change: string) =>
+    running.order({
+      service: 'storefront',
+      match: change,
+      status: 200,
+      body: { data: { [change]: { cart: null, userErrors, warnings: [] } } },
+      times: 1,
+    });
+
+  await lose('cartLinesAdd');
+  const { data } = await addToCart(dispatch, two.variant, two.product);
+  const lines = (quantity: number) =>
+    sorted([
+      [one.variant, quantity],
+      [two.variant, 1],
+    ]);
+  expect(sorted(getLines())).toEqual(lines(2));
+  expect(getNotices()).toEqual([{ reason: 'refilled', lineId: data?.id }]);
+
+  await lose('cartLinesUpdate');
+  const line = data?.items.find(({ productId }) => productId === one.variant)?.id ?? '';
+  expect((await updateCartItemQty(dispatch, line, 3)).error).toBeUndefined();
+  await fetchCart(dispatch);
+  expect(sorted(getLines())).toEqual(lines(3));
+});
+
+test('a device that can not write keeps its bag as long as the app runs', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  await writeCartId('gid://shopify/Cart/lost');
+  const refuse = () => {
+    throw new Error('Store full');
+  };
+  const device = { ...localStorage, getItem: localStorage.getItem, setItem: refuse, removeItem: refuse };
+  const restore = jest.replaceProperty(globalThis, 'localStorage', device);
+  const add = () => addToCart(dispatch, variant, product);
+  expect(await watch(add)).toEqual(['cartApiObjectById', 'cartApiLinesAdd', 'cartApiObjectCreate']);
+  expect(await watch(add)).toEqual(['cartApiLinesAdd']);
+  expect((await fetchCart(dispatch))?.itemCount).toBe(2);
+  restore.restore();
+});
+
+test.each([
+  ['sold out', 'web-exclusive', false, 1, / - The product '.+' is already sold out\.$/, 'soldOut'],
+  ['limited', 'limit-quantity', true, 2, / - The product '.+' has a quantity limit of 1\.$/, 'limit'],
+  ['not sold any more', undefined, true, 1, / - The merchandise does not exist\.$/, undefined],
+])("what is %s is refused in the storefront's own words, and the bag stays", async (...row) => {
+  const [, tag, isAvailable, quantity, message, expected] = row;
+  const present = await openProduct('online-only');
+  await addToCart(dispatch, present.variant, present.product);
+  const refused = tag ? await openProduct(tag, isAvailable) : undefined;
+
+  const { data, error, reason } = await addToCart(
+    dispatch,
+    refused?.variant ?? 'gid://shopify/ProductVariant/1',
+    refused?.product,
+    quantity,
+  );
+  expect([data, reason]).toEqual([undefined, expected]);
+  expect(error).toMatchObject({ name: 'ShopifyError', message: expect.stringMatching(message) });
+  expect(error).toMatchObject({
+    message: expect.stringMatching(/^Unable to add to existing cart/),
+    headers: expect.any(Object),
+  });
+  expect(getBag()).toMatchObject({ loading: false, error });
+  await fetchCart(dispatch);
+  expect(getLines()).toEqual([[present.variant, 1]]);
+});
+
+test('who wants more than there is gets what there is, and is told', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  const { data } = await addToCart(dispatch, variant, product, 99);
+  const stock = data?.itemCount ?? 0;
+  expect(stock).toBeLessThan(99);
+  const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
+  expect(getNotices()).toEqual([notice]);
+
+  // Of what is all in the bag there is no more.
+  expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'limit' });
+  await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 98);
+  expect(getBag().error).toMatchObject({ reason: 'limit' });
+  await fetchCart(dispatch);
+  expect(getLines()).toEqual([[variant, stock]]);
+  expect(getNotices()).toEqual([notice]);
+  dismissCartNotices(dispatch);
+  expect(getNotices()).toEqual([]);
+});
+
+test('what the shop withdraws leaves the bag, alone, and the shopper is told', async () => {
+  const [kept, gone, late] = [
+    await openProduct('web-exclusive'),
+    await openProduct('online-only'),
+    await openProduct('corla-exclusive'),
+  ];
+  for (const { product, variant } of [kept, gone]) await addToCart(dispatch, variant, product);
+  const lineId = getBag().value?.items.find(({ productId }) => productId === gone.variant)?.id;
+
+  await running.setValue('withdrawn', [gone.product.slug]);
+  await fetchCart(dispatch);
+  expect(getLines()).toEqual([[kept.variant, 1]]);
+  expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: gone.product.title }]);
+
+  // The answer to a change is spoilt, too, but the change is made.
+  await running.setValue('withdrawn', [gone.product.slug, kept.product.slug]);
+  expect((await addToCart(dispatch, late.variant, late.product)).error).toBeUndefined();
+  expect(getLines()).toEqual([[late.variant, 1]]);
+  expect(getNotices()).toMatchObject([{ title: gone.product.title }, { title: kept.product.title }]);
+  await running.setValue('withdrawn', []);
+});
+
+describe('on a bad network', () => {
+  /** Nobody waits for the answers that never come. */
+  beforeEach(() => {
+    const start = globalThis.setTimeout;
+    const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 1000 ? ms / 100 : ms);
+    jest.spyOn(globalThis, 'setTimeout').mockImplementation(Object.assign(startQuickly, start));
+  });
+  afterEach(() => jest.mocked(globalThis.setTimeout).mockRestore());
+
+  const fill = async (quantity: number) => {
+    const { product, variant } = await openProduct('web-exclusive');
+    const { data } = await addToCart(dispatch, variant, product, quantity);
+    return { product, variant, line: data?.items[0]?.id ?? '' };
+  };
+  type Filled = Awaited<ReturnType<typeof fill>>;
+
+  test.each<[string, string, (filled: Filled) => Promise<unknown>, number[]]>([
+    ['an addition', 'cartLinesAdd', ({ variant }) => addToCart(dispatch, variant), [3]],
+    ['a quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
+    ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(dispatch, line), []],
+  ])('%s fails only when it was not made', async (_name, match, change, quantities) => {
+    const filled = await fill(2);
+    await running.order({ service: 'storefront', match, drop: true, times: 1 });
+    await change(filled);
+    expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
+
+    await running.order({ service: 'storefront', match, lose: true, times: 1 });
+    // Nor can the bag be read at once.
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true, times: 2 });
+    await change(filled);
+    expect(getBag().error).toBeUndefined();
+    expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
+  });
+
+  test('a request for a new bag that is never answered holds up no other', async () => {
+    const { product, variant } = await openProduct('web-exclusive');
+    await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
+    const [first, second] = [1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity));
+    expect((await first)?.error).toEqual(expect.any(Error));
+    expect((await second)?.data?.itemCount).toBe(2);
+  });
+
+  test('of quick wishes the last one counts', async () => {
+    const { line, product, variant } = await fill(1);
+    const other = await openProduct('online-only');
+    await running.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 50, times: 1 });
+    const wish = async () => {
+      const first = updateCartItemQty(dispatch, line, 3);
+      await delay(20);
+      await Promise.all([
+        first,
+        updateCartItemQty(dispatch, line, 4),
+        addToCart(dispatch, other.variant, other.product),
+        addToCart(dispatch, variant, product),
+        updateCartItemQty(dispatch, line, 2),
+      ]);
+    };
+    expect(await watch(wish)).toEqual([
+      'cartApiLinesUpdate',
+      'cartApiLinesAdd',
+      'cartApiLinesAdd',
+      'cartApiLinesUpdate',
+    ]);
+    const lines = [
+      [variant, 2],
+      [other.variant, 1],
+    ];
+    expect(sorted(getLines())).toEqual(sorted(lines));
+
+    // A bag that was read before a removal, and comes after it, is out of date.
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
+    await Promise.all([fetchCart(dispatch), removeItemsFromCart(dispatch, line)]);
+    expect(getLines()).toEqual([[other.variant, 1]]);
+  });
+});
+
+test('without proof, only what the public sees can be bought while the shop insists on it', async () => {
+  await setDefaults({ browser_attestation: 'none' });
+  setStoreFlag(dispatch, 'remoteConfig', { ...remoteConfigDefaults, app_check_enforced: true });
+  const [open, kept] = [await openProduct('web-exclusive'), await openProduct('drawing')];
+  expect((await addToCart(dispatch, kept.variant, kept.product)).error).toMatchObject({
+    message: 'Invalid checkout token. token: null | Error fetching app check token.',
+  });
+  expect((await addToCart(dispatch, open.variant, open.product)).data?.itemCount).toBe(1);
+
+  setStoreFlag(dispatch, 'remoteConfig', remoteConfigDefaults);
+  await addToCart(dispatch, kept.variant, kept.product);
+  const inApp = [{ key: 'inApp', value: 'true' }];
+  expect(getBag().value?.items.map(({ data }) => data.attributes)).toEqual([inApp, inApp]);
+  await setDefaults({});
+});
+
+test('each change of a line reaches the store', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  const other = await openProduct('online-only');
+  await addToCart(dispatch, variant, product);
+  await addToCart(dispatch, other.variant, other.product);
+  const [first = '', second = ''] = getBag().value?.items.map(({ id }) => id) ?? [];
+
+  const source = await sources.commerceDataSourcePromise;
+  const changed = await source.updateCartItems([
+    { id: second, attributes: [{ key: 'inApp', value: 'still' }] },
+  ]);
+  expect(changed?.data?.lines.edges.map(({ node }) => node.attributes[0]?.value)).toEqual(['true', 'still']);
+
+  await updateCartItemQty(dispatch, first, 2);
+  expect(getLines()).toEqual([
+    [other.variant, 2],
+    [variant, 1],
+  ]);
+  // The line that fails is the last one that is tried.
+  expect(await watch(() => removeItemsFromCart(dispatch, 'gid://shopify/CartLine/none', second))).toEqual([
+    'cartApiLinesRemove',
+  ]);
+  expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 3 } });
+  await updateCartItemQty(dispatch, first, 0);
+  expect(getLines()).toEqual([[variant, 1]]);
+  await removeItemsFromCart(dispatch, second);
+  expect(getLines()).toEqual([]);
+
+  await addToCart(dispatch, variant, product);
+  await destroyCart(dispatch);
+  expect(getBag().value).toBeUndefined();
+  expect(await watch(() => fetchCart(dispatch))).toEqual([]);
+  expect(getBag()).toEqual({ loading: false, error: undefined, value: { items: [] } });
+  expect(await watch(() => source.updateCartItems([{ id: second }]))).toEqual([]);
+});
+
+test('discounts are worked out anew for those who may have them', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  const soldOut = await openProduct('web-exclusive', false);
+  const key = ['vosk', 'special-features'];
+  const isOutdated = async (run: () => Promise<unknown>, scope = 'READ') => {
+    queryClient.setQueryData(key, { specialFeatures: { specialFeatures: [{ feature: 'DISCOUNT', scope }] } });
+    await run();
+    return queryClient.getQueryState(key)?.isInvalidated;
+  };
+  expect(await isOutdated(() => addToCart(dispatch, soldOut.variant, soldOut.product))).toBe(false);
+  expect(await isOutdated(() => addToCart(dispatch, variant, product), '')).toBe(false);
+  expect(await isOutdated(() => addToCart(dispatch, variant, product))).toBe(true);
+  expect(await isOutdated(() => updateCartItemQty(dispatch, 'none', 3))).toBe(true);
+  queryClient.clear();
+});
+
+describe('whose bag it is', () => {
+  const fill = async () => {
+    const { product, variant } = await openProduct('web-exclusive');
+    return (await addToCart(dispatch, variant, product)).data;
+  };
+
+  test('a bag is opened only by the buyer it was made for', async () => {
+    const guests = await fill();
+    secrets.add(await signIn());
+    expect((await fetchCart(dispatch))?.items).toEqual([]);
+    const own = await fill();
+    expect(own?.id).not.toBe(guests?.id);
+    expect(own?.customer?.email).toBe('june@corla.test');
+
+    // With another token they are still the same buyer.
+    secrets.add(await signIn());
+    expect((await fetchCart(dispatch))?.id).toBe(own?.id);
+
+    await signOut();
+    expect((await fetchCart(dispatch))?.id).toBe(guests?.id);
+  });
+
+  test.each([
+    ['a guest', 'has buyer identity while signed out', [signIn, signOut]],
+    ['a customer', 'is missing buyer identity while signed in', [signOut, signIn]],
+  ])('%s gives up a bag that the platform holds for another', async (...row) => {
+    const [, contradiction, [becomeOwner, becomeOther]] = row;
+    await becomeOwner?.();
+    const { id } = (await fill()) ?? {};
+    await becomeOther?.();
+    const source = await sources.commerceDataSourcePromise;
+    await source.setCartId(id);
+
+    expect((await fetchCart(dispatch))?.items).toEqual([]);
+    expect(await hasStoredCart()).toBe(false);
+    await delay(20);
+    expect(reports()).toEqual([
+      expect.objectContaining({
+        tags: expect.objectContaining({ name: 'add-to-cart' }),
+        extra: expect.objectContaining({
+          errorMessage: `Cart ${contradiction}, cached cart ID will be invalidated.`,
+        }),
+      }),
+    ]);
+  });
+
+  test('nobody gets the bag of a customer who signs out meanwhile', async () => {
+    /** Starts something whose answer is long in coming, and signs out once the storefront has been asked. */
+    const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
+      await running.order({ service: 'storefront', match: operation, times: 1, delayMs: 200 });
+      const { length } = await running.received();
+      const pending = run();
+      while ((await running.received()).length === length) await delay(5);
+      await signOut();
+      await destroyCart(dispatch);
+      return pending;
+    };
+    await signIn();
+    expect(await leaveDuring('cartApiObjectCreate', fill)).toBeUndefined();
+    expect(await hasStoredCart()).toBe(false);
+
+    await signIn();
+    expect((await fill())?.itemCount).toBe(1);
+    await leaveDuring('cartApiObjectById', () => fetchCart(dispatch));
+    expect(getBag().value).toBeUndefined();
+  });
+});

@@ -1,0 +1,95 @@
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { queryClient } from '@/core/query/queryClient';
+import { delay } from '@/core/utilities/timing';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { loyaltyExclusiveContentSelector } from '@/state/selectors/loyalty';
+import { store } from '@/state/store';
+import {
+  getExclusiveContent,
+  getOffer,
+  redeemCustomerOffer,
+  updateVoskCustomerBirthday,
+  updateVoskCustomerPreferences,
+  updateVoskCustomerSmsContact,
+} from './loyalty';
+
+const { dispatch } = store;
+const KEY = ['vosk', 'customer'];
+
+let running: Running;
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  handOverStore(store);
+  jest.spyOn(console, 'error').mockImplementation();
+  await signInToApp(running, 'june@corla.test');
+  await syncCustomerAccountAuthState(dispatch);
+});
+afterAll(() => running.close());
+
+const getLoyalty = () => store.getState().loyalty;
+
+async function loadExclusiveContent(): Promise<void> {
+  getExclusiveContent(dispatch);
+  while (getLoyalty().exclusiveContent.loading) await delay(5);
+}
+
+test('exclusive content is there whole or not at all', async () => {
+  await loadExclusiveContent();
+  expect(loyaltyExclusiveContentSelector(store.getState())?.length).toBeGreaterThan(1);
+  await running.order({ service: 'vosk', match: 'xclusiveContent', status: 500 });
+  await loadExclusiveContent();
+  expect(getLoyalty().exclusiveContent).toEqual({
+    loading: false,
+    error: expect.any(Error),
+    value: undefined,
+  });
+  await running.reset();
+});
+
+test('an offer is shown, and one that is unknown says so', async () => {
+  const shown = await getOffer(dispatch, '20101');
+  expect(shown).toMatchObject({ customerOffer: { id: '20101', title: 'Spring Preview' } });
+  expect(getLoyalty().offer.value).toEqual(shown);
+  await running.order({ service: 'vosk', status: 500, times: 1 });
+  expect(await getOffer(dispatch, '20101')).toBeUndefined();
+  expect(getLoyalty().offer).toEqual({ loading: false, error: expect.any(Error), value: undefined });
+});
+
+test('a code is redeemed, and a refusal reaches whoever scanned it', async () => {
+  const redeemed = await redeemCustomerOffer(dispatch, 'SOCKS');
+  expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20152' } } });
+  expect(getLoyalty().redeemedOffer.value).toEqual(redeemed);
+  await expect(redeemCustomerOffer(dispatch, 'NONE')).rejects.toThrow();
+  expect(getLoyalty().redeemedOffer.value).toBeUndefined();
+});
+
+test('what customers tell of themselves shows at once', async () => {
+  await updateVoskCustomerBirthday(dispatch, '1990-02-03T00:00:00.000Z');
+  expect(queryClient.getQueryData(KEY)).toMatchObject({ email: 'june@corla.test', birthdate: '1990-02-03' });
+  const answers = { brands: ['halden'], topSize: 'L', shoesSize: 8 };
+  await updateVoskCustomerPreferences(dispatch, answers, true);
+  expect(queryClient.getQueryData(KEY)).toMatchObject({
+    preferredBrands: ['halden'],
+    preferredApparelSize: 'L',
+    preferenceQuizzCompletedAt: expect.any(String),
+  });
+  expect(await updateVoskCustomerSmsContact(dispatch, '+12025550101', 'SUBSCRIBED')).toMatchObject({
+    customerUpdate: { customer: { email: 'june@corla.test' } },
+  });
+});
+
+test('an update that is answered without the customer has them read again', async () => {
+  queryClient.setQueryData(KEY, { id: '5' });
+  const isStale = () => queryClient.getQueryState(KEY)?.isInvalidated;
+  const body = { data: { customerUpdate: { customer: null } } };
+  await running.order({ service: 'vosk', status: 200, body, times: 1 });
+  await updateVoskCustomerBirthday(dispatch, '1990-02-03');
+  expect(queryClient.getQueryData(KEY)).toEqual({ id: '5' });
+  expect(isStale()).toBe(false);
+  await delay(2_100);
+  expect(isStale()).toBe(true);
+});

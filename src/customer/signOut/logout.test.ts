@@ -1,0 +1,176 @@
+import { recorded } from '@platform/recorded';
+import { secureStorage } from '@platform/secureStorage';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { runHook } from '@tests/harness/runHook';
+import { handOverStore } from '@/app/launch/handOverStore';
+import {
+  selectedLoyaltyCardHandleService,
+  setSelectedLoyaltyCardState,
+} from '@/backend/loyalty/selectedLoyaltyCard';
+import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
+import { writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { queryClient } from '@/core/query/queryClient';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { delay } from '@/core/utilities/timing';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
+import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { useCustomQuery } from '@/state/query/useCustomQuery';
+import { store } from '@/state/store';
+import { clearAuthStatePersistence } from './clearAuthStatePersistence';
+import { logout } from './logout';
+import { removeCustomerQueries } from './removeCustomerQueries';
+
+// Each step runs as it is, until a test has one of them fail.
+function mockSteps(module: object): object {
+  const wrap = ([name, value]: [string, unknown]) => [
+    name,
+    typeof value === 'function' ? jest.fn((...args) => Reflect.apply(value, undefined, args)) : value,
+  ];
+  return Object.fromEntries(Object.entries(module).map(wrap));
+}
+jest.mock('./clearAuthStatePersistence', () => mockSteps(jest.requireActual('./clearAuthStatePersistence')));
+jest.mock('./removeCustomerQueries', () => mockSteps(jest.requireActual('./removeCustomerQueries')));
+jest.mock('@/customer/cart/cart', () => mockSteps(jest.requireActual('@/customer/cart/cart')));
+jest.mock('@/reports/analytics/userProperties', () =>
+  mockSteps(jest.requireActual('@/reports/analytics/userProperties')),
+);
+jest.mock('@/reports/attributes/userAttributes', () =>
+  mockSteps(jest.requireActual('@/reports/attributes/userAttributes')),
+);
+
+const { dispatch } = store;
+const CARD_KEY = AsyncStorageKeys.LoyaltyCardSelection;
+const devices = [secureStorage('Customer-Account-Service'), secureStorage('Ecommerce-Service')];
+const failure = new Error('refused');
+
+let running: Running;
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  handOverStore(store);
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterAll(() => running.close());
+afterEach(() => running.reset());
+
+async function signIn() {
+  const session = await signInToApp(running, 'june@corla.test');
+  const { account } = await syncCustomerAccountAuthState(dispatch);
+  return { account, session };
+}
+
+const getAccount = () => store.getState().account.data;
+const getStatus = () => store.getState().auth.status;
+
+/** What is left of a customer, and where. */
+async function findTraces(): Promise<string[]> {
+  const secrets = await Promise.all(devices.map((device) => device.keys()));
+  const { account, auth, cart } = store.getState();
+  const users = recorded.filter(({ call }) => call === 'setUserId');
+  const traces = {
+    status: auth.status !== 'unauthenticated',
+    account: account.data.loading || account.data.value,
+    bag: cart.data.value?.items?.length || (await hasStoredCart()),
+    device: secrets.flat().length,
+    queries: queryClient.getQueryCache().findAll({ queryKey: ['vosk'] }).length,
+    analytics: users.at(-1)?.args[0],
+    attributes: getTarvikUserAttributes().Username,
+    card: selectedLoyaltyCardHandleService.getState().handle ?? (await getStorageValue(CARD_KEY)),
+  };
+  return Object.entries(traces).flatMap(([name, isLeft]) => (isLeft ? [name] : []));
+}
+
+const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).mockRejectedValueOnce(failure);
+
+test.each<[string, () => unknown, string[], Error | undefined]>([
+  ['nothing', () => undefined, [], undefined],
+  // It has still to be told whose session to end.
+  ['the identity service', () => running.order({ service: 'identity', drop: true }), ['device'], undefined],
+  ['the key store', failing(clearAuthStatePersistence), ['device'], failure],
+  ['the analytics service', failing(clearAnalyticsUser), ['analytics'], failure],
+  ['giving up the bag', failing(destroyCart), [], failure],
+  ['the guest’s bag', failing(fetchCart), [], failure],
+  ['the query cache', failing(removeCustomerQueries), ['queries'], failure],
+  ['the engagement service', failing(updateTarvikUserAttributes), ['attributes'], failure],
+])('a sign-out leaves no more than what failed: %s', async (_case, arrange, traces, error) => {
+  await signIn();
+  recorded.length = 0;
+  recorded.push({ module: 'analytics', call: 'setUserId', args: ['june'] });
+  queryClient.setQueryData(['vosk', 'customer'], { firstName: 'June' });
+  await writeCartId('gid://shopify/Cart/june');
+  dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
+  setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
+  await setStorageValue(CARD_KEY, 'tier__ember');
+  await arrange();
+  await logout(dispatch);
+  expect(await findTraces()).toEqual(traces);
+  expect(getAccount().error).toBe(error);
+  await clearAuthStatePersistence();
+});
+
+test('what the shop has shown to one customer is read anew for the next', async () => {
+  // Which products are shown depends on them.
+  const readTags = async () => (await fetchCustomerTags()) ?? [];
+  const shown = runHook(() =>
+    useCustomQuery(['shopify', 'products'], readTags, { allowUnauthenticated: true }),
+  );
+  const isMembers = ({ data }: ReturnType<typeof useCustomQuery<string[]>>) =>
+    data?.includes('spring-preview');
+  await shown.until((current) => isMembers(current) === false);
+  await signIn();
+  await shown.until(isMembers);
+  await logout(dispatch);
+  await shown.until((current) => isMembers(current) === false);
+  shown.close();
+});
+
+test('a sign-out beside the account’s fetch stands', async () => {
+  const session = await signInToApp(running, 'june@corla.test');
+  await running.order({ service: 'customerAccount', delayMs: 200, times: 1 });
+  const signedIn = syncCustomerAccountAuthState(dispatch);
+  await delay(100);
+  expect(getStatus()).toBe('authenticated');
+  const signOuts = [logout(dispatch), logout(dispatch)];
+  expect(await signedIn).toEqual({ account: undefined, customerAccountAuthenticated: false });
+  await Promise.all(signOuts);
+  expect(await findTraces()).toEqual([]);
+  expect(getAccount().error).toBeUndefined();
+  const endings = (await running.received()).filter(({ url }) => url.includes(session.idToken));
+  expect(endings).toHaveLength(1);
+});
+
+test('who signs in while the last customer is still being signed out stays signed in', async () => {
+  await signIn();
+  await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
+  const signedOut = logout(dispatch);
+  await signInToApp(running, 'theo@corla.test');
+  const { account } = await syncCustomerAccountAuthState(dispatch);
+  await signedOut;
+  expect(account?.firstName).toBe('Theo');
+  expect(getAccount().value).toEqual(account);
+  expect(getStatus()).toBe('authenticated');
+});
+
+test.each([
+  ['keeps a customer whose session is good', undefined, 'authenticated'],
+  ['keeps one whose session can’t be renewed for the moment', 500, 'authenticated'],
+  ['gives up one whom the identity service refuses', 400, 'unauthenticated'],
+])('a failed fetch of the account %s', async (_case, refusal, status) => {
+  const { session } = await signIn();
+  if (refusal) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
+  await running.order({ service: 'customerAccount', status: 500 });
+  const body = { error: 'invalid_grant' };
+  await running.order({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
+  expect(await fetchAccount(dispatch)).toBeUndefined();
+  expect(getAccount()).toMatchObject({ loading: false, value: undefined });
+  expect(getStatus()).toBe(status);
+  expect(store.getState().cart.data.loading).toBe(false);
+});

@@ -1,0 +1,69 @@
+import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
+import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
+import { clearSlots } from '@/commerce/storefront/cart/cartSlots';
+import { logError } from '@/core/logging/console';
+import { joinSignOut } from '@/core/session/signOut';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue } from '@/core/storage/storage';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { createLoggedDispatch } from '@/core/store/loggedDispatch';
+import { setAuthStatus } from '@/customer/account/authStatus';
+import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
+import { guestAttributes } from '@/reports/attributes/guestAttributes';
+import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { accountActions } from '@/state/slices/accountActions';
+import { cartActions } from '@/state/slices/cartActions';
+import { clearAuthStatePersistence } from './clearAuthStatePersistence';
+import { removeCustomerQueries } from './removeCustomerQueries';
+
+/** A bag that could not be given up the usual way isn't left to whoever comes next either. */
+async function forgetBag(dispatch: Dispatch): Promise<void> {
+  try {
+    await destroyCart(dispatch);
+  } finally {
+    dispatch({ type: cartActions.destroy.done });
+    await clearSlots();
+  }
+}
+
+/** It colours the whole app. */
+async function forgetLoyaltyCard(): Promise<void> {
+  setSelectedLoyaltyCardState({});
+  await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
+}
+
+async function signOut(dispatch: Dispatch): Promise<void> {
+  const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
+  // In one turn: whatever was under way for the customer ends, and whatever comes after it finds nobody signed in.
+  const forgotten = clearAuthStatePersistence();
+  const ended = logoutCustomerAccount().catch(logError);
+  start();
+
+  const failures: unknown[] = [];
+  const steps = [
+    () => forgotten,
+    clearAnalyticsUser,
+    () => forgetBag(dispatch),
+    () => fetchCart(dispatch),
+    removeCustomerQueries,
+    forgetLoyaltyCard,
+    () => updateTarvikUserAttributes(guestAttributes),
+    () => setAuthStatus(dispatch, 'unauthenticated'),
+  ];
+  for (const step of steps) {
+    try {
+      await step();
+    } catch (error) {
+      logError(error);
+      failures.push(error);
+    }
+  }
+  done();
+  if (failures.length > 0) fail(failures[0]);
+  // The login page would let the same customer in again unasked.
+  await ended;
+}
+
+/** Signs the customer out, whatever fails on the way, and leaves nothing of theirs for the next. Never rejects. */
+export const logout = (dispatch: Dispatch): Promise<void> => joinSignOut(() => signOut(dispatch));

@@ -1,0 +1,226 @@
+import { inspect } from 'node:util';
+import { secureStorage } from '@platform/secureStorage';
+import { getAllKeys, multiGet } from '@platform/storage';
+import { findOrAddCustomer } from '@services/seed/customers';
+import { goods } from '@services/seed/goods';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import axios, { type AxiosRequestConfig } from 'axios';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { fetchSpecialFeatures } from '@/backend/loyalty/discounts/queries';
+import { queryClient } from '@/core/query/queryClient';
+import { whenSignedOut } from '@/core/session/signOut';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { delay } from '@/core/utilities/timing';
+import { fetchSavedAddresses, saveCustomerAddress } from '@/customer/account/addresses';
+import { updateCustomerProfile } from '@/customer/account/profile';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { addToCart, fetchCart } from '@/customer/cart/cart';
+import { getExclusiveContent, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
+import { store } from '@/state/store';
+import { logout } from './logout';
+
+/**
+ * Customers come and go on one device while its requests are slow, refused or cut off, and overtake one another. What
+ * is known of one of them must not be found with the next.
+ */
+
+const STEPS = 400;
+const SEED = 20_240_501;
+
+const { dispatch } = store;
+const names = ['june', 'theo', 'aiko', 'sam'];
+const devices = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
+
+/** What tells each of them apart: names, ids, tokens. */
+const marks = new Map(
+  names.map((name) => {
+    const { email, id, lastName } = findOrAddCustomer(`${name}@corla.test`);
+    // Within a word, a short name may be part of somebody's random token.
+    const lastNames = [' ', '"', "'"].map((before) => before + lastName);
+    return [name, new Set([email, ...lastNames, id, `${name}-street`])];
+  }),
+);
+
+let running: Running;
+let variantId: string;
+
+/** What the app has sent since the last customer came or went; slow services hear of some of it long after. */
+let sent: AxiosRequestConfig[] = [];
+
+function listenToRequests(): void {
+  const send = axios.getAdapter('http');
+  axios.defaults.adapter = (config) => {
+    // The identity service is told whom to forget, at the next sign-in if not before.
+    const isFarewell = config.url?.includes('/authentication/logout');
+    if (!isFarewell) sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
+    return send(config);
+  };
+}
+
+/** The same steps at every run. */
+let state = SEED;
+function random(limit: number): number {
+  state = (Math.imul(state, 1_103_515_245) + 12_345) & 0x7fffffff;
+  return Math.floor((state / 0x80000000) * limit);
+}
+const pick = <T>(list: readonly T[]): T => {
+  const item = list[random(list.length)];
+  if (item === undefined) throw new Error('There is nothing to choose from.');
+  return item;
+};
+
+/** But for the farewell, which waits until the identity service has heard it. */
+async function readSecrets(): Promise<string[]> {
+  const all = await Promise.all(
+    devices.map(async (device) => {
+      const keys = (await device.keys()).filter((key) => !key.startsWith('customer-account-farewell'));
+      return Promise.all(keys.map((key) => device.get(key)));
+    }),
+  );
+  return all.flat().filter((text) => text !== null);
+}
+
+/** Tokens and bags change while a customer is there. */
+async function learnMarks(name: string): Promise<void> {
+  const own = marks.get(name);
+  for (const text of await readSecrets()) {
+    for (const token of text.match(/[\w.-]{24,}/g) ?? []) own?.add(token);
+  }
+  const { id } = store.getState().cart.data.value ?? {};
+  if (id) own?.add(id);
+}
+
+async function collectPlaces(): Promise<Record<string, unknown>> {
+  return {
+    store: store.getState(),
+    queries: queryClient
+      .getQueryCache()
+      .getAll()
+      .map(({ queryKey, state: { data } }) => [queryKey, data]),
+    mutations: queryClient
+      .getMutationCache()
+      .getAll()
+      .map((mutation) => mutation.state),
+    // The address stays to be suggested at the next login.
+    storage: (await multiGet(await getAllKeys())).filter(([key]) => key !== AsyncStorageKeys.UserEmail),
+    secrets: await readSecrets(),
+    requests: sent,
+  };
+}
+
+/** Where something of anybody else is. */
+async function findStrangers(present?: string): Promise<string[]> {
+  const places = await collectPlaces();
+  const found: string[] = [];
+  for (const [place, value] of Object.entries(places)) {
+    const text = inspect(value, {
+      showHidden: true,
+      depth: null,
+      maxArrayLength: null,
+      maxStringLength: null,
+    });
+    for (const [name, own] of marks) {
+      if (name === present) continue;
+      for (const mark of own) if (text.includes(mark)) found.push(`${place}: ${name} (${mark})`);
+    }
+  }
+  return found;
+}
+
+const services = ['customerAccount', 'identity', 'storefront', 'vosk'];
+const troubles = [
+  { delayMs: 20 },
+  { delayMs: 150 },
+  { status: 500 },
+  { delayMs: 100, status: 500 },
+  { delayMs: 150, drop: true },
+];
+
+const visits: ((name: string) => unknown)[] = [
+  () => fetchSavedAddresses(dispatch),
+  (name) => saveCustomerAddress(dispatch, { id: '', address1: `${name}-street`, countryCode: 'US' }),
+  () => {
+    const account = store.getState().account.data.value;
+    return account && updateCustomerProfile(dispatch, account);
+  },
+  () => addToCart(dispatch, variantId),
+  () => fetchCart(dispatch),
+  () => fetchVoskCustomer({ refetch: 'always' }),
+  () => fetchSpecialFeatures({ refetch: 'always' }),
+  () => getExclusiveContent(dispatch),
+  () => updateVoskCustomerSmsContact(dispatch, '+12025550101', 'SUBSCRIBED'),
+];
+
+beforeAll(async () => {
+  listenToRequests();
+  running = await startServicesForApp();
+  handOverStore(store);
+  for (const method of ['error', 'info', 'log', 'warn'] as const)
+    jest.spyOn(console, method).mockImplementation();
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { handle = '' } = goods.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
+  const product = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
+  variantId = product.variants?.find(({ available }) => available)?.id ?? '';
+});
+afterAll(() => running.close());
+
+/** What the customers have set going: most of it is left behind when they go. */
+const pending: Promise<unknown>[] = [];
+
+const disturb = (service = pick(services)) => running.order({ service, times: 1, ...pick(troubles) });
+
+async function forgetRequests(): Promise<void> {
+  await running.reset();
+  sent = [];
+}
+
+async function enter(name: string): Promise<void> {
+  await forgetRequests();
+  // A token that soon runs out is renewed before every request.
+  await running.setValue('tokenMinutes', pick([4, 60]));
+  await signInToApp(running, `${name}@corla.test`);
+  await learnMarks(name);
+  if (random(3) === 0) await disturb();
+  await syncCustomerAccountAuthState(dispatch);
+}
+
+async function act(name: string): Promise<void> {
+  if (random(2)) await disturb();
+  pending.push(Promise.resolve(pick(visits)(name)).catch(() => undefined));
+  await delay(random(12));
+}
+
+async function leave(name: string): Promise<void> {
+  await learnMarks(name);
+  expect(await findStrangers(name)).toEqual([]);
+  await logout(dispatch);
+  await forgetRequests();
+  expect(await findStrangers()).toEqual([]);
+}
+
+test('nothing of one customer is found with another', async () => {
+  let present: string | undefined;
+  let visitors = 0;
+  for (let step = 0; step < STEPS; step += 1) {
+    // A token that can't be renewed signs its customer out.
+    await whenSignedOut();
+    if (store.getState().auth.status !== 'authenticated') present = undefined;
+    if (!present) {
+      present = pick(names);
+      visitors += 1;
+      await enter(present);
+    } else if (random(8) > 0) {
+      await act(present);
+    } else {
+      await leave(present);
+    }
+  }
+  await logout(dispatch);
+  await forgetRequests();
+  await Promise.all(pending);
+  expect(await findStrangers()).toEqual([]);
+  expect(visitors).toBeGreaterThan(20);
+}, 60_000);

@@ -1,0 +1,95 @@
+import { Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Gap } from '@/components/ui/Gap/Gap';
+import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
+import { fonts } from '@/theme/fonts';
+import { createStyles, useStyles } from '@/theme/styles';
+import { useRetry } from './useRetry';
+
+type Props = {
+  /** The screen is loading its data again. */
+  loading?: boolean;
+  /** The screen's own reload, the last step of a retry. */
+  onRetryPress?: () => unknown;
+  hideHeader?: boolean;
+  topPadding?: number;
+};
+
+/** Takes the place of a screen whose data cannot be loaded. */
+export function Error503({ loading = false, onRetryPress, hideHeader = false, topPadding = 0 }: Props) {
+  const { styles, theme } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const { isRetrying, retry } = useRetry(onRetryPress);
+  const isBusy = isRetrying || loading;
+  const look = { style: styles.button, styleText: styles.buttonLabel };
+  return (
+    <SafeAreaView style={styles.screen}>
+      {!hideHeader && <DrawingLaunchedHeader />}
+      {topPadding > 0 && <Gap height={topPadding} />}
+      <View style={styles.main}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {i18n.string(keys.errors.oops)}
+        </Text>
+        <Text style={styles.message}>{i18n.string(keys.errors.technicalDifficulties)}</Text>
+        <CTAButton
+          {...look}
+          disabled={isBusy}
+          handleOnPress={retry}
+          loading={isBusy}
+          text={i18n.string(keys.errors.retry)}
+          // The spinner stands on the grey of a disabled button.
+          typeSpinner={theme === 'dark' ? SpinnerType.white : SpinnerType.black}
+        />
+        <CTAButton {...look} handleOnPress={() => open('/contact')} text={i18n.string(keys.errors.contact)} />
+        <CTAButton {...look} handleOnPress={() => open('/shop')} text={i18n.string(keys.errors.continue)} />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const stylesFactory = createStyles(({ textPrimary }) => ({
+  screen: {
+    flex: 1,
+  },
+  main: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingBottom: 60,
+  },
+  title: {
+    color: textPrimary,
+    fontFamily: fonts.primary,
+    fontSize: 24,
+    letterSpacing: 0.5,
+    lineHeight: 27.27,
+    marginBottom: 14,
+    textAlign: 'center',
+  },
+  message: {
+    color: textPrimary,
+    fontFamily: fonts.primary,
+    fontSize: 14,
+    letterSpacing: 0.5,
+    lineHeight: 24.36,
+    marginBottom: 28,
+    marginHorizontal: 44,
+    textAlign: 'center',
+  },
+  button: {
+    height: 40,
+    marginBottom: 20,
+    marginHorizontal: 56,
+  },
+  buttonLabel: {
+    fontFamily: fonts.secondary,
+    fontSize: 12,
+    fontWeight: '600',
+    letterSpacing: 1,
+    lineHeight: 15,
+    textTransform: 'uppercase',
+  },
+}));

@@ -1,0 +1,220 @@
+import { env } from '@framework/env/env';
+import * as service from '@platform/analytics';
+import { recorded } from '@platform/recorded';
+import Big from 'big.js';
+import { injectStoreToGetLocale } from '@/core/locale/access';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { BagProduct, ListProduct } from '@/records/shop/CorlaProduct';
+import { store } from '@/state/store';
+import { analytics } from './analytics';
+import { clearAnalyticsUser, setAnalyticsUserProperties } from './userProperties';
+
+const { checkout, screen } = analytics;
+
+/** What the services were told, without the breadcrumbs on the way. */
+const getTold = () =>
+  recorded.flatMap(({ module, call, args }) =>
+    module === 'analytics' || module === 'marketing' ? [[call, ...args]] : [],
+  );
+
+beforeEach(() => {
+  recorded.length = 0;
+});
+
+const dollars = (value: string) => ({ value: new Big(value), currencyCode: 'USD' });
+
+const bought: BagProduct = {
+  id: 'gid://shopify/Product/7',
+  title: 'Boots',
+  slug: 'boots',
+  brand: { name: 'Tarn' },
+  price: dollars('90.5'),
+  originalPrice: dollars('120'),
+  images: [{ uri: 'https://pictures/7' }],
+  options: [],
+  tags: ['ll-gold'],
+};
+const boots: ListProduct = {
+  ...bought,
+  available: true,
+  color: 'Black',
+  newTitle: 'Boots',
+  type: 'reduced',
+  vendor: 'Tarn',
+};
+
+const item = {
+  item_id: boots.id,
+  item_variant: boots.id,
+  item_name: 'Boots',
+  item_brand: 'Tarn',
+  item_vendor: 'Tarn',
+  item_handle: 'boots',
+  item_color: 'Black',
+  price: 90.5,
+  currency: 'USD',
+  local_currency: 'USD',
+};
+const seen = { items: [item], currency: 'USD', value: 90.5 };
+
+const cart: CorlaCart = {
+  id: 'cart',
+  items: [
+    { id: 'line', data: {}, product: bought, productId: 'v', quantity: 2, slug: 'boots' },
+    { id: 'bare', data: {}, productId: 'w', quantity: 1, slug: '' },
+  ],
+  total: dollars('190'),
+  taxTotal: dollars('9'),
+  promos: [{ id: 'p', code: 'SPRING', isValid: true }],
+  shipments: [
+    { id: 's', address: { id: 'a' }, shippingMethod: { id: 'm', name: 'Post', price: dollars('5') } },
+  ],
+};
+const lines = [
+  { item_id: 'line', item_name: 'Boots', quantity: 2, price: 90.5 },
+  { item_id: 'bare', item_name: '', quantity: 1, price: 0 },
+];
+
+const checkoutEvent = {
+  orderDetails: {
+    id: 'order',
+    cart: {
+      token: 'checkout',
+      lines: [{ title: 'Boots', quantity: 1, price: { amount: 90.5 } }],
+      price: {
+        total: { amount: 99, currencyCode: 'USD' },
+        shipping: { amount: 5 },
+        taxes: { amount: 3.5 },
+        discounts: [{ title: 'SPRING' }],
+      },
+    },
+  },
+};
+
+const purchase = { affiliation: 'Shopify', coupon: 'SPRING', currency: 'USD', shipping: 5 };
+const order = {
+  ...purchase,
+  items: [{ item_id: '', item_name: 'Boots', quantity: 1, price: 90.5 }],
+  tax: 3.5,
+  transaction_id: 'order',
+  value: 99,
+};
+
+const metric = (name: string, properties: object, value?: number) => [
+  'createEvent',
+  { name, properties, ...(value !== undefined && { value }) },
+];
+
+test.each<[string, () => void, unknown[][]]>([
+  ['an event without a name', () => screen.logTarvikEvent({ a: 1 }), [['click', { a: 1 }]]],
+  ['an event that is switched off', () => screen.logTarvikEvent({ eventType: 'x', disabled: true }), []],
+  ['a product seen', () => screen.logViewItem('wishlist', boots), [['for_you_wishlist_view_item', seen]]],
+  [
+    'a product put into the bag',
+    () => screen.logItemAddToBag(boots),
+    [metric('Added to Cart', { productId: boots.id }), ['add_to_bag', seen]],
+  ],
+  [
+    'a product put into the bag from the feed',
+    () => screen.logItemAddToBag({ productId: 'p', title: 'Gift' }, 'recently_viewed'),
+    [
+      metric('Added to Cart', {}),
+      [
+        'for_you_recently_viewed_add_to_bag',
+        { items: [{ item_id: 'p', item_name: 'Gift', price: 0 }], value: 0 },
+      ],
+    ],
+  ],
+  [
+    'a wish',
+    () => screen.logItemWishlistEvent('bag', 'add_to', boots, false),
+    [['for_you_bag_add_to_wishlist', { ...seen, logged_in: false }]],
+  ],
+  ['a wish for nothing', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
+  ['a search', () => screen.logSearch('boots'), [metric('Search', { searchQuery: 'boots' })]],
+  ['a collection', () => screen.logViewCollection('c'), [metric('Collection Viewed', { collectionId: 'c' })]],
+  ['a checkout begun', () => checkout.start(cart), [metric('Started Checkout', { products: lines }, 190)]],
+  [
+    'a cart bought, whatever the checkout says',
+    () => checkout.purchase({ cart, checkoutEvent }),
+    [
+      ['purchase', { ...purchase, items: lines, tax: 9, transaction_id: 'cart', value: 190 }],
+      metric('Order Placed', { products: lines }, 190),
+    ],
+  ],
+  ['an order of the checkout', () => checkout.purchase({ checkoutEvent }), [['purchase', order]]],
+  ['a purchase of nothing', () => checkout.purchase({}), []],
+])('%s is reported', async (_case, report, told) => {
+  report();
+  expect(getTold()).toEqual(told);
+});
+
+const at = (path: string) => ({ data: { id: 'key', path } });
+
+test.each<[string, object, string, string]>([
+  ['its path', at('//shop/PDP/abc/?x=1'), 'shop/PDP/abc', 'shop'],
+  ['an empty path', at(''), '', ''],
+  ['its title, without a path', { params: { title: 'Bag' } }, 'Bag', 'Bag'],
+  ['its route, without either', {}, 'CartHome', 'key'],
+])('a screen is reported by %s', (_case, route, screen_name, screen_class) => {
+  screen.screenView({
+    route: { key: 'key', name: 'CartHome', meta: { previousRouteName: 'ShopHome' }, ...route },
+  });
+  expect(getTold()).toEqual([
+    ['screen_view', expect.objectContaining({ screen_name, screen_class, previous_route_name: 'ShopHome' })],
+  ]);
+});
+
+test('nobody can sign in with what is reported', () => {
+  const url = 'corla://callback?code=s3cret&state=1';
+  const params = { url, accessToken: 's3cret', password: 's3cret' };
+  screen.screenView({ route: { key: 'key', name: 'Login', params, meta: {} } });
+  screen.logTarvikEvent({ eventType: 'for_you_deeplink', url, refreshToken: 's3cret' });
+  expect(getTold()).toHaveLength(2);
+  expect(JSON.stringify(recorded)).not.toContain('s3cret');
+});
+
+test('the marketing team’s mails can show the product that was looked at', async () => {
+  const bare = { id: 'gid://shopify/Product/8', title: 'Cap', slug: 'cap' };
+  screen.logViewProduct(bare);
+  expect(getTold()).toEqual([metric('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
+
+  injectStoreToGetLocale(store);
+  await setAnalyticsUserProperties();
+  recorded.length = 0;
+  screen.logViewProduct(boots);
+  const shown = {
+    Name: 'Boots',
+    ProductID: '7',
+    ImageURL: 'https://pictures/7',
+    URL: `${env.corla.baseUrl.US}/products/boots`,
+    Brand: 'Tarn',
+    Price: '$90.50',
+    Value: '90.5',
+    CompareAtPrice: '$120.00',
+    EA: true,
+  };
+  expect(getTold()).toEqual([metric('Viewed Product', shown)]);
+});
+
+test('the service knows the shopper until they sign out', async () => {
+  const place = { currency_country: 'US', region: 'US' };
+  await setAnalyticsUserProperties({ id: 'c1', tier: { handle: 'gold' } });
+  await setAnalyticsUserProperties(undefined, { specialFeatures: [{ feature: 'BUDDY' }] });
+  await clearAnalyticsUser();
+  expect(getTold()).toEqual([
+    ['setUserId', 'c1'],
+    ['setUserProperties', { ...place, tier: 'gold' }],
+    ['setUserProperties', { ...place, specialFeatures: '[{"feature":"BUDDY"}]' }],
+    ['setUserId', null],
+  ]);
+});
+
+test('an event that fails stays with the app', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const failure = new Error('away');
+  jest.spyOn(service, 'logAnalyticsEvent').mockRejectedValueOnce(failure);
+  screen.logTarvikEvent({ eventType: 'x' });
+  await new Promise(setImmediate);
+  expect(error).toHaveBeenCalledWith(failure);
+});

@@ -1,0 +1,54 @@
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { sendEvent } from './adapter';
+import { cartToItemsArray, describeProduct, type TrackedProduct, toNumber } from './items';
+import { sendMetric } from './metric';
+import { trackPurchase } from './purchase';
+import { screenView } from './screenView';
+import { describeViewedProduct, type ViewedProduct } from './viewedProduct';
+
+/** The places of the For You feed that show products. */
+type Portal = 'bag' | 'recently_viewed' | 'wishlist';
+
+/** Reports what the shopper does. Nothing here is waited for, and no failure reaches them. */
+export const analytics = {
+  screen: {
+    screenView,
+
+    logTarvikEvent: sendEvent,
+
+    logViewItem(portal: Portal, product: TrackedProduct): void {
+      sendEvent({ eventType: `for_you_${portal}_view_item`, ...describeProduct(product) });
+    },
+
+    logItemAddToBag(product: TrackedProduct, portal?: Portal): void {
+      sendMetric('Added to Cart', { productId: product.id });
+      const eventType = portal ? `for_you_${portal}_add_to_bag` : 'add_to_bag';
+      sendEvent({ eventType, ...describeProduct(product) });
+    },
+
+    logItemWishlistEvent(
+      portal: Portal,
+      action: 'add_to' | 'remove',
+      product: TrackedProduct | undefined,
+      loggedIn: boolean,
+    ): void {
+      if (!product) return;
+      const eventType = `for_you_${portal}_${action}_wishlist`;
+      sendEvent({ eventType, ...describeProduct(product), logged_in: loggedIn });
+    },
+
+    logSearch: (searchQuery: string): void => sendMetric('Search', { searchQuery }),
+
+    logViewProduct: (product: ViewedProduct): void =>
+      sendMetric('Viewed Product', describeViewedProduct(product)),
+
+    logViewCollection: (collectionId: string): void => sendMetric('Collection Viewed', { collectionId }),
+  },
+
+  checkout: {
+    start: (cart: CorlaCart): void =>
+      sendMetric('Started Checkout', { products: cartToItemsArray(cart) }, toNumber(cart.total)),
+
+    purchase: trackPurchase,
+  },
+};

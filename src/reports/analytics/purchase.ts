@@ -1,0 +1,51 @@
+import type { CheckoutEvents } from '@platform/checkoutSheet.types';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { sendEvent } from './adapter';
+import { cartToItemsArray, toNumber } from './items';
+import { sendMetric } from './metric';
+
+const PURCHASE = { eventType: 'purchase', affiliation: 'Shopify' };
+
+function purchaseCart(cart: CorlaCart): void {
+  const products = cartToItemsArray(cart);
+  const value = toNumber(cart.total);
+  sendEvent({
+    ...PURCHASE,
+    coupon: cart.promos?.[0]?.code,
+    currency: cart.total?.currencyCode,
+    items: products,
+    shipping: toNumber(cart.shipments?.[0]?.shippingMethod.price),
+    tax: toNumber(cart.taxTotal),
+    transaction_id: cart.id,
+    value,
+  });
+  sendMetric('Order Placed', { products }, value);
+}
+
+/** The checkout's own page knows the order, but the marketing service hears of it from the shop. */
+function purchaseOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed']): void {
+  const { discounts, shipping, taxes, total } = cart.price;
+  sendEvent({
+    ...PURCHASE,
+    coupon: discounts?.[0]?.title,
+    currency: total?.currencyCode,
+    items: cart.lines.map(({ price, productId, quantity, title }) => ({
+      item_id: productId ?? '',
+      item_name: title,
+      quantity,
+      price: price.amount ?? 0,
+    })),
+    shipping: shipping?.amount,
+    tax: taxes?.amount,
+    transaction_id: id,
+    value: total?.amount,
+  });
+}
+
+type Purchase = { cart?: CorlaCart; checkoutEvent?: CheckoutEvents['completed'] };
+
+/** Of both, the cart counts. */
+export function trackPurchase({ cart, checkoutEvent }: Purchase): void {
+  if (cart) purchaseCart(cart);
+  else if (checkoutEvent) purchaseOrder(checkoutEvent);
+}

@@ -1,0 +1,21 @@
+import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
+import { sendEvent } from './adapter';
+
+/** A path such as "//shop/PDP/abc/?x=1" as "shop/PDP/abc". */
+const getScreenName = (path: string): string =>
+  path
+    .replace(/^\/+/, '')
+    .replace(/[?#].*$/s, '')
+    .replace(/\/+$/, '');
+
+/** Reports the screen on show. */
+export function screenView(props: ScreenTrackingProps): void {
+  const { key, name, parameters, path, title } = readScreen(props);
+  const screenName = path === undefined ? undefined : getScreenName(path);
+  sendEvent({
+    eventType: 'screen_view',
+    screen_name: screenName ?? title ?? name,
+    screen_class: screenName?.split('/')[0] ?? title ?? key,
+    ...parameters,
+  });
+}

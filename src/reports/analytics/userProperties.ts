@@ -1,0 +1,27 @@
+import { setUserId, setUserProperties } from '@platform/analytics';
+import { getLocale } from '@/core/locale/access';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+
+type CustomerExtra = { specialFeatures?: readonly unknown[] | null };
+
+/** Tells the analytics service who the shopper is and where they shop; fails when that can't be told. */
+export async function setAnalyticsUserProperties(
+  customer?: Pick<VoskCustomer, 'id' | 'tier'>,
+  { specialFeatures }: CustomerExtra = {},
+): Promise<void> {
+  const { currencyCountry, region } = await getLocale();
+  if (customer) await setUserId(customer.id);
+  const tier = customer?.tier?.handle;
+  const properties = {
+    currency_country: currencyCountry,
+    region,
+    ...(specialFeatures && { specialFeatures: JSON.stringify(specialFeatures) }),
+    ...(tier && { tier }),
+  };
+  await setUserProperties(properties);
+  logSentryBreadcrumb('Analytics user properties set.', { data: properties });
+}
+
+/** What is reported from now on is nobody's. */
+export const clearAnalyticsUser = (): Promise<void> => setUserId(null);

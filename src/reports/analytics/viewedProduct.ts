@@ -1,0 +1,29 @@
+import { env } from '@framework/env/env';
+import { extractNumericId } from '@framework/storefront-api/ids';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { getCachedLocale } from '@/core/locale/access';
+import { applyIfValid } from '@/core/utilities/application';
+import { i18n } from '@/i18n/i18n';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
+
+export type ViewedProduct = Pick<CorlaProduct, 'id' | 'title' | 'slug'> &
+  Partial<Pick<CorlaProduct, 'images' | 'originalPrice' | 'price' | 'tags' | 'vendor'>>;
+
+const formatPrice = (price?: CurrencyValue) => applyIfValid(price, (amount) => i18n.currency(amount));
+
+/** What the marketing team's mails show of a product that somebody has looked at. */
+export const describeViewedProduct = (product: ViewedProduct) => ({
+  Name: product.title,
+  ProductID: extractNumericId(product.id),
+  ImageURL: product.images?.[0]?.uri,
+  URL: applyIfValid(
+    getCachedLocale(),
+    ({ region }) => `${env.corla.baseUrl[region]}/products/${product.slug}`,
+  ),
+  Brand: product.vendor,
+  Price: formatPrice(product.price),
+  Value: product.price?.value.toFixed(),
+  CompareAtPrice: formatPrice(product.originalPrice),
+  EA: hasLoyaltyTag(product.tags),
+});

@@ -1,0 +1,24 @@
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+
+/** What the engagement service may know of the shopper, to choose its content by. */
+
+const BRAND_LIMIT = 3;
+
+export const getStatus = (customer?: object | null) => ({
+  'Login Status': customer ? 'Logged In' : 'Guest',
+  'Loyalty Enrolled': customer ? 'Yes' : 'No',
+});
+
+export const customerToAttributes = async (customer?: CustomerAccount | null) => ({
+  ...getStatus(customer),
+  Username: customer?.emailAddress?.emailAddress || customer?.displayName || '',
+});
+
+type Order = { lineItems: readonly { vendor: string | null }[] | null };
+
+/** The brands that were bought last. */
+export function recentBrandsToAttributes(orders?: readonly Order[] | null): string[] {
+  const lines = orders?.flatMap(({ lineItems }) => lineItems ?? []) ?? [];
+  const vendors = lines.flatMap(({ vendor }) => vendor || []);
+  return [...new Set(vendors)].slice(0, BRAND_LIMIT);
+}

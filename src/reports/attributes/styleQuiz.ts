@@ -1,0 +1,99 @@
+import { BOTTOM_SIZE, CLOTHING_LINE, TOP_SIZE } from '@/core/enums/styleQuiz';
+import { enumGuard } from '@/core/guards/flat';
+import { g } from '@/core/guards/g';
+import { validate } from '@/core/guards/validate';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+
+/** What a shopper has told of their taste and sizes. */
+export type StyleQuizAnswers = {
+  brands?: string[];
+  /** The same as the brands. */
+  vendors?: string[];
+  categories?: string[];
+  interests?: string[];
+  clothingLines?: CLOTHING_LINE[];
+  topSize?: string;
+  bottomSize?: string;
+  shoesSize?: number;
+};
+
+const isClothingLine = enumGuard(CLOTHING_LINE);
+const isTextList = g.array(g.string());
+
+const toLowerCase = (list: unknown): string[] | undefined =>
+  validate(list, isTextList)?.map((text) => text.toLowerCase());
+
+/** A customer's tag carries one answer, after the name of the question. */
+function readTags(tags: readonly string[]): StyleQuizAnswers {
+  const lowerCaseTags = tags.map((tag) => tag.toLowerCase());
+  const getValues = (prefix: string) =>
+    lowerCaseTags.filter((tag) => tag.includes(prefix)).map((tag) => tag.replace(prefix, ''));
+  const vendors = getValues('vendor:');
+  const [shoesSize] = getValues('preferredshoessize:');
+  return {
+    brands: vendors,
+    vendors,
+    categories: getValues('preferredcategory:'),
+    interests: getValues('interest:'),
+    // Also given by its bare name.
+    clothingLines: lowerCaseTags.map((tag) => tag.replace('clothingline:', '')).filter(isClothingLine),
+    topSize: getValues('preferredapparelsize:')[0]?.toUpperCase(),
+    bottomSize: getValues('preferredpantssize:')[0]?.toUpperCase(),
+    shoesSize: shoesSize ? Number(shoesSize) : undefined,
+  };
+}
+
+export const getStyleQuizAnswersFromCustomer = (tags?: readonly string[] | null): StyleQuizAnswers =>
+  tags ? readTags(tags) : {};
+
+/** Nothing for a customer without tags. */
+export const getStyleQuizAnswers = (tags?: readonly string[] | null): StyleQuizAnswers | undefined =>
+  tags?.length ? readTags(tags) : undefined;
+
+type Answers = Pick<
+  VoskCustomer,
+  | 'vendors'
+  | 'preferredBrands'
+  | 'preferredCategories'
+  | 'interests'
+  | 'clothingLines'
+  | 'preferredPantsSize'
+  | 'preferredApparelSize'
+  | 'preferredShoesSize'
+>;
+
+function readCustomer(customer: Answers): StyleQuizAnswers {
+  const vendors = toLowerCase(customer.vendors);
+  const brands = vendors?.length ? vendors : toLowerCase(customer.preferredBrands);
+  return {
+    brands,
+    vendors: brands,
+    categories: toLowerCase(customer.preferredCategories),
+    interests: toLowerCase(customer.interests),
+    clothingLines: toLowerCase(customer.clothingLines)?.filter(isClothingLine),
+    topSize: validate(customer.preferredApparelSize, enumGuard(TOP_SIZE)),
+    bottomSize: validate(customer.preferredPantsSize, enumGuard(BOTTOM_SIZE)),
+    shoesSize: customer.preferredShoesSize ?? undefined,
+  };
+}
+
+export const getStyleQuizAnswersFromVoskCustomer = (
+  customer?: Answers | null,
+): StyleQuizAnswers | undefined => (customer ? readCustomer(customer) : undefined);
+
+/** Only told by who wears one of the two. */
+function getGender(lines: readonly CLOTHING_LINE[] = []): string {
+  const wearsMens = lines.includes(CLOTHING_LINE.menswear);
+  if (wearsMens === lines.includes(CLOTHING_LINE.womenswear)) return 'Not Set';
+  return wearsMens ? 'M' : 'F';
+}
+
+export const quizAnswersToAttributes = (answers: StyleQuizAnswers) => ({
+  apparelSize: answers.topSize ?? '',
+  pantsSize: answers.bottomSize ?? '',
+  shoesSize: answers.shoesSize || '',
+  corlaBrand: answers.vendors ?? [],
+  corlaCategory: answers.categories ?? [],
+  corlaClothingLine: answers.clothingLines ?? [],
+  Gender: getGender(answers.clothingLines),
+});

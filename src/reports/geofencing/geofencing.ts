@@ -1,0 +1,98 @@
+import { env } from '@framework/env/env';
+import * as service from '@platform/geofencing';
+import { augmentError } from '@/core/logging/augmentError';
+import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logError } from '@/core/logging/console';
+import { logSentryError } from '@/core/logging/crashReports';
+import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
+import { enterZone, exitZone } from './zones';
+
+export { injectStoreToBluedot } from './zones';
+
+/** The geofencing service tells when the shopper comes to one of the stores. */
+
+let isListening = false;
+
+function trackEnterZone(): void {
+  service.subscribe('enterZone', enterZone).catch(logError);
+  logSentryBreadcrumb('Tracking enterZone.');
+}
+
+function trackExitZone(): void {
+  service.subscribe('exitZone', exitZone).catch(logError);
+  logSentryBreadcrumb('Tracking exitZone.');
+}
+
+function listenToZones(): void {
+  if (isListening) return;
+  isListening = true;
+  trackEnterZone();
+  trackExitZone();
+}
+
+/** Runs one of the service's operations; its failure is reported, and is the caller's too. */
+async function operate(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {
+  try {
+    await operation();
+  } catch (reason) {
+    const error = toError(reason);
+    logSentryError(error, 'bluedot');
+    throw error;
+  }
+}
+
+export const initBluedot = ensureSingleFlight(async () => {
+  const isStarted = await service.isInitialized();
+  if (!isStarted) {
+    await operate(
+      () => service.initialize(env.bluedot.projectId),
+      (reason) => augmentError('Error starting bluedot.', reason),
+    );
+  }
+  listenToZones();
+  logSentryBreadcrumb(isStarted ? 'Bluedot has already started.' : 'Bluedot started.');
+});
+
+/** Watches for the stores, where the shopper lets the app know exactly where they are. */
+export const startGeoTriggering = ensureSingleFlight(async () => {
+  await initBluedot();
+  if ((await getLocationAccuracyPermission()) !== 'full') {
+    logSentryBreadcrumb('Error starting GeoTriggering, precise location permission not granted.');
+    return;
+  }
+  if (await service.isGeoTriggeringRunning()) {
+    logSentryBreadcrumb('GeoTriggering has already started.');
+    return;
+  }
+  await operate(service.startGeoTriggering, (reason) =>
+    augmentError('Error starting GeoTrigerring.', reason),
+  );
+  logSentryBreadcrumb('GeoTriggering started.');
+});
+
+export const stopGeoTriggering = ensureSingleFlight(async () => {
+  if (!(await service.isGeoTriggeringRunning())) return;
+  await operate(service.stopGeoTriggering, () => new Error('Error stopping GeoTrigerring.'));
+  logSentryBreadcrumb('GeoTriggering stopped.');
+});
+
+/** Has the service look anew where the shopper is. */
+export const restartGeoTriggering = ensureSingleFlight(async () => {
+  await stopGeoTriggering();
+  await Promise.all([service.unsubscribe('enterZone'), service.unsubscribe('exitZone')]);
+  isListening = false;
+  listenToZones();
+  await startGeoTriggering();
+});
+
+/** What the service reports from now on belongs to this customer. */
+export function setBluedotMetadata({
+  id,
+  totalLoyaltyPoints,
+}: Pick<VoskCustomer, 'id' | 'totalLoyaltyPoints'>) {
+  const metadata = { metaCustomerId: id, totalLoyaltyPoints: String(totalLoyaltyPoints ?? 0) };
+  service.setEventMetadata(metadata).catch(logError);
+  logSentryBreadcrumb('Bluedot metadata set.', { data: metadata });
+}

@@ -1,0 +1,74 @@
+import { env } from '@framework/env/env';
+import { runExclusive } from '@framework/storage/runExclusive';
+import * as service from '@platform/monitoring';
+import type { MonitoredUser, MonitoredView, MonitoringSettings } from '@platform/monitoring.types';
+import { getLocale } from '@/core/locale/access';
+import { logError } from '@/core/logging/console';
+import { stripText } from '@/core/logging/stripText';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
+
+/** Few devices are monitored. On all others the service is never loaded, and what it would be told stays here. */
+
+let isOn = false;
+let user: MonitoredUser | undefined;
+let view: MonitoredView | undefined;
+
+async function getSettings(): Promise<MonitoringSettings> {
+  const { regionSelector } = await getLocale();
+  const { shopify, vosk } = env.dataSource;
+  const ownAddresses = [
+    regionSelector(env.corla.baseUrl),
+    regionSelector(shopify.shop).baseUrl,
+    regionSelector(vosk).domain,
+  ];
+  return {
+    ...env.dataDog,
+    firstPartyHosts: ownAddresses.map((address) => new URL(address).hostname),
+    stripText,
+  };
+}
+
+async function start(): Promise<void> {
+  await service.startMonitoring(await getSettings());
+  isOn = true;
+  service.startReplay().catch(logError);
+  if (user) await service.setUser(user);
+  if (view) await service.startView(view);
+}
+
+async function stop(): Promise<void> {
+  isOn = false;
+  await service.stopMonitoring();
+}
+
+export const switchMonitoring = (isWanted: boolean): Promise<void> =>
+  runExclusive('monitoring', async () => {
+    if (isWanted !== isOn) await (isWanted ? start() : stop());
+  });
+
+type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
+
+export function setDatadogUser({ id, email, firstName, lastName }: Customer): void {
+  const name = (firstName ? `${firstName} ` : '') + (lastName ?? '');
+  user = { id, name, ...(email && { email }) };
+  if (isOn) service.setUser(user).catch(logError);
+}
+
+/** "/drawings/:id/:size" as "/drawings/:id". */
+function dropLastParameter(path: string): string {
+  const end = path.lastIndexOf('/:');
+  return end > 0 ? path.slice(0, end) : path;
+}
+
+/** Everything is monitored as part of the screen on show. */
+export function startView(props: ScreenTrackingProps): void {
+  const { key, name, parameters, path, title } = readScreen(props);
+  view = {
+    key: path?.replace(/^\//, '') ?? title ?? name,
+    name: (path === undefined ? title : dropLastParameter(path)) ?? key,
+    attributes: parameters,
+    startedAt: Date.now(),
+  };
+  if (isOn) service.startView(view).catch(logError);
+}
