@@ -1,12 +1,15 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardRoom } from './keyboardRoom';
+import { isMoving } from './pressGuard';
 
 export function GestureRoot({ children }: PropsWithChildren) {
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <KeyboardRoom>{children}</KeyboardRoom>
+      <View onStartShouldSetResponderCapture={isMoving} style={styles.fill}>
+        <KeyboardRoom>{children}</KeyboardRoom>
+      </View>
     </GestureHandlerRootView>
   );
 }

@@ -14,6 +14,7 @@ import { getDueRoute, useGates } from './container/useGates';
 import { markNavigationReady } from './deepLinks/readiness';
 import { trackCurrentScreen } from './deepLinks/trackCurrentScreen';
 import { useDeepLink } from './deepLinks/useDeepLink';
+import { followMoves } from './followMoves';
 import { linking } from './linking/linking';
 import { StackModalProvider } from './modals';
 import { getRootState, navigationRef } from './navigationRef';
@@ -56,6 +57,7 @@ function RootNavigator() {
         links.followWaiting(isGateDue);
       }}
       onStateChange={() => {
+        followMoves();
         trackCurrentScreen(navigationRef);
         followAddress();
         links.followWaiting(isGateDue);

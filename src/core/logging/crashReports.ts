@@ -84,9 +84,16 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
   captureError(error, details, thrown);
 }
 
+/** What goes through several hands is reported by the first. */
+const reported = new WeakSet<object>();
+
 /** Reports anything that was thrown under a short name, and never fails itself. That somebody has left is no fault. */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
   if (thrown instanceof SessionOver) return;
+  if (thrown instanceof Error) {
+    if (reported.has(thrown)) return;
+    reported.add(thrown);
+  }
   report(thrown, name, options).catch(logError);
 }
 

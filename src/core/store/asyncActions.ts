@@ -79,6 +79,20 @@ export async function awaitableAsyncAction<T>(
   return (await awaitableAsyncActionWithError(work, ...step)).data;
 }
 
+/** For a press whose outcome the shopper waits for: the failure reaches the caller, too. */
+export async function throwingAsyncAction<T>(work: Promise<T>, ...step: Step<NoInfer<T>>): Promise<T> {
+  const { start, done, fail } = createStep(...step);
+  try {
+    start();
+    const data = await during(work);
+    done(data);
+    return data;
+  } catch (error) {
+    fail(error);
+    throw error;
+  }
+}
+
 /** With `rethrow` the caller hears of the failure too. */
 export async function awaitableAsyncGraphQLAction<T>(
   work: Promise<T>,

@@ -15,11 +15,15 @@ const isAccountMissing = (state: RootState): boolean =>
 
 /**
  * A customer stays signed in when their record can't be had, but most of the app is closed to them without it: it is
- * asked for again, with growing waits.
+ * asked for again, with waits that grow until it is there.
  */
 export function useMissingAccount(): void {
   const isMissing = useSelector(isAccountMissing);
+  const isKnown = useSelector(accountSelector) !== undefined;
   const wait = useRef(FIRST_WAIT_MS);
+  useEffect(() => {
+    if (isKnown) wait.current = FIRST_WAIT_MS;
+  }, [isKnown]);
   useEffect(() => {
     if (!isMissing) return;
     const timer = setTimeout(() => bringInMissing().catch(logError), wait.current);

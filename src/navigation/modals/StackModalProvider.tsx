@@ -1,5 +1,4 @@
 import { createContext, type PropsWithChildren, useContext, useEffect } from 'react';
-import { ignoreDoubleTaps } from './ignoreDoubleTaps';
 import { dismissModalEntries } from './modalEntries';
 import type { Modals } from './modalTypes';
 import { showStackModal } from './showStackModal';
@@ -7,7 +6,7 @@ import { showStackModal } from './showStackModal';
 const StackModalContext = createContext<Modals | undefined>(undefined);
 
 const stackModals: Modals = {
-  showModal: ignoreDoubleTaps(showStackModal),
+  showModal: showStackModal,
   dismissAllModals: dismissModalEntries,
 };
 

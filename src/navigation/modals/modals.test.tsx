@@ -69,17 +69,13 @@ test('the system back closes a modal, which then resolves with nothing', async (
 test('a second modal lies over the first, and each is settled by itself', async () => {
   await openApp();
   await ask('first');
-  // As a second tap it would be the same one.
-  await ask('again');
-  expect(getStacks().root).toBe('Home ModalHost');
-  await wait(500);
   await ask('second');
   expect(getStacks().root).toBe('Home ModalHost ModalHost');
   await press('first yes');
   expect(getStacks().root).toBe('Home ModalHost');
   expect(screen.getByText('second yes')).toBeVisible();
   await press('second yes');
-  expect(outcomes).toEqual(['first: first yes', 'again: first yes', 'second: second yes']);
+  expect(outcomes).toEqual(['first: first yes', 'second: second yes']);
 });
 
 test('dismissing closes all of them', async () => {

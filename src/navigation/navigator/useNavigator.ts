@@ -13,6 +13,7 @@ import { toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { getActiveHomeTabContext, resolveSharedRouteForCurrentTab } from './activeTab';
+import { asCloser } from './closers';
 import { isOnShow, navigateToHomeTab, pushTabLeafRouteWhenReady } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
 import { parsePathToRoute, parsePathToTabTarget } from './parsePath';
@@ -114,9 +115,9 @@ export function useNavigator(): Navigator {
       const given = getNavigatorParams(params);
       openResolved(resolvePath(path, toQueryData(given)), given);
     },
-    pop: () => {
+    pop: asCloser(() => {
       if (!navigation.isFocused()) closeBelow(navigation, screen?.key);
       else if (navigation.canGoBack()) navigation.goBack();
-    },
+    }),
   };
 }

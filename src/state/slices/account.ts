@@ -28,6 +28,11 @@ export const account = mapReducersArray<AccountState>(
     [accountActions.clearData, resetAsyncReducer('data')],
     asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
+      // A record that could not be had is missing until it is there, however often it is asked for.
+      loading: ({ data: { error }, ...state }: AccountState) => ({
+        ...state,
+        data: { loading: true, error, value: undefined },
+      }),
       success: (state: AccountState, action: Action<CustomerAccount>) => ({
         ...state,
         data: { ...emptyAPIResult(), value: overlay(state, action) },

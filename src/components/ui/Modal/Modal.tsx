@@ -1,4 +1,5 @@
 import { GestureRoot } from '@platform/gestureRoot';
+import { noteMove } from '@platform/pressGuard';
 import { onSystemBack } from '@platform/systemBack';
 import { useEffect, useState } from 'react';
 import { type ModalProps, Modal as PlatformModal, StyleSheet, View } from 'react-native';
@@ -13,6 +14,11 @@ type Props = Omit<ModalProps, 'onRequestClose'> & {
 export function Modal({ children, onRequestClose, visible = true, ...props }: Props) {
   const [wasOpened, setWasOpened] = useState(visible);
   if (visible && !wasOpened) setWasOpened(true);
+  useEffect(() => {
+    if (!visible) return;
+    noteMove();
+    return noteMove;
+  }, [visible]);
   useEffect(() => {
     if (!visible || !onRequestClose) return;
     return onSystemBack(() => {

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useRef } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Modal } from '@/components/ui/Modal/Modal';
@@ -17,14 +17,6 @@ type Props = PropsWithChildren<{
 /** A sheet at the bottom of the window, as high as its content, over the dimmed screen. */
 export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const openedAt = useRef(0);
-  useEffect(() => {
-    if (isOpen) openedAt.current = Date.now();
-  }, [isOpen]);
-  const closeFromBehind = () => {
-    // The second of two quick taps on what opened the sheet falls on the place behind it.
-    if (Date.now() - openedAt.current > DOUBLE_TAP_MS) onClose?.();
-  };
   return (
     <Modal animationType="fade" onRequestClose={onClose} transparent visible={isOpen}>
       <View style={styles.window}>
@@ -32,7 +24,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
           <Pressable
             accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
             accessibilityRole="button"
-            onPress={closeFromBehind}
+            onPress={onClose}
             style={styles.behind}
           />
         ) : (
@@ -47,7 +39,6 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
 }
 
 const BOTTOM = ['bottom'] as const;
-const DOUBLE_TAP_MS = 300;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   window: { backgroundColor: 'rgba(0, 0, 0, 0.5)', flex: 1 },

@@ -3,7 +3,9 @@ import { getCustomerId } from '@/backend/client/secureItems';
 import { useMountedState } from '@/components/ui/CTAButton/useMountedState';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { bringInMissing } from '@/customer/account/missingCustomer';
 import { invalidateQueries } from '@/state/query';
+import { endWaits } from '@/state/query/endWaits';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
@@ -24,7 +26,10 @@ export function useRetry(onRetryPress?: () => unknown) {
 
   const reload = async (): Promise<void> => {
     await minimumDelay();
+    // Without the member's record hardly anything of theirs can be read.
+    await bringInMissing();
     if (await getCustomerId()) await refreshToken();
+    await endWaits();
     await invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
     await onRetryPress?.();
   };

@@ -3,39 +3,43 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 
 /** As much of a query's state as it takes. */
-type QueryState<T> = {
-  data: T | null | undefined;
+export type QueryState<T> = {
+  data: T;
+  /** Attempts that have failed while others go on. */
+  failureCount?: number;
   isError: boolean;
-  isLoading: boolean;
   refetch: (options?: { throwOnError?: boolean }) => Promise<unknown>;
 };
 
 type Props<T> = {
   query: QueryState<T>;
-  children: (data: T) => ReactNode;
+  children: (data: NonNullable<T>) => ReactNode;
   /** Drawn while the first answer is on its way: a skeleton in the content's shape, if there is one. */
   loading?: ReactNode;
-  /** Drawn when there is nothing to show. */
+  /** Drawn when there is nothing to show. Where there is always something, nothing is a failure. */
   empty?: ReactNode;
-  isEmpty?: (data: T) => boolean;
+  isEmpty?: (data: NonNullable<T>) => boolean;
+  /** Drawn in place of the usual notice of a failure. */
+  failed?: (retry: () => Promise<unknown>) => ReactNode;
   /** Above the notice of a failure. */
   topPadding?: number;
 };
 
 /**
  * What a screen shows of a query. Data that is there stays, also when a later fetch fails; without any, the shopper is
- * told, and can try again.
+ * told after the first failure, and can try again while further attempts go on.
  *
  *     <QueryContent query={useDefinedPages(ordersQuery())} empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length}>
  *       {(orders) => <OrderList orders={orders} />}
  *     </QueryContent>
  */
-export function QueryContent<T>({ query, children, empty, isEmpty, loading, topPadding }: Props<T>) {
+export function QueryContent<T>({ query, children, empty, failed, isEmpty, loading, topPadding }: Props<T>) {
   const { data } = query;
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
-  if (query.isError) {
+  const isMissing = data === null && empty === undefined;
+  if (query.isError || query.failureCount || isMissing) {
     const retry = () => query.refetch({ throwOnError: true });
-    return <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;
+    return failed?.(retry) ?? <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;
   }
-  return query.isLoading ? (loading ?? <LoadingScreen />) : empty;
+  return data === null ? empty : (loading ?? <LoadingScreen />);
 }

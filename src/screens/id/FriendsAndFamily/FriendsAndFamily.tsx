@@ -11,7 +11,7 @@ import { useBuddyFeature } from './useBuddyFeature';
 /** The people who share an employee's discount. Others find nothing here. */
 export default function FriendsAndFamily() {
   const feature = useBuddyFeature();
-  const { data, isError, isLoading, refetch } = useDefinedQuery(buddiesQuery());
+  const buddies = useDefinedQuery(buddiesQuery());
   return (
     <ScreenWrapper
       scroll={false}
@@ -22,7 +22,7 @@ export default function FriendsAndFamily() {
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
       <MembersOnly>
         {feature.canRead && (
-          <QueryContent query={{ data, isError, isLoading, refetch }}>
+          <QueryContent query={buddies}>
             {({ customerBuddies }) => (
               <FriendsAndFamilyComponent buddies={customerBuddies?.buddies?.nodes ?? []} feature={feature} />
             )}

@@ -1,14 +1,25 @@
-import type { PropsWithChildren } from 'react';
-import { useSelector } from 'react-redux';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { useMember } from '@/customer/account/useMember';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';
-import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
-import { accountLoadingSelector } from '@/state/selectors/account';
+
+type Props = PropsWithChildren<{
+  /** What a guest finds in place of it. */
+  guest?: ReactNode;
+}>;
 
 /** What only members have. Guests, whom a link may lead here, find the way in. */
-export function MembersOnly({ children }: PropsWithChildren) {
-  const isLoggedIn = useIsLoggedIn();
-  const isLoading = useSelector(accountLoadingSelector);
-  if (isLoggedIn) return children;
-  return isLoading ? <LoadingScreen /> : <SignInOrJoin />;
+export function MembersOnly({ children, guest = <SignInOrJoin /> }: Props) {
+  const member = useMember();
+  switch (member.status) {
+    case 'known':
+      return children;
+    case 'guest':
+      return guest;
+    case 'loading':
+      return <LoadingScreen />;
+    case 'failed':
+      return <Error503 hideHeader />;
+  }
 }

@@ -15,8 +15,8 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 
 /** The member's code, for the staff of a store to scan. */
 export function ViewQRComponent() {
-  const { data, isError, isLoading, refetch } = useVoskCustomerQuery();
-  return <QueryContent query={{ data, isError, isLoading, refetch }}>{() => <MemberCode />}</QueryContent>;
+  const customer = useVoskCustomerQuery();
+  return <QueryContent query={customer}>{() => <MemberCode />}</QueryContent>;
 }
 
 function MemberCode() {

@@ -4,7 +4,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
-import { useDebounce } from '@/core/utilities/useDebounce';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { SettingsButton } from '@/screens/id/settings/SettingsButton';
@@ -36,8 +35,7 @@ export function SignInPanel({ picture, pictureStyle, subtitle, title }: Props) {
   const { topInset } = useScreenDimensions();
   const region = useLocale()?.region ?? 'US';
   const { showModal } = useModals();
-  // A second login page would spoil the first one's way back.
-  const signIn = useDebounce(() => showModal(LoginModal, { source: 'id' }).catch(logError), [showModal]);
+  const signIn = () => void showModal(LoginModal, { source: 'id' }).catch(logError);
   const look = { style: styles.button, styleText: styles.label };
   return (
     <View style={styles.page}>

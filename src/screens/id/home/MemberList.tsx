@@ -12,7 +12,7 @@ type Page<T> = { edges: readonly { node: T | null }[] | null } | null;
 type Pages<T> = InfiniteData<Page<T>, unknown>;
 
 type Props<T> = {
-  query: ComponentProps<typeof QueryContent<Pages<T>>>['query'] & {
+  query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] & {
     fetchNextPage: () => unknown;
     hasNextPage: boolean;
     isFetchingNextPage: boolean;

@@ -9,7 +9,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
-import { useDebounce } from '@/core/utilities/useDebounce';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { LoginModal } from '@/screens/start/login/LoginModal';
@@ -40,8 +39,6 @@ export function Start() {
   const dispatch = useDispatch();
   const { showModal } = useModals();
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
-  const signIn = useDebounce(openLogin, []);
-  const createAccount = useDebounce(openLogin, []);
   useEffect(() => void prefetchControls().catch(logError), []);
 
   return (
@@ -67,14 +64,14 @@ export function Start() {
         </View>
         <View pointerEvents="box-none" style={styles.ways}>
           <CTAButton
-            handleOnPress={signIn}
+            handleOnPress={openLogin}
             style={styles.signIn}
             styleText={styles.signInText}
             text={i18n.string(keys.signInSection.signIn)}
           />
           <Gap height={12} />
           <CTAButton
-            handleOnPress={createAccount}
+            handleOnPress={openLogin}
             style={styles.createAccount}
             text={i18n.string(keys.start.createAccount)}
             type={CTAButtonTypes.secondary}

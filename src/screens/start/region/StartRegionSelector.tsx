@@ -5,7 +5,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
 import { attempt } from '@/core/utilities/attempt';
-import { useDebounce } from '@/core/utilities/useDebounce';
 import { i18n, keys } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -27,13 +26,13 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
   const [isOpen, setOpen] = useState(false);
   const [card, setCard] = useState<{ anchorRect?: AnchorRect }>();
 
-  const open = useDebounce(async () => {
+  const open = async () => {
     if (isDisabled) return;
     await attempt(async () => {
       setCard({ anchorRect: await measureAnchor(trigger) });
       setOpen(true);
     });
-  }, [isDisabled]);
+  };
 
   const select = async (id: string) => {
     setOpen(false);

@@ -1,0 +1,12 @@
+/** As long as a screen or a sheet takes to come to rest. */
+const MOVE_MS = 350;
+
+let movedAt = Number.NEGATIVE_INFINITY;
+
+/** Another screen or sheet is coming, or going. */
+export function noteMove(): void {
+  movedAt = Date.now();
+}
+
+/** Until it rests, a touch falls on something else than what was aimed at. */
+export const isMoving = (): boolean => Date.now() - movedAt < MOVE_MS;

@@ -1,0 +1,22 @@
+import { useSelector } from 'react-redux';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
+import { authStatusSelector } from '@/state/selectors/auth';
+import { bringInMissing } from './missingCustomer';
+
+export type Member =
+  | { status: 'guest' }
+  | { status: 'loading' }
+  /** Signed in, but their record can't be had yet. It goes on being asked for; `retry` asks at once. */
+  | { status: 'failed'; retry: () => Promise<void> }
+  | { status: 'known'; customer: CustomerAccount };
+
+/** Who the app is for. Only a guest is asked to sign in. */
+export function useMember(): Member {
+  const authStatus = useSelector(authStatusSelector);
+  const customer = useSelector(accountSelector);
+  const error = useSelector(accountErrorSelector);
+  if (authStatus === 'unauthenticated') return { status: 'guest' };
+  if (customer) return { status: 'known', customer };
+  return error === undefined ? { status: 'loading' } : { status: 'failed', retry: bringInMissing };
+}

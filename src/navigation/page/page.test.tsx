@@ -1,0 +1,180 @@
+import '@/navigation/testing/page';
+import { createRootStack } from '@platform/rootStack';
+import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ActivityIndicator, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { showToast, useLastToast } from '@/components/ui/showToast/showToast';
+import { queryClient } from '@/core/query/queryClient';
+import { changeSession } from '@/core/session/session';
+import { navigationRef } from '@/navigation/navigationRef';
+import { useNavigator } from '@/navigation/navigator';
+import { QueryProvider } from '@/state/query';
+import { defineQuery } from '@/state/query/defineQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { store } from '@/state/store';
+import { QueryContent } from './QueryContent/QueryContent';
+import { useAction } from './useAction';
+
+/** A screen as its author writes it: what it reads, and what it does. How it waits, fails and is left is not its matter. */
+
+jest.useFakeTimers();
+
+const read = jest.fn<Promise<string[]>, []>();
+const save = jest.fn<Promise<string>, []>();
+const follow = jest.fn();
+
+const fruitQuery = defineQuery<[], string[]>(() => ({
+  key: ['local', 'fruit'],
+  fetch: () => read(),
+  access: 'everybody',
+  retry: 3,
+}));
+
+function Fruit() {
+  const { pop } = useNavigator();
+  const saveAndFollow = useAction(save, follow);
+  const saveAndClose = useAction(save, pop);
+  return (
+    <QueryContent query={useDefinedQuery(fruitQuery())}>
+      {(names) => (
+        <>
+          <Text>{names.join(' ')}</Text>
+          <CTAButton {...saveAndFollow} text="Save" />
+          <CTAButton {...saveAndClose} text="Save and close" />
+        </>
+      )}
+    </QueryContent>
+  );
+}
+
+const Stack = createRootStack<ParamListBase>();
+const Blank = () => null;
+const Message = () => <Text>{useLastToast()?.text2}</Text>;
+
+const wait = (ms = 50) => act(() => jest.advanceTimersByTimeAsync(ms));
+const getRoutes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+async function open() {
+  await render(
+    <Provider store={store}>
+      <QueryProvider>
+        <Message />
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen component={Blank} name="Home" />
+            <Stack.Screen component={Fruit} name="Fruit" />
+            <Stack.Screen component={Blank} name="Details" />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </QueryProvider>
+    </Provider>,
+  );
+  await act(async () => navigationRef.navigate('Fruit'));
+  await wait();
+}
+
+async function press(name: string, times = 1) {
+  const button = screen.getByRole('button', { name });
+  await act(async () => {
+    for (let count = 0; count < times; count += 1) fireEvent.press(button);
+  });
+  await wait();
+}
+
+/** What comes when the test says so. */
+function defer<T>() {
+  let settle: Parameters<ConstructorParameters<typeof Promise<T>>[0]> | undefined;
+  const promise = new Promise<T>((...given) => {
+    settle = given;
+  });
+  return { promise, resolve: (value: T) => settle?.[0](value), reject: () => settle?.[1](new Error('no')) };
+}
+
+/** A piece of work whose end the test decides. */
+function begin() {
+  const { promise, reject, resolve } = defer<string>();
+  save.mockReturnValue(promise);
+  const settle = async (end: () => void) => {
+    end();
+    await wait();
+  };
+  return {
+    succeed: () => settle(() => resolve('saved')),
+    fail: () => settle(() => reject()),
+  };
+}
+
+const FAILURE = 'An error has occurred. Please try again later.';
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.spyOn(console, 'error').mockImplementation();
+  queryClient.clear();
+  showToast({ text2: '' });
+  read.mockResolvedValue(['apple', 'pear']);
+});
+
+test('a list shows that it is late, or failed, and comes with the next try, though others wait in line', async () => {
+  const { promise, reject } = defer<string[]>();
+  read.mockReturnValueOnce(promise).mockRejectedValueOnce(new Error('no'));
+  await open();
+  screen.UNSAFE_getByType(ActivityIndicator);
+  reject();
+  await wait();
+  await press('Retry');
+  expect(screen.getByText('apple pear')).toBeVisible();
+});
+
+test('a press does its work once, is busy meanwhile, and then goes on', async () => {
+  await open();
+  const { succeed } = begin();
+  await press('Save', 2);
+  expect(screen.getByRole('button', { name: 'Save' })).toBeBusy();
+  await succeed();
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(follow.mock.calls).toEqual([['saved']]);
+  expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled();
+});
+
+test('a failure is told, and the press can be tried again', async () => {
+  await open();
+  const { fail } = begin();
+  await press('Save');
+  await fail();
+  expect(screen.getByText(FAILURE)).toBeVisible();
+  expect(follow).not.toHaveBeenCalled();
+  begin();
+  await press('Save');
+  expect(save).toHaveBeenCalledTimes(2);
+});
+
+test('whoever has gone on stays there', async () => {
+  await open();
+  const { succeed } = begin();
+  await press('Save');
+  await act(async () => navigationRef.navigate('Details'));
+  await succeed();
+  expect(follow).not.toHaveBeenCalled();
+  expect(getRoutes()).toEqual(['Home', 'Fruit', 'Details']);
+});
+
+test('a screen that is done closes, also below another one', async () => {
+  await open();
+  const { succeed } = begin();
+  await press('Save and close');
+  await act(async () => navigationRef.navigate('Details'));
+  await succeed();
+  expect(getRoutes()).toEqual(['Home', 'Details']);
+});
+
+test('whoever has signed out hears nothing of it', async () => {
+  await open();
+  const { fail } = begin();
+  await press('Save');
+  await act(async () => changeSession());
+  await fail();
+  expect(screen.queryByText(FAILURE)).toBeNull();
+  expect(follow).not.toHaveBeenCalled();
+});

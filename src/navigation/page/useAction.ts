@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { showToast } from '@/components/ui/showToast/showToast';
+import { Refusal } from '@/core/changes/Refusal';
+import { SessionOver } from '@/core/session/session';
+import { i18n, keys } from '@/i18n/i18n';
+import { closesItsScreen } from '@/navigation/navigator/closers';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
+
+/**
+ * Work that a press begins: one at a time, and its failure is told once. `then` follows only while the screen that began
+ * it is on show; `pop` closes no other screen, so it may always.
+ *
+ *     const save = useAction(() => saveDetails(details), pop);
+ *     <CTAButton {...save} text="Save" />
+ */
+export function useAction<A extends readonly unknown[], T>(
+  work: (...given: A) => Promise<T>,
+  then?: (result: T) => unknown,
+) {
+  const { isFocused } = useNavigation();
+  // Two presses can come before anything is drawn anew.
+  const isBusy = useRef(false);
+  const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
+    ['action'],
+    async (run) => ({ result: await run() }),
+    {
+      hideLog: true,
+      onError: tellFailure,
+      onSettled: () => {
+        isBusy.current = false;
+      },
+    },
+  );
+
+  const handleOnPress = (...given: A): void => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    // The cache drops what is given here once the screen is gone.
+    mutate(() => work(...given), {
+      onSuccess: (done) => {
+        if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
+      },
+    });
+  };
+  return { handleOnPress, loading: isPending };
+}
+
+/** Says that something was not done, in the service's own words where it has some for the shopper. */
+export function tellFailure(error: unknown): void {
+  // Whoever has signed out meanwhile would take it for the sign-out that failed.
+  if (error instanceof SessionOver) return;
+  const text2 = error instanceof Refusal ? error.reason : i18n.string(keys.errors.unknown);
+  showToast({ type: 'error', text2 });
+}
