@@ -32,6 +32,8 @@ export function localSettings(port: number): SettingValues {
     VOSK_API_KEY: `${'local'.padEnd(86, '0')}==`,
     VOSK_PLATFORM_APP_ID: '500',
     ENGAGEMENT_URL: `${at('engagement')}/tarvik/v1`,
+    ENGAGEMENT_TEST_URL: `${at('engagement')}/tarvik/v1`,
+    ENGAGEMENT_EVENTS_URL: at('feed-events'),
     ENGAGEMENT_APP_ID: '7',
     ENGAGEMENT_API_KEY: `Bearer ${'local'.padEnd(50, '0')}`,
     ENGAGEMENT_FEEDS_URL: `${at('engagement')}/engagement-general/v1`,

@@ -63,6 +63,8 @@ export function createRecord(get: GetSetting): EnvConfig {
       appId: get('ENGAGEMENT_APP_ID'),
       baseURL: get('ENGAGEMENT_URL'),
       cacheTTL: 0,
+      eventsURL: get('ENGAGEMENT_EVENTS_URL'),
+      testBaseURL: get('ENGAGEMENT_TEST_URL'),
     },
     engagementFeeds: {
       apiKey: '',

@@ -86,6 +86,8 @@ const table = {
   VOSK_PLATFORM_APP_ID: digits,
 
   ENGAGEMENT_URL: addressEndingIn('/tarvik/v1'),
+  ENGAGEMENT_TEST_URL: addressEndingIn('/tarvik/v1'),
+  ENGAGEMENT_EVENTS_URL: address,
   ENGAGEMENT_APP_ID: digits,
   ENGAGEMENT_API_KEY: { form: '"Bearer " and a token', pattern: /^Bearer \w+$/, secret: true },
   ENGAGEMENT_FEEDS_URL: addressEndingIn('/engagement-general/v1'),

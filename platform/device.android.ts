@@ -19,3 +19,5 @@ export async function getWebViewUserAgent(): Promise<string> {
 export const getBundleId = (): string => Application.applicationId ?? '';
 
 export const getSystemVersion = (): string => Device.osVersion ?? '';
+
+export const getModel = (): string => Device.modelName ?? '';

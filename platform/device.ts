@@ -22,3 +22,6 @@ export async function getWebViewUserAgent(): Promise<string> {
 export const getBundleId = (): string => 'com.corla.app';
 
 export const getSystemVersion = (): string => '14';
+
+/** What its maker calls the device. */
+export const getModel = (): string => 'Browser';

@@ -1,6 +1,7 @@
 import type { Service } from './core/service';
 import { createCustomerAccount } from './customerAccount/customerAccount';
 import { engagement } from './engagement/engagement';
+import { feedEvents } from './feedEvents/feedEvents';
 import { findCustomerByToken, identity } from './identity/identity';
 import { keptFiles } from './pictures/files';
 import { pictures } from './pictures/pictures';
@@ -28,5 +29,6 @@ export const services: readonly Service[] = [
   keptFiles,
   pictures,
   engagement,
+  feedEvents,
   search,
 ];

@@ -54,7 +54,12 @@ export type EnvConfig = {
     shopifyCustomerAccount: Regional<CustomerAccountEntry>;
     wonderment: { drawing: Regional<WondermentEntry>; shop: Regional<WondermentEntry> };
   };
-  engagement: EngagementConfig;
+  engagement: EngagementConfig & {
+    /** Where the feed tells what is seen and pressed in it. */
+    eventsURL: string;
+    /** Content that is still being worked on. */
+    testBaseURL: string;
+  };
   engagementFeeds: EngagementConfig;
   engagementLegacy: EngagementConfig;
   corla: { baseUrl: Regional<string> };

@@ -1,0 +1,38 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+const arrows = {
+  rightArrow: { width: 8, height: 13, line: 'M1.5 1.5L6.5 6.5L1.5 11.5' },
+  rightBlockArrow: { width: 8, height: 16, line: 'M1.5 2.5L6.5 8L1.5 13.5' },
+  rightCategoryArrow: { width: 9, height: 16, line: 'M1.5 1.5L7.5 8L1.5 14.5' },
+} as const;
+
+type Props = {
+  /** Of the names above; any other draws nothing. */
+  type?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const isArrow = (type: string): type is keyof typeof arrows => Object.hasOwn(arrows, type);
+
+/** The arrow behind a text that leads somewhere. */
+export function ArrowIcon({ style, type = '' }: Props) {
+  if (!isArrow(type)) return null;
+  const { height, line, width } = arrows[type];
+  return (
+    <View aria-hidden style={[styles.arrow, { height, width }, style]}>
+      <Svg height="100%" viewBox={`0 0 ${width} ${height}`} width="100%">
+        <Path
+          d={line}
+          fill="none"
+          stroke="#000"
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          strokeWidth={type === 'rightBlockArrow' ? 2 : 1.5}
+        />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ arrow: { marginLeft: 10 } });

@@ -1,0 +1,81 @@
+import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
+import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
+import { type Localization, localize } from '@framework/engagement/render/fillText';
+import { useBlockPress, usePressedOpacity } from '@framework/engagement/render/useBlockPress';
+import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { memo, useContext } from 'react';
+import {
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ArrowIcon } from './ArrowIcon';
+import type { ActionInput } from './useConditionalAction';
+
+export type CTARecord = {
+  text?: string;
+  localization?: Localization;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  icon?: { type?: string; iconStyle?: StyleProp<ViewStyle> };
+  /** The button's own action; that of the card around it comes first. */
+  actions?: Pick<ActionInput, 'type' | 'value' | 'link' | 'tag'>;
+  cid?: string;
+  /** A slide that is pressed as a whole. */
+  isReel?: boolean;
+  activeOpacity?: number;
+  accessibilityLabel?: string;
+  accessibilityRole?: Role;
+  feedType?: string;
+  plausibleService?: PlausibleService;
+};
+
+/** A button of the feed. */
+export const CTABlock = memo(function CTABlock(record: CTARecord) {
+  const { accessibilityLabel, accessibilityRole, actions, buttonStyle, cid, containerStyle } = record;
+  const { feedType, icon, isReel, localization, plausibleService, text = '', textStyle } = record;
+  const { cardPosition, language } = useContext(EngagementContext);
+  const { cardActions, story } = useContext(CardContext);
+  const press = useBlockPress(plausibleService);
+  const opacity = usePressedOpacity(record.activeOpacity);
+  const opensStory = story && actions?.type === 'story';
+  return (
+    <View
+      accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+      aria-label={accessibilityLabel}
+      role={accessibilityRole}
+      style={[styles.frame, containerStyle]}
+    >
+      <TouchableOpacity
+        activeOpacity={opacity}
+        disabled={isReel === true}
+        onPress={() =>
+          press({
+            ...actions,
+            cardActions: opensStory ? { type: 'story' } : cardActions,
+            postPosition: cardPosition,
+            feedType,
+            componentId: cid,
+          })
+        }
+        style={buttonStyle}
+      >
+        <View style={styles.content}>
+          <Text style={cleanFontSize(textStyle)}>{localize(text, localization, language)}</Text>
+          {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
+        </View>
+      </TouchableOpacity>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, justifyContent: 'center' },
+  content: { alignItems: 'center', flexDirection: 'row' },
+});

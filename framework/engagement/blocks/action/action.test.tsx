@@ -1,0 +1,68 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+
+const open = { type: 'deep-link', value: '/value', link: '/link', tag: 'own' };
+const story = { private_blocks: [] };
+
+test.each<[string, object, object, object | undefined, object | undefined]>([
+  [
+    'does what it says itself outside of cards',
+    open,
+    {},
+    { type: 'deep-link', value: '/link', tag: 'own' },
+    { clickType: 'deep-link', destination: '/link' },
+  ],
+  ['is a link unless it says otherwise', { value: '/value' }, {}, { type: 'deep-link', value: '/value' }, {}],
+  [
+    'does what its card says',
+    open,
+    { cardActions: { type: 'modal', value: 'm', tag: 'card' } },
+    { type: 'modal', value: 'm', tag: 'own' },
+    { clickType: 'modal' },
+  ],
+  [
+    'does nothing in a card that leads nowhere',
+    open,
+    { cardActions: { type: 'modal' } },
+    undefined,
+    undefined,
+  ],
+  [
+    'asks for a story in a card without one',
+    { type: 'story', value: 's' },
+    {},
+    { type: 'story', value: 's' },
+    { clickType: 'story' },
+  ],
+])('a button %s', async (_case, actions, card, action, click) => {
+  const { handleAction, trackClickEvent } = await renderBlocks(
+    [{ private_type: 'CTA', text: 'Go', actions }],
+    { card },
+  );
+  fireEvent.press(screen.getByText('Go'));
+  expect(handleAction.mock.calls).toEqual(action ? [[expect.objectContaining(action)]] : []);
+  expect(trackClickEvent.mock.calls).toEqual(click ? [[expect.objectContaining(click)]] : []);
+});
+
+test('a button opens the story of its card, and is counted after it', async () => {
+  const handleStoryAction = jest.fn();
+  const card = { story, handleStoryAction, cardActions: { type: 'deep-link', value: '/card' } };
+  const actions = { type: 'story' };
+  const { handleAction, trackClickEvent } = await renderBlocks(
+    [{ private_type: 'CTA', text: 'Read', actions }],
+    { card },
+  );
+  fireEvent.press(screen.getByText('Read'));
+  expect(handleStoryAction).toHaveBeenCalledWith(story);
+  expect(trackClickEvent).toHaveBeenCalledWith(expect.objectContaining({ clickType: 'story' }));
+  expect(handleAction).not.toHaveBeenCalled();
+});
+
+test('a slide that is pressed as a whole has no buttons of its own', async () => {
+  const { handleAction } = await renderBlocks([
+    { private_type: 'CTA', text: 'Go', actions: open, isReel: true },
+  ]);
+  fireEvent.press(screen.getByText('Go'));
+  expect(handleAction).not.toHaveBeenCalled();
+});

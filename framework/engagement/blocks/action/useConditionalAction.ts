@@ -1,0 +1,61 @@
+import type { CardContextValue, EngagementAction } from '@framework/engagement/render/contexts';
+import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+
+export type ActionInput = CardContextValue & {
+  type?: string;
+  value?: unknown;
+  /** Counts before `value`. */
+  link?: unknown;
+  tag?: string;
+  contentType?: string;
+  feedType?: string;
+  componentId?: string;
+};
+
+/**
+ * What a press inside a post does. The enclosing card's action wins whenever it has a type; a block's own applies only
+ * outside of such cards.
+ */
+export function useConditionalAction(
+  handleAction: ((action: EngagementAction) => void) | undefined,
+  input: ActionInput,
+  tracker?: PlausibleService,
+): void {
+  if (!handleAction) return;
+  const { cardActions, componentId, contentType, feedType, handleStoryAction, id, name, postPosition } =
+    input;
+  const { story, tag, type, value } = input;
+  const destination = input.link ?? value;
+  const track = (clickType: string | undefined, more?: object) =>
+    tracker?.trackClickEvent({
+      clickType,
+      postId: id,
+      postTitle: name,
+      feedType,
+      componentTag: tag,
+      componentId,
+      ...more,
+    });
+  const follow = (action: EngagementAction) =>
+    handleAction({
+      name,
+      id,
+      tag: tag || cardActions?.tag,
+      contentType,
+      postPosition,
+      componentId,
+      ...action,
+    });
+
+  if (!cardActions?.type) {
+    track(type, { destination });
+    follow({ type: type || 'deep-link', value: destination });
+  } else if (cardActions.type === 'story' && story) {
+    if (!handleStoryAction) return;
+    handleStoryAction(story);
+    track('story');
+  } else if (cardActions.value) {
+    track(cardActions.type);
+    follow({ type: cardActions.type, value: cardActions.value });
+  }
+}

@@ -1,0 +1,44 @@
+import type { ComponentType } from 'react';
+
+/** A block's fields are whatever its editors wrote: each component checks what it reads. */
+export type BlockComponent = ComponentType<never>;
+
+/** Which component draws a kind of block. A kind that it does not hold is not drawn. */
+export type BlockRegistry = {
+  find: (kind: unknown) => BlockComponent | undefined;
+  getNames: () => string[];
+};
+
+/** Filled by `registerBlocks` when the blocks load: they draw one another, so none can list them all. */
+const blocks = new Map<string, BlockComponent>();
+
+export function registerBlocks(components: Readonly<Record<string, BlockComponent>>): void {
+  for (const [name, component] of Object.entries(components)) blocks.set(name, component);
+}
+
+const select = (isHeld: (name: string) => boolean): BlockRegistry => ({
+  find: (kind) => (typeof kind === 'string' && isHeld(kind) ? blocks.get(kind) : undefined),
+  getNames: () => [...blocks.keys()].filter(isHeld),
+});
+
+/** Every kind that the feed knows. */
+export const defaultBlockComponents = select(() => true);
+
+/** For a block that draws only some kinds inside itself. */
+export const onlyBlocks = (...names: readonly string[]): BlockRegistry =>
+  select((name) => names.includes(name));
+
+export const allBlocksBut = (...names: readonly string[]): BlockRegistry =>
+  select((name) => !names.includes(name));
+
+/** An app's own components take the place of those of the same name. */
+export const withComponents = (
+  registry: BlockRegistry,
+  components: Readonly<Record<string, BlockComponent>> = {},
+): BlockRegistry => {
+  const own = new Map(Object.entries(components));
+  return {
+    find: (kind) => own.get(String(kind)) ?? registry.find(kind),
+    getNames: () => [...new Set([...registry.getNames(), ...own.keys()])],
+  };
+};

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, type TextProps } from 'react-native';
+
+/** A text that comes up a moment after it is first drawn. */
+export function FadingText({ style, ...props }: TextProps) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      delay: 250,
+      duration: 400,
+      easing: Easing.out(Easing.ease),
+      toValue: 1,
+      useNativeDriver: true,
+    });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity]);
+  return <Animated.Text {...props} style={[style, { opacity }]} />;
+}

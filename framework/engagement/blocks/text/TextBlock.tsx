@@ -1,0 +1,121 @@
+import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { fillText, type Localization, localize } from '@framework/engagement/render/fillText';
+import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useBlockPress';
+import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { memo, useContext } from 'react';
+import {
+  type Role,
+  type StyleProp,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { FadingText } from './FadingText';
+
+export type TextRecord = {
+  text?: string;
+  localization?: Localization;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: ViewStyle;
+  subtitle?: Pick<
+    TextRecord,
+    'text' | 'textStyle' | 'containerStyle' | 'accessibilityLabel' | 'accessibilityRole'
+  >;
+  /** Makes the text pressable. It is followed whatever card lies around. */
+  link?: string;
+  tag?: string;
+  cid?: string;
+  activeOpacity?: number;
+  accessibilityLabel?: string;
+  accessibilityRole?: Role;
+  /** The place in an animated list, whose first texts fade in. */
+  animateIndex?: number;
+  fromComponentRow?: boolean;
+  feedType?: string;
+  plausibleService?: PlausibleService;
+};
+
+const LAST_FADING = 3;
+const INK = { color: '#000' };
+const CENTRED = { justifyContent: 'center' } as const;
+
+/** The words of the feed: in the shopper's language, filled with their own values. */
+export const TextBlock = memo(function TextBlock(record: TextRecord) {
+  const { accessibilityLabel, accessibilityRole, animateIndex, containerStyle, fromComponentRow } = record;
+  const { link, localization, subtitle, text = '', textStyle } = record;
+  const { dynamicData, language } = useContext(EngagementContext);
+  const follow = useTextLink(record);
+  const opacity = usePressedOpacity(record.activeOpacity);
+  const accessible = isAccessible(accessibilityLabel, accessibilityRole);
+  const words = {
+    'aria-label': accessibilityLabel,
+    children: fillText(localize(text, localization, language), dynamicData),
+    role: accessibilityRole,
+    style: [INK, cleanFontSize(textStyle)],
+  };
+  const second = subtitle && (
+    <View accessible={isAccessible(subtitle.accessibilityLabel)} style={subtitle.containerStyle}>
+      <Text
+        aria-label={subtitle.accessibilityLabel}
+        role={subtitle.accessibilityRole}
+        style={[INK, subtitle.textStyle]}
+      >
+        {fillText(subtitle.text ?? '', dynamicData)}
+      </Text>
+    </View>
+  );
+
+  if (animateIndex && animateIndex <= LAST_FADING) {
+    return (
+      <View accessible={accessible} style={containerStyle}>
+        <FadingText {...words} key={animateIndex} />
+      </View>
+    );
+  }
+  if (!link) {
+    return (
+      <View accessible={accessible} style={containerStyle}>
+        <Text {...words} />
+        {second}
+      </View>
+    );
+  }
+  return (
+    <TouchableOpacity activeOpacity={opacity} onPress={follow} style={{ flex: containerStyle?.flex }}>
+      <View accessible={accessible} style={[containerStyle, fromComponentRow && CENTRED]}>
+        <Text {...words} />
+        {second}
+      </View>
+    </TouchableOpacity>
+  );
+});
+
+function useTextLink({ cid, feedType, link, plausibleService, tag }: TextRecord): () => void {
+  const { handleAction } = useContext(EngagementContext);
+  const { contentType, id, name, postPosition } = usePostFacts();
+  return () => {
+    if (!handleAction) return;
+    const clickType = 'deep-link';
+    plausibleService?.trackClickEvent({
+      postId: id,
+      postTitle: name,
+      componentTag: tag,
+      feedType,
+      clickType,
+      componentId: cid,
+    });
+    handleAction({
+      type: clickType,
+      value: link,
+      name,
+      id,
+      tag,
+      contentType,
+      postPosition,
+      componentId: cid,
+    });
+  };
+}

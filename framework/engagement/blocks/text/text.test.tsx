@@ -1,0 +1,51 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+
+const text = (more: object) => ({ private_type: 'Text', text: 'Hello {{firstName}}', ...more });
+const dynamicData = { firstName: 'June', points: '3', tags: ['a'] };
+
+test.each<[string, object, string]>([
+  ['the shopper’s own values', {}, 'Hello June'],
+  ['nothing for what is not known', { text: 'Hello{{ firstName }}{{tags}}{{toString}}!' }, 'Hello!'],
+  ['the shopper’s language', { localization: [{ language: 'ja', value: '{{firstName}}さん' }] }, 'Juneさん'],
+  ['its own words without that language', { localization: [{ language: 'fr', value: 'x' }] }, 'Hello June'],
+  ['the same while it fades in', { animateIndex: 2 }, 'Hello June'],
+])('a text has %s', async (_case, more, shown) => {
+  await renderBlocks([text(more)], { context: { dynamicData, language: 'ja' } });
+  expect(screen.getByText(shown)).toBeOnTheScreen();
+});
+
+test('a linked text is followed, whatever its card does, and counted', async () => {
+  const card = { cardActions: { type: 'deep-link', value: '/card' }, id: 'c1', postPosition: 2 };
+  const { handleAction, trackClickEvent } = await renderBlocks(
+    [text({ link: '/shop', cid: 'x', tag: 't' })],
+    { card },
+  );
+  fireEvent.press(screen.getByText('Hello '));
+  expect(handleAction).toHaveBeenCalledWith({
+    type: 'deep-link',
+    value: '/shop',
+    id: 'c1',
+    name: 'Spring',
+    tag: 't',
+    contentType: 'feed',
+    postPosition: 2,
+    componentId: 'x',
+  });
+  expect(trackClickEvent).toHaveBeenCalledWith(
+    expect.objectContaining({ clickType: 'deep-link', postId: 'c1' }),
+  );
+});
+
+test('a kind that nobody knows, or fields that nothing can be made of, leave the other blocks alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await renderBlocks([
+    { private_type: 'text', text: 'unknown' },
+    text({ text: { not: 'a text' } }),
+    { private_type: 'toString' },
+    text({ text: 'drawn' }),
+  ]);
+  expect(screen.getByText('drawn')).toBeVisible();
+  expect(screen.queryByText('unknown')).toBeNull();
+});

@@ -1,0 +1,51 @@
+/** A record of content as its editors wrote it. Nothing in it can be relied upon but what is checked. */
+export type ContentRecord = { readonly [field: string]: unknown };
+
+/** One node of a content tree: its kind, what lies in it, and the settings that its component reads. */
+export type EngagementBlock = ContentRecord & {
+  readonly private_type?: string;
+  readonly private_blocks?: readonly EngagementBlock[];
+  readonly id?: string;
+  readonly key?: string;
+  readonly cid?: string;
+  readonly name?: string;
+};
+
+/** What opens from a post: blocks, and how they are presented. */
+export type Story = ContentRecord & {
+  readonly private_type?: string;
+  readonly private_blocks?: readonly EngagementBlock[];
+  readonly id?: string;
+  readonly name?: string;
+};
+
+/** A post as feeds, renderer and containers see it: its content, under a few facts of its own. */
+export type FeedPost = EngagementBlock & {
+  readonly id: string;
+  readonly tags?: readonly string[];
+  readonly customids?: readonly { slug: string }[];
+  readonly story?: Story;
+  readonly deeplinkTag?: string;
+};
+
+export type FeedTag = { id: string; title: string; slug: string; order: number };
+
+/** A post as the service's client gives it. */
+export type EngagementPost = {
+  id: string;
+  published: Date;
+  isNew?: boolean;
+  /** What its editors wrote. */
+  message: PostMessage;
+  title?: string;
+  inbox?: unknown;
+  attributes?: unknown;
+};
+
+export type PostMessage = ContentRecord & {
+  readonly id?: string;
+  readonly title?: string;
+  readonly tags?: readonly string[];
+  readonly customids?: readonly { slug: string }[];
+  readonly content?: ContentRecord;
+};

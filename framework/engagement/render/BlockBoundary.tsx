@@ -1,0 +1,18 @@
+import { Component, type PropsWithChildren } from 'react';
+
+/** A block that its editors have broken is left out; the rest of the feed stays. */
+export class BlockBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown): void {
+    console.error('A block of the feed could not be drawn.', error);
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}

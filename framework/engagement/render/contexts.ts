@@ -1,0 +1,104 @@
+import { type ComponentType, createContext, useContext } from 'react';
+import type { EngagementBlock, Story } from '../records';
+import type { EngagementService } from '../service/EngagementService';
+import type { DynamicData } from '../service/TarvikService';
+import type { CreateEnvironment } from '../services/FontLoaderService';
+import type { PlausibleService } from '../services/PlausibleService';
+import type { UserPreferencesService } from '../services/UserPreferencesService';
+
+/** What a block asks for when it is pressed. */
+export type EngagementAction = {
+  /** "deep-link", "modal", "phone" and "email" are followed; any other kind is only reported. */
+  type?: string;
+  /** The address, modal, number or e-mail address. */
+  value?: unknown;
+  name?: string;
+  id?: string;
+  tag?: string;
+  position?: number;
+  contentType?: string;
+  postPosition?: number;
+  componentId?: string;
+  subject?: string;
+  body?: string;
+};
+
+/** What the handlers of links and modals are given. */
+export type LinkRequest = {
+  postId?: string;
+  postTitle?: string;
+  componentTag: string;
+  feedType: FeedType;
+  url?: unknown;
+  tag?: string;
+  componentId?: string;
+  /** Of a modal. */
+  identifier?: unknown;
+};
+
+/** A film to be shown over everything. */
+export type VideoLink = {
+  source: { src: string };
+  closeIcon?: { position?: string; color?: string };
+};
+
+/** Another post, to be opened as a story. */
+export type PostRequest = { postId?: string; json?: Story; title?: string; name?: string; tag?: string };
+
+export type FeedType = 'stacked-feed' | 'scrollable-feed';
+
+/** Where a block stands, and what it can ask of whoever draws it. Outside a renderer nothing of it is there. */
+export type EngagementContextValue = {
+  handleAction?: (action: EngagementAction) => void;
+  id?: string;
+  name?: string;
+  /** The story on show. */
+  story?: Story;
+  language?: string;
+  /** The post's place in its feed. */
+  cardPosition?: number;
+  dynamicData?: DynamicData;
+  contentType?: string;
+  handleNavigateToPost?: (request: PostRequest) => void;
+  handleVideoModalOpen?: (video: VideoLink) => void;
+  handleBackPress?: () => void;
+  handleDeepLink?: (request: LinkRequest) => void;
+  createEnvironment?: CreateEnvironment;
+  portalComponents?: Readonly<Record<string, ComponentType>>;
+  plausibleService?: PlausibleService;
+  userPreferencesService?: UserPreferencesService;
+  feedType?: FeedType;
+  api?: EngagementService;
+  touchableActiveOpacity?: number;
+};
+
+export const EngagementContext = createContext<EngagementContextValue>({});
+
+/** The card that a block lies in, which may open something by itself. */
+export type CardContextValue = {
+  story?: Story;
+  handleStoryAction?: (story: Story, tag?: string) => void;
+  cardActions?: EngagementAction;
+  id?: string;
+  name?: string;
+  isCard?: true;
+  postPosition?: number;
+};
+
+export const CardContext = createContext<CardContextValue>({});
+
+export type CarouselContextValue = {
+  /** Slides are counted from 1. */
+  currentItem: number;
+  totalItems: number;
+  /** Width to height of the first slide, which the others follow. */
+  standardRatio?: string;
+  setImageRatio?: (width: number, height: number) => void;
+};
+
+export const CarouselContext = createContext<CarouselContextValue>({ currentItem: 1, totalItems: 0 });
+
+export const useCarouselContext = (): CarouselContextValue => useContext(CarouselContext);
+
+/** Draws a block of the given kind with its fields as props. */
+export type BlockComponent = ComponentType<EngagementBlock>;

@@ -1,0 +1,28 @@
+import {
+  type ActionInput,
+  useConditionalAction as followAction,
+} from '@framework/engagement/blocks/action/useConditionalAction';
+import { useContext } from 'react';
+import type { PlausibleService } from '../services/PlausibleService';
+import { CardContext, EngagementContext } from './contexts';
+
+/** Which post a block belongs to: its card's, or the one being drawn. */
+export function usePostFacts() {
+  const { contentType, id, name } = useContext(EngagementContext);
+  const card = useContext(CardContext);
+  return { contentType, id: card.id || id, name: card.name || name, postPosition: card.postPosition };
+}
+
+/** The press of a block: its own action, or that of the card around it. */
+export function useBlockPress(tracker?: PlausibleService): (own: ActionInput) => void {
+  const { handleAction } = useContext(EngagementContext);
+  const card = useContext(CardContext);
+  const facts = usePostFacts();
+  return (own) => followAction(handleAction, { ...card, ...facts, ...own }, tracker);
+}
+
+/** How a pressed block looks: as its editors say, or as the whole feed does. */
+export function usePressedOpacity(activeOpacity?: number): number {
+  const { touchableActiveOpacity } = useContext(EngagementContext);
+  return activeOpacity || touchableActiveOpacity || 1;
+}

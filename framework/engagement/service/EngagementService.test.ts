@@ -1,0 +1,200 @@
+import { createServer, type IncomingMessage, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { EngagementService } from './EngagementService';
+
+/** The engagement service, as far as a test says what it answers. */
+type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
+
+let server: Server;
+let answers: [end: string, answer: Answer][] = [];
+const received: { url: string; body: unknown; headers: IncomingMessage['headers'] }[] = [];
+
+beforeAll(async () => {
+  server = createServer(async (request, response) => {
+    let text = '';
+    for await (const chunk of request) text += chunk;
+    const { headers, url = '' } = request;
+    received.push({ url, headers, body: text && JSON.parse(text) });
+    const {
+      body,
+      headers: given,
+      status = 200,
+    } = answers.find(([end]) => url.includes(end))?.[1] ?? {
+      status: 500,
+    };
+    response.writeHead(status, { 'content-type': 'application/json', ...given });
+    response.end(body === undefined ? '' : JSON.stringify(body));
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+});
+afterAll(() => void server.close());
+
+const profile: [string, Answer] = ['/getProfile', { body: { id: 'p/1' } }];
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
+  answers = [profile];
+  received.length = 0;
+});
+
+const create = (options = {}) =>
+  new EngagementService({
+    appId: 'app',
+    apiKey: 'secret',
+    baseURL: `http://127.0.0.1:${(server.address() as AddressInfo).port}/v1`,
+    ...options,
+  });
+
+async function open(options = {}) {
+  const client = create(options);
+  await client.getProfile();
+  received.length = 0;
+  return client;
+}
+
+const getPaths = () => received.splice(0).map(({ url }) => url);
+const toAnswer = (id: string, content = {}, published = 0) => ({
+  id,
+  published,
+  title: id,
+  message: JSON.stringify({ id, tags: [{ id: 't' }], content }),
+});
+
+test('the device keeps the profile, one for each app, and asks for a new one only when told to', async () => {
+  await create().getProfile();
+  expect(getPaths()).toEqual(['/v1/App/app/getProfile']);
+  const client = create();
+  expect(await client.getProfile()).toBe('p/1');
+  expect(getPaths()).toEqual([]);
+  await client.getProfile('june', true);
+  await create({ appId: 'other' }).getProfile();
+  expect(received.map(({ body }) => body)).toMatchObject([{ accountId: 'june' }, {}]);
+});
+
+test('nothing that needs a profile is asked without one', async () => {
+  const client = create({ appId: 'stranger' });
+  await expect(client.fetchContent()).rejects.toThrow('Profile not loaded.');
+  await expect(client.trackEvent({})).rejects.toThrow('Profile not loaded.');
+  expect(await client.setProfileAttribute('a', 1)).toBe(false);
+  expect(await client.setUserID('june')).toBe(false);
+  expect([client.userId, getPaths()]).toEqual(['june', []]);
+});
+
+test('an id is one part of a path, whatever it holds', async () => {
+  const client = await open();
+  await client.fetchPost('../getSegments');
+  await client.fetchDeeplink('a b/c');
+  expect(getPaths()).toEqual([
+    '/v1/App/app/fetchPost/..%2FgetSegments',
+    '/v1/App/app/fetchPostByCustomIdentifier/a%20b%2Fc',
+  ]);
+});
+
+test.each([
+  [204, true],
+  [200, false],
+  [500, false],
+])('a profile write that is answered with %i is told as %s', async (status, isMade) => {
+  const client = await open();
+  answers.push(['/setAttributes', { status }]);
+  expect(await client.setProfileAttributes([{ key: 'liked', value: 'Yes' }])).toBe(isMade);
+  expect(received).toMatchObject([
+    { url: '/v1/Profiles/p%2F1/setAttributes', body: [{ key: 'liked', value: 'Yes' }] },
+  ]);
+  // What is written down of a failure does not hold the key.
+  expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret');
+});
+
+test('a feed that can’t be had is the last one to the same question', async () => {
+  const client = await open();
+  answers.push([
+    '/fetchContent',
+    { body: { posts: [toAnswer('a', {}, Date.now() + 60_000)], tags: [{ id: 't' }] } },
+  ]);
+  const [first, second] = [
+    await client.fetchContent({ tags: ['x', 'y'] }, 2),
+    await client.fetchContent({ tags: ['x', 'y'] }, 2),
+  ];
+  expect([first, second]).toMatchObject([
+    { posts: [{ id: 'a', isNew: false, message: { tags: ['t'] } }], tags: [{ id: 't' }] },
+    { posts: [{ id: 'a', isNew: true }] },
+  ]);
+  expect(getPaths()).toEqual(Array(2).fill('/v1/App/app/fetchContentWithMessageType/p%2F1/2'));
+  answers = [];
+  expect((await client.fetchContent({ tags: ['x', 'y'] }, 2)).posts).toHaveLength(1);
+  expect(await client.fetchContent({ tags: 'x' }, 2)).toEqual({ posts: [], tags: [] });
+});
+
+test.each<[string, object, Record<string, string>, number]>([
+  ['always, when no lifetime is set', {}, {}, 2],
+  ['once within its minutes', { cacheTTLMinutes: 5 }, {}, 1],
+  ['always with no minutes', { cacheTTLMinutes: 0 }, {}, 2],
+  [
+    'once until the service’s own date',
+    { useHTTPCache: true },
+    { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' },
+    1,
+  ],
+  ['always when that date does not count', {}, { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' }, 2],
+])('a feed is asked for %s', async (_case, options, headers, times) => {
+  const client = await open(options);
+  answers.push(['/fetchContent', { headers, body: { posts: [], tags: [] } }]);
+  await client.fetchContent();
+  await client.fetchContent();
+  expect(getPaths()).toHaveLength(times);
+  await client.fetchContent(undefined, 1, true);
+  expect(getPaths()).toHaveLength(1);
+});
+
+test('editors order the posts, and pin them', async () => {
+  const client = await open();
+  const order = async (contents: Record<string, object>, type?: number) => {
+    answers.push([
+      '/fetchContent',
+      { body: { posts: Object.entries(contents).map(([id, content]) => toAnswer(id, content)) } },
+    ]);
+    const { posts } = await client.fetchContent(undefined, 1, true);
+    answers.pop();
+    return (await client.sortInbox(posts, type)).map(({ id }) => id).join('');
+  };
+  answers.push(['/getAppSettings', { body: { sort: ['3', '1'] } }]);
+  expect(await order({ 1: {}, 2: {}, 3: {} })).toBe('231');
+  expect(await order({ 1: { pin: 'top' }, 2: {}, 3: {} })).toBe('123');
+  expect(await order({ 1: {}, 2: { pin: 'bottom' }, 3: {} })).toBe('312');
+  expect(await order({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
+});
+
+test('what the shopper does is sent five at a time, and again until it is taken', async () => {
+  const client = await open();
+  const track = async (count: number) => {
+    for (let index = 0; index < count; index += 1) await client.trackEvent({ index });
+    return received.splice(0).map(({ body }) => Object(body).interactions.length);
+  };
+  expect(await track(4)).toEqual([]);
+  expect(await track(1)).toEqual([5]);
+  answers.push(['/interactions', { body: { success: true } }]);
+  expect(await track(1)).toEqual([6]);
+  expect([client.getEventQueue().length, client.getEvents().length]).toEqual([0, 6]);
+});
+
+test('products are chosen by the service, or by the given function', async () => {
+  const client = await open();
+  await client.trackEvent({});
+  const choose = jest.fn(async () => [{ id: 'own' }]);
+  expect(await client.fetchPersonalizedFeed({ size: 'M' }, choose)).toEqual([{ id: 'own' }]);
+  expect(client.getEventQueue()).toHaveLength(1);
+  answers.push(['/fetchInteractions', { body: { data: { sessionId: 's', products: [] } } }]);
+  expect(await client.fetchPersonalizedFeed({ size: 'M' })).toEqual([]);
+  expect([client.recommendationSessionId, client.getEventQueue()]).toEqual(['s', []]);
+  answers = [];
+  expect(await client.fetchPersonalizedFeed({})).toBeUndefined();
+});
+
+test('an inbox with an unreadable message is refused whole, and the one before it stays', async () => {
+  const client = await open({ cacheTTL: 0 });
+  answers.push(['/getForProfile', { body: [toAnswer('a')] }]);
+  expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
+  answers = [['/getForProfile', { body: [{ ...toAnswer('b'), message: 'no JSON' }] }]];
+  expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
+});

@@ -1,0 +1,347 @@
+import { appVersion, buildNumber } from '@framework/env/env';
+import { isObject } from '@framework/guards/isObject';
+import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device';
+import { getCountry, getLocales, getTimeZone } from '@platform/localization';
+import { multiGet, multiSet } from '@platform/storage';
+import type { AxiosInstance } from 'axios';
+import type { EngagementPost, FeedTag } from '../records';
+import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
+import { createServiceClient, describeFailure, path } from './http';
+import { type Interaction, Interactions } from './Interactions';
+import { type PostAnswer, parseMessage, sortPosts, toFeedPost, toSinglePost } from './posts';
+
+export type EngagementConfig = {
+  appId?: string;
+  baseURL: string;
+  apiKey?: string;
+  /** Of content requests that name none. */
+  messageTypeId?: number;
+  /** How long the inbox counts as fresh, in milliseconds. */
+  cacheTTL?: number;
+  /** How long kept content counts as fresh, in minutes. */
+  cacheTTLMinutes?: number;
+  /** Without that, whether the service's own word counts. */
+  useHTTPCache?: boolean;
+};
+
+type Profile = Record<string, unknown> & {
+  id: string;
+  devices?: Record<string, { id: string; pushToken?: string }>;
+};
+type ContentRequest = {
+  attributes?: string;
+  tags?: string | readonly string[];
+  fetchSavedAttributes?: boolean;
+};
+type Content = { posts: EngagementPost[]; tags: FeedTag[] };
+export type Product = Record<string, unknown>;
+export type ProductFetcher = (
+  attributes: unknown,
+  interactions: readonly Interaction[],
+) => Product[] | undefined | Promise<Product[] | undefined>;
+
+const TEN_MINUTES_MS = 600_000;
+
+const joinTags = (tags?: string | readonly string[]): string | undefined =>
+  typeof tags === 'string' ? tags : tags?.join('-');
+
+const getTime = async (key: string): Promise<string | undefined> =>
+  (await multiGet([key]))[0]?.[1] ?? undefined;
+
+/** The one object that talks to the engagement service. It never fails its caller but for want of a profile. */
+export class EngagementService {
+  readonly baseURL: string;
+  readonly environment: 'UAT' | 'PROD';
+  readonly cacheTTL: number;
+  readonly cacheTTLMinutes?: number;
+  readonly useHTTPCache: boolean;
+  readonly messageTypeId: number;
+  readonly sessionId = `sess_${Math.random().toString(36).slice(2)}_${Date.now()}`;
+  readonly networkClient: AxiosInstance;
+  appId: string;
+  profileId?: string;
+  profileData?: Profile;
+  userId?: string;
+  recommendationSessionId?: string;
+  #messages: EngagementPost[] = [];
+  #messagesAt = 0;
+  readonly #interactions = new Interactions();
+
+  constructor(config: EngagementConfig) {
+    const {
+      apiKey = '',
+      appId = '',
+      baseURL,
+      cacheTTL,
+      cacheTTLMinutes,
+      messageTypeId,
+      useHTTPCache,
+    } = config;
+    this.appId = appId;
+    this.baseURL = baseURL;
+    this.environment = baseURL.includes('uat') ? 'UAT' : 'PROD';
+    this.cacheTTL = typeof cacheTTL === 'number' ? cacheTTL : TEN_MINUTES_MS;
+    this.cacheTTLMinutes = typeof cacheTTLMinutes === 'number' ? cacheTTLMinutes : undefined;
+    this.useHTTPCache = useHTTPCache === true;
+    this.messageTypeId = messageTypeId ?? 1;
+    this.networkClient = createServiceClient({
+      baseURL,
+      headers: { apikey: apiKey, 'Content-Type': 'application/json' },
+    });
+  }
+
+  #requireProfile(): string {
+    if (!this.profileId) throw new Error('Profile not loaded.');
+    return this.profileId;
+  }
+
+  /** A write of the profile. Only a status of 204 says that it was made. */
+  async #writeProfile(url: string, body: unknown, warning: string): Promise<boolean> {
+    try {
+      return (await this.networkClient.post(url, body)).status === 204;
+    } catch (error) {
+      console.warn(warning, describeFailure(error));
+      return false;
+    }
+  }
+
+  async setProfileAttributes(attributes: readonly { key: string; value: unknown }[]): Promise<boolean> {
+    const warning = 'Unable to set profile attribute';
+    if (this.profileId) {
+      return this.#writeProfile(path`/Profiles/${this.profileId}/setAttributes`, attributes, warning);
+    }
+    console.warn(warning);
+    return false;
+  }
+
+  async setProfileAttribute(key: string, value: unknown): Promise<boolean> {
+    const warning = 'Unable to set profile attribute';
+    if (this.profileId) {
+      const body = { key, value, appId: this.appId };
+      return this.#writeProfile(path`/Profiles/${this.profileId}/setAttribute`, body, warning);
+    }
+    console.warn(warning);
+    return false;
+  }
+
+  async setUserID(userId: string): Promise<boolean> {
+    this.userId = userId;
+    const warning = 'Unable to set userID';
+    if (this.profileId) {
+      return this.#writeProfile(path`/App/${this.appId}/${this.profileId}/setUserId`, { userId }, warning);
+    }
+    console.warn(warning);
+    return false;
+  }
+
+  get #profileKey(): string {
+    return `ENGAGEMENT_PROFILE_ID_${this.environment}_${this.appId}`;
+  }
+
+  /** The shopper's profile: the one that the device knows, or else one that the service makes. */
+  async getProfile(userId?: string, isForced = false, appId?: string): Promise<string | undefined> {
+    if (appId !== undefined) this.appId = appId;
+    if (userId) this.userId = userId;
+    if (this.profileId && this.profileData && !isForced) return this.profileId;
+    const stored = isForced ? undefined : await getTime(this.#profileKey);
+    if (stored) {
+      this.profileId = stored;
+      return stored;
+    }
+    try {
+      const { data } = await this.networkClient.post<Profile>(path`/App/${this.appId}/getProfile`, {
+        accountId: userId,
+        locale: getLocales()[0]?.languageTag,
+        country: getCountry(),
+        timezone: getTimeZone(),
+        deviceIdentifier: await getUniqueId(),
+        deviceInfo: JSON.stringify({
+          model: getModel(),
+          appName: getBundleId(),
+          appVersion: `${appVersion}.${buildNumber}`,
+          osName: 'Android',
+          osVersion: getSystemVersion(),
+        }),
+      });
+      this.profileId = data.id;
+      this.profileData = data;
+      multiSet([[this.#profileKey, data.id]]).catch(() => undefined);
+      return data.id;
+    } catch (error) {
+      console.error('getProfile', describeFailure(error));
+      return undefined;
+    }
+  }
+
+  async getSegments(attribute: string): Promise<unknown> {
+    try {
+      const url = path`/App/${this.appId}/getSegments`;
+      return (await this.networkClient.get(url, { params: { attribute } })).data;
+    } catch (error) {
+      console.error('getSegments', describeFailure(error));
+      return undefined;
+    }
+  }
+
+  /** Only a device that the service knows has a token there, and only a new one is sent. */
+  async setPushToken(pushToken: string): Promise<void> {
+    const device = this.profileData?.devices?.[await getUniqueId()];
+    if (!device || device.pushToken === pushToken) return;
+    this.networkClient
+      .patch(path`/Devices/${device.id}`, { pushToken })
+      .catch((error) => console.error('failed to set push token', describeFailure(error)));
+  }
+
+  setAppId(appId: string): void {
+    this.appId = appId;
+  }
+
+  /** Lists of the inbox share one memory; a list that can't be had leaves it as it was. */
+  async #readInbox(
+    read: () => Promise<{ data: PostAnswer[] }>,
+    isNew?: (published: Date) => boolean,
+  ): Promise<EngagementPost[]> {
+    try {
+      const { data } = await read();
+      this.#messages = data.map(({ attributes, id, inbox, message, published, title }) => {
+        const date = new Date(published);
+        const post = { id, published: date, message: parseMessage(message), title, inbox, attributes };
+        return isNew ? { ...post, isNew: isNew(date) } : post;
+      });
+      this.#messagesAt = Date.now();
+    } catch (error) {
+      console.error('Unable to fetch inbox messages', describeFailure(error));
+    }
+    return this.#messages;
+  }
+
+  get #hasFreshInbox(): boolean {
+    return this.#messages.length > 0 && Date.now() - this.#messagesAt < this.cacheTTL;
+  }
+
+  async getMessages(): Promise<EngagementPost[]> {
+    const profileId = this.#requireProfile();
+    if (this.#hasFreshInbox) return this.#messages;
+    return this.#readInbox(() => this.networkClient.get(path`/PublishedMessages/getForProfile/${profileId}`));
+  }
+
+  async getInboxMessages(request?: unknown): Promise<EngagementPost[]> {
+    const profileId = this.#requireProfile();
+    if (this.#hasFreshInbox) return this.#messages;
+    const lastFetch = await getTime(LAST_FETCH_KEY);
+    const messages = await this.#readInbox(
+      () => this.networkClient.post(path`/App/${this.appId}/fetchInbox/${profileId}`, request),
+      (published) => lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10),
+    );
+    noteFetch();
+    return messages;
+  }
+
+  getInboxBySegment(segment: string, segmentOnly?: boolean): Promise<EngagementPost[]> {
+    const url = path`/App/${this.appId}/getInboxBySegment/${segment}`;
+    return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }));
+  }
+
+  /** In the order that the shop's editors have given them. */
+  async sortInbox(posts: readonly EngagementPost[], messageTypeId = 1): Promise<EngagementPost[]> {
+    const { data } = await this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
+    const name = messageTypeId === 1 ? 'sort' : 'sortStacked';
+    return sortPosts(posts, isObject(data) ? data[name] : undefined);
+  }
+
+  async fetchPost(postId: string): Promise<EngagementPost | undefined> {
+    try {
+      const { data } = await this.networkClient.get(path`/App/${this.appId}/fetchPost/${postId}`);
+      return toSinglePost(data);
+    } catch {
+      return undefined;
+    }
+  }
+
+  async fetchDeeplink(customId: string): Promise<EngagementPost | undefined> {
+    try {
+      const url = path`/App/${this.appId}/fetchPostByCustomIdentifier/${customId}`;
+      const [first] = (await this.networkClient.get<PostAnswer[]>(url)).data;
+      return first && toSinglePost(first);
+    } catch {
+      return undefined;
+    }
+  }
+
+  getDataFromCache(key: string): Promise<unknown> {
+    return readStored(key);
+  }
+
+  makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string): Promise<unknown> {
+    return requestWithCache(this.networkClient, { path: url, body, isForced, tags }, this);
+  }
+
+  /** The posts of a feed. One that can't be had is what the device has kept of it, or empty. */
+  async fetchContent(request?: ContentRequest, messageTypeId?: number, isForced = false): Promise<Content> {
+    const profileId = this.#requireProfile();
+    const lastFetch = await getTime(LAST_FETCH_KEY);
+    const type = messageTypeId || this.messageTypeId;
+    const answer = await this.makeRequestWithCache(
+      path`/App/${this.appId}/fetchContentWithMessageType/${profileId}/${type}`,
+      this.userId ? { ...request, fetchSavedAttributes: true } : request,
+      isForced,
+      joinTags(request?.tags),
+    );
+    this.#messagesAt = Date.now();
+    const { posts = [], tags = [] } = (isObject(answer) ? answer : {}) as {
+      posts?: PostAnswer[];
+      tags?: FeedTag[];
+    };
+    return { posts: posts.map((post) => toFeedPost(post, lastFetch)), tags };
+  }
+
+  /** Notes what the shopper did. They are sent several at a time. */
+  async trackEvent(event: Record<string, unknown>): Promise<unknown> {
+    const profileId = this.#requireProfile();
+    const facts = { session_id: this.sessionId, profile_id: profileId, timestamp: new Date().toISOString() };
+    this.#interactions.add(Object.assign(event, facts));
+    if (!this.#interactions.isDue) return undefined;
+    const sent = [...this.#interactions.queue];
+    try {
+      const url = path`/App/${this.appId}/interactions/${profileId}`;
+      const { data } = await this.networkClient.post(url, { interactions: sent });
+      if (isObject(data) && data.success === true) {
+        this.#interactions.forget(sent);
+        return data;
+      }
+      console.warn('Unable to save interactions', data);
+    } catch {
+      // They go with the next ones.
+    }
+    return null;
+  }
+
+  getEventQueue = (): readonly Interaction[] => this.#interactions.queue;
+
+  getEvents = (): readonly Interaction[] => this.#interactions.all;
+
+  /** Products for this shopper: the service's choice, or that of the given function. */
+  async fetchPersonalizedFeed(
+    userAttributes: unknown,
+    fetcher?: ProductFetcher,
+  ): Promise<Product[] | undefined> {
+    const profileId = this.#requireProfile();
+    if (typeof fetcher === 'function') return fetcher(userAttributes, this.#interactions.all);
+    const sent = [...this.#interactions.queue];
+    try {
+      const { data: answer } = await this.networkClient.post(
+        path`/App/${this.appId}/fetchInteractions/${profileId}`,
+        { userAttributes, queuedInteractions: sent, engagementSessionId: this.sessionId },
+      );
+      this.#interactions.forget(sent);
+      const { products, sessionId } = answer?.data ?? {};
+      if (sessionId) this.recommendationSessionId = sessionId;
+      if (Array.isArray(products) && products.length > 0) return products;
+      console.warn('No products returned', answer);
+      return [];
+    } catch (error) {
+      console.error('fetchPersonalizedFeed', describeFailure(error));
+      return undefined;
+    }
+  }
+}

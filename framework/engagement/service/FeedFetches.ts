@@ -1,0 +1,113 @@
+import type { FeedPost, FeedTag, PostMessage } from '../records';
+import type { EngagementService, Product, ProductFetcher } from './EngagementService';
+import { serializeAttributesForFeeds } from './feedAttributes';
+import type { Reporters } from './Reporters';
+import { TarvikError, toErrorCode } from './TarvikError';
+import type { Attributes, Service } from './TarvikService';
+
+type Tags = string | readonly string[];
+
+type Discover = {
+  setPosts: (posts: FeedPost[]) => unknown;
+  setTags: (tags: FeedTag[]) => void;
+  setLoading: (isLoading: boolean) => void;
+  tags?: Tags;
+  messageTypeId: number;
+  /** A tag that the shopper has chosen, in place of the feed's own. */
+  filter?: Tags;
+  /** The slug or id of a tag to begin with. */
+  initialTag?: string;
+  isForced?: boolean;
+  /** Whether something else was asked for meanwhile. */
+  isOutdated?: () => boolean;
+};
+
+/** A post as the renderer knows it: its content lies over the few facts of its own. */
+export const toPost = ({ content, customids = [], id = '', tags, title }: PostMessage): FeedPost => ({
+  id,
+  name: title,
+  tags,
+  customids,
+  ...content,
+});
+
+/** How feeds get their content: for this shopper, in the editors' order. */
+export class FeedFetches {
+  readonly #client: EngagementService;
+  readonly #service: Service;
+  readonly #reporters: Reporters;
+  readonly #mapProfile: (attributes: Attributes) => unknown;
+
+  constructor(
+    client: EngagementService,
+    service: Service,
+    reporters: Reporters,
+    mapProfile: (attributes: Attributes) => unknown = (attributes) => attributes,
+  ) {
+    this.#client = client;
+    this.#service = service;
+    this.#reporters = reporters;
+    this.#mapProfile = mapProfile;
+  }
+
+  async fetchEngagementInbox(tags: Tags | undefined, messageTypeId: number, isForced?: boolean) {
+    await this.#client.getProfile();
+    const attributes = JSON.stringify(serializeAttributesForFeeds(this.#service.userAttributes));
+    const request = { attributes, ...(tags && { tags }) };
+    const content = await this.#client.fetchContent(request, messageTypeId, isForced);
+    const posts = await this.#client.sortInbox(content.posts, messageTypeId);
+    return { tags: content.tags, posts: posts.map(({ message }) => message) };
+  }
+
+  /** Hands on a feed's posts and tags. What has failed, or is not asked for any more, leaves the feed as it is. */
+  async fetchDiscover({
+    filter,
+    initialTag,
+    isForced,
+    isOutdated = () => false,
+    messageTypeId,
+    setLoading,
+    setPosts,
+    setTags,
+    tags,
+  }: Discover): Promise<void> {
+    try {
+      const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced);
+      setLoading(false);
+      const posts = inbox.posts.map(toPost);
+      this.#service.setKeyedStories(posts);
+      if (isOutdated()) return;
+      if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
+      const known = filter ? [] : (inbox.tags ?? []);
+      if (!filter) setTags(known);
+      const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
+      setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
+    } catch (failure) {
+      this.#reporters.reportError(toErrorCode(failure));
+      setLoading(false);
+    }
+  }
+
+  async fetchProductRecommendations(fetchContent?: ProductFetcher): Promise<{ products?: Product[] }> {
+    await this.#client.getProfile();
+    const profile = this.#mapProfile(this.#service.userAttributes);
+    return { products: await this.#client.fetchPersonalizedFeed(profile, fetchContent) };
+  }
+
+  async fetchPersonalizedFeed(
+    setProducts: (products: Product[]) => unknown,
+    setRefreshing: (isRefreshing: boolean) => void,
+    fetchContent?: ProductFetcher,
+  ): Promise<void> {
+    try {
+      const { products } = await this.fetchProductRecommendations(fetchContent);
+      if (!products) throw new Error('No products came.');
+      setRefreshing(false);
+      if (!products.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
+      setProducts(products);
+    } catch (failure) {
+      this.#reporters.reportError(toErrorCode(failure));
+      setRefreshing(false);
+    }
+  }
+}

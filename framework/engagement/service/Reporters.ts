@@ -1,0 +1,57 @@
+import { type DeviceEvents, type Subscription, subscribe } from './deviceEvents';
+import type { TarvikErrorCode } from './TarvikError';
+
+/** What the app's analytics learn of a press in the feed. */
+export type FeedAnalyticsRecord = {
+  postID?: string;
+  title?: string;
+  /** "story", "dismiss-banner", or the type of the action that was followed. */
+  action: string;
+  url?: unknown;
+  eventID?: string;
+  postPosition?: number;
+  bannerID?: string;
+};
+
+type Forward = (record: FeedAnalyticsRecord) => void;
+
+/** How the feed speaks to the app. A component with a handler of its own puts that in the place of what was there. */
+export class Reporters {
+  reportError: (code: TarvikErrorCode) => void;
+  handleFeedAnalytics: Forward;
+  handleStoryAnalytics: Forward;
+
+  constructor(reportError: (code: TarvikErrorCode) => void, forward: Forward) {
+    this.reportError = reportError;
+    this.handleFeedAnalytics = forward;
+    this.handleStoryAnalytics = forward;
+  }
+
+  /** Feeds and stories have listeners of their own; nobody counts what is pressed elsewhere. */
+  #forward(contentType: string | undefined, record: FeedAnalyticsRecord): void {
+    if (contentType === 'feed') this.handleFeedAnalytics(record);
+    if (contentType === 'story') this.handleStoryAnalytics(record);
+  }
+
+  readonly #handleViewLink = (event: DeviceEvents['viewLink']): void => {
+    const { contentType, id, postPosition, tag, title, type = 'deep-link', value } = event;
+    this.#forward(contentType, { postID: id, title, action: type, url: value, eventID: tag, postPosition });
+  };
+
+  readonly #handleViewStory = (event: DeviceEvents['viewStory']): void => {
+    const { contentType, id, postPosition, tag, title } = event;
+    this.#forward(contentType, { postID: id, title, action: 'story', eventID: tag, postPosition });
+  };
+
+  readonly #handleDismissBanner = (event: DeviceEvents['dismissBanner']): void => {
+    const { bannerId, contentType, id, tag, title, value } = event;
+    const action = 'dismiss-banner';
+    this.#forward(contentType, { postID: id, title, action, url: value, eventID: tag, bannerID: bannerId });
+  };
+
+  listen = (): Subscription[] => [
+    subscribe('dismissBanner', this.#handleDismissBanner),
+    subscribe('viewLink', this.#handleViewLink),
+    subscribe('viewStory', this.#handleViewStory),
+  ];
+}

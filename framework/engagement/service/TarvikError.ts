@@ -1,0 +1,14 @@
+/** What the feed tells the app of: each code is its own name. */
+export const TarvikError = {
+  NO_APP_ID: 'NO_APP_ID',
+  INVALID_APP_ID: 'INVALID_APP_ID',
+  EMPTY_FEED: 'EMPTY_FEED',
+  FETCH_FEED_ERROR: 'FETCH_FEED_ERROR',
+  INVALID_POST_ID: 'INVALID_POST_ID',
+} as const;
+
+export type TarvikErrorCode = keyof typeof TarvikError;
+
+/** A failed fetch, as the app hears of it. */
+export const toErrorCode = (failure: unknown): TarvikErrorCode =>
+  failure === 'invalid_id' ? TarvikError.INVALID_APP_ID : TarvikError.FETCH_FEED_ERROR;

@@ -1,0 +1,91 @@
+import { isObject } from '@framework/guards/isObject';
+import type { FeedPost, Story } from '../records';
+import { transformStoryData } from './blockIds';
+import { emit, type Subscription } from './deviceEvents';
+
+type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
+export type Attributes = Readonly<Record<string, AttributeValue>>;
+/** Fills the places "{{key}}" of the feed's texts. */
+export type DynamicData = Readonly<Record<string, string | readonly unknown[] | object>>;
+
+function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
+  const merged = { ...kept };
+  for (const [key, value] of Object.entries(changes)) {
+    if (value === null) delete merged[key];
+    else merged[key] = Array.isArray(value) || isObject(value) ? value : String(value);
+  }
+  return merged;
+}
+
+/** The keys under which a post's story is found: its id, and the names that links give it. */
+function* keyStory(post: FeedPost): Generator<[key: string, story: Story]> {
+  const { customids = [], deeplinkTag, id, name, story } = post;
+  if (!story) return;
+  yield [id, { ...transformStoryData(post), name }];
+  if (deeplinkTag) yield [deeplinkTag, story];
+  for (const { slug } of customids) yield [slug, story];
+}
+
+/** What all feeds share: who the shopper is to them, what their texts are filled with, and the stories seen so far. */
+export class Service {
+  #attributes: Attributes = {};
+  #dynamicData: DynamicData = {};
+  #userID = '';
+  #subscriptions: Subscription[] = [];
+  readonly #stories = new Map<string, Story>();
+  readonly #loadProfile: (userID: string) => void;
+
+  constructor(loadProfile: (userID: string) => void = () => {}) {
+    this.#loadProfile = loadProfile;
+  }
+
+  registerEventSubscriber(subscription: Subscription): void {
+    this.#subscriptions.push(subscription);
+  }
+
+  performCleanup(): void {
+    for (const subscription of this.#subscriptions) subscription.remove();
+    this.#subscriptions = [];
+  }
+
+  findKeyedStory(key: string): Story | undefined {
+    return this.#stories.get(key);
+  }
+
+  /** A later post takes the place of an earlier one under the same key; no key is ever given up. */
+  setKeyedStories(posts: readonly FeedPost[]): void {
+    for (const post of posts) {
+      for (const [key, story] of keyStory(post)) this.#stories.set(key, story);
+    }
+  }
+
+  get userID(): string {
+    return this.#userID;
+  }
+
+  set userID(userID: string) {
+    this.#loadProfile(userID);
+    this.#userID = userID;
+  }
+
+  get userAttributes(): Attributes {
+    return this.#attributes;
+  }
+
+  /** Adds to them. Feeds on show load anew, also when nothing was given. */
+  set userAttributes(changes: Attributes) {
+    this.#attributes = { ...this.#attributes, ...changes };
+    emit('attributesChanged');
+    this.localDynamicData = this.#attributes;
+  }
+
+  get localDynamicData(): DynamicData {
+    return this.#dynamicData;
+  }
+
+  /** Adds to it; null takes a value away. */
+  set localDynamicData(changes: Readonly<Record<string, unknown>>) {
+    this.#dynamicData = merge(this.#dynamicData, changes);
+    emit('dynamicDataChanged');
+  }
+}

@@ -1,0 +1,56 @@
+import { multiGet, multiSet } from '@platform/storage';
+import type { AxiosInstance } from 'axios';
+
+/** What feeds were last told, kept on the device for when the service can't be reached. */
+
+export const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
+
+const MINUTE_MS = 60_000;
+
+type Lifetime = { cacheTTLMinutes?: number; useHTTPCache: boolean };
+
+type Request = { path: string; body: unknown; isForced: boolean; tags?: string };
+
+const parse = (text: string | null | undefined): unknown => {
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+/** A full device must not cost the feed that has just come. */
+const save = (entries: [key: string, text: string][]): void => void multiSet(entries).catch(() => undefined);
+
+export const readStored = async (key: string): Promise<unknown> => parse((await multiGet([key]))[0]?.[1]);
+
+export const noteFetch = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
+
+/** The service's answer, or the last one to the same question when it is fresh enough or there is no other. */
+export async function requestWithCache(
+  client: AxiosInstance,
+  { body, isForced, path, tags }: Request,
+  { cacheTTLMinutes, useHTTPCache }: Lifetime,
+): Promise<unknown> {
+  const key = tags ? `${path}/${tags}` : path;
+  const keys = [key, `${key}/expiresAt`, `${key}/expiresAtHeaders`];
+  const [kept, expiresAt, expiresAtHeaders] = (await multiGet(keys)).map(([, text]) => parse(text));
+  const isLater = (time: unknown) => Number(time) > Date.now();
+  const isFresh =
+    cacheTTLMinutes === undefined ? useHTTPCache && isLater(expiresAtHeaders) : isLater(expiresAt);
+  if (kept && isFresh && !isForced) return kept;
+  try {
+    const { data, headers } = await client.post(path, body);
+    const entries: [string, string][] = [
+      [key, JSON.stringify(data)],
+      [`${key}/expiresAt`, String(Date.now() + MINUTE_MS * (cacheTTLMinutes ?? 0))],
+    ];
+    const { expires } = headers;
+    if (expires) entries.push([`${key}/expiresAtHeaders`, JSON.stringify(Date.parse(expires))]);
+    save(entries);
+    noteFetch();
+    return data;
+  } catch {
+    return kept;
+  }
+}

@@ -1,0 +1,47 @@
+/** What the feed's parts tell one another, wherever they are drawn. Each listener hears of it during the emit. */
+
+type PostEvent = {
+  id?: string;
+  title?: string;
+  tag?: string;
+  contentType?: string;
+  postPosition?: number;
+};
+
+export type DeviceEvents = {
+  attributesChanged: undefined;
+  dynamicDataChanged: undefined;
+  viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
+  viewStory: PostEvent;
+  dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
+  cardStateChanged: { id: string; choice: string };
+  swipeCard: PostEvent & { position?: number };
+};
+
+type Name = keyof DeviceEvents;
+type Listener<N extends Name> = (payload: DeviceEvents[N]) => void;
+type Listeners = { [N in Name]: Set<Listener<N>> };
+
+export type Subscription = { remove: () => void };
+
+const listeners: Listeners = {
+  attributesChanged: new Set(),
+  dynamicDataChanged: new Set(),
+  viewLink: new Set(),
+  viewStory: new Set(),
+  dismissBanner: new Set(),
+  cardStateChanged: new Set(),
+  swipeCard: new Set(),
+};
+
+export function subscribe<N extends Name>(name: N, listener: Listener<N>): Subscription {
+  listeners[name].add(listener);
+  return { remove: () => void listeners[name].delete(listener) };
+}
+
+export function emit<N extends Name>(
+  name: N,
+  ...[payload]: DeviceEvents[N] extends undefined ? [] : [DeviceEvents[N]]
+): void {
+  for (const listener of [...listeners[name]]) listener(payload as DeviceEvents[N]);
+}

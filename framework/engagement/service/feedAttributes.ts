@@ -1,0 +1,31 @@
+import { isObject } from '@framework/guards/isObject';
+
+/** What the service matches posts to a shopper by. */
+export type FeedAttribute = {
+  key: string;
+  value: string | number | boolean | null;
+  type?: 'string' | 'number' | 'boolean' | 'date' | 'valuearray';
+};
+
+const DAY = /^\d{4}-\d{2}-\d{2}$/;
+/** Anywhere in a text: a day of these centuries with a time after it. */
+const MOMENT = /(?:1[6-9]|2[01])\d{2}-(?:(?:0[1-9]|1[0-2])-[0-3]\d|[0-3]\d{2})T/;
+
+export function mapAttributeForFeeds(key: string, value: string | number | boolean): FeedAttribute {
+  if (typeof value === 'number') return { key, value, type: 'number' };
+  if (typeof value === 'boolean') return { key, value, type: 'boolean' };
+  return { key, value, type: DAY.test(value) || MOMENT.test(value) ? 'date' : 'string' };
+}
+
+/** Flattens the shopper's attributes: one inside a record is named after both, "sizes.shoes". */
+export function serializeAttributesForFeeds(attributes: unknown, prefix = ''): FeedAttribute[] {
+  if (!isObject(attributes)) return [];
+  return Object.entries(attributes).flatMap(([name, value]): FeedAttribute[] => {
+    const key = prefix + name;
+    if (value === null) return [{ key, value }];
+    if (Array.isArray(value)) return [{ key, value: value.join(), type: 'valuearray' }];
+    if (isObject(value)) return serializeAttributesForFeeds(value, `${key}.`);
+    const isPlain = typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean';
+    return isPlain ? [mapAttributeForFeeds(key, value)] : [];
+  });
+}

@@ -1,0 +1,17 @@
+import axios, { type AxiosInstance, type CreateAxiosDefaults, isAxiosError } from 'axios';
+
+const ANSWER_TIMEOUT_MS = 30_000;
+
+/** A client of one of the feed's services: every request ends, and a status outside 200 to 299 is a failure. */
+export const createServiceClient = (options: CreateAxiosDefaults): AxiosInstance =>
+  axios.create({ timeout: ANSWER_TIMEOUT_MS, ...options });
+
+/** One part of a path: whatever a value holds, it leads nowhere else. */
+export const path = (parts: TemplateStringsArray, ...values: readonly (string | number)[]): string =>
+  String.raw({ raw: parts }, ...values.map(encodeURIComponent));
+
+/** What may be written down of a failed request: not its headers, which hold the key. */
+export const describeFailure = (error: unknown): object =>
+  isAxiosError(error)
+    ? { message: error.message, status: error.response?.status, body: error.response?.data }
+    : { message: String(error) };

@@ -1,0 +1,67 @@
+import { isObject } from '@framework/guards/isObject';
+import type { ContentRecord, EngagementPost, PostMessage } from '../records';
+
+/** A post as the service sends it. What its editors wrote comes as JSON text. */
+export type PostAnswer = {
+  id: string;
+  published: string | number;
+  message: string;
+  title?: string;
+  inbox?: unknown;
+  attributes?: unknown;
+};
+
+/** Fails when the text is no JSON. */
+export const parseMessage = (text: string): PostMessage => {
+  const message: unknown = JSON.parse(text);
+  return isObject(message) ? message : {};
+};
+
+function readMessage(text: string): PostMessage {
+  try {
+    return parseMessage(text);
+  } catch {
+    return {};
+  }
+}
+
+const getTagIds = ({ tags }: ContentRecord): string[] =>
+  Array.isArray(tags) ? tags.flatMap((tag: unknown) => (isObject(tag) ? String(tag.id) : [])) : [];
+
+/** A post of a feed; new when it was published after the feed was last fetched. */
+export function toFeedPost(answer: PostAnswer, lastFetch?: string): EngagementPost {
+  const { id, inbox, title } = answer;
+  const published = new Date(answer.published);
+  const message = readMessage(answer.message);
+  return {
+    id,
+    published,
+    isNew: lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10),
+    message: { ...message, tags: getTagIds(message) },
+    title,
+    inbox,
+  };
+}
+
+/** A post by itself. */
+export const toSinglePost = ({ id, inbox, message, published, title }: PostAnswer): EngagementPost => ({
+  id,
+  published: new Date(published),
+  isNew: false,
+  message: readMessage(message),
+  title,
+  inbox,
+});
+
+/** One that the list does not name comes first; pins overrule the list. */
+export function sortPosts(posts: readonly EngagementPost[], order: unknown): EngagementPost[] {
+  if (!Array.isArray(order)) return [...posts];
+  // What is not listed has the place -1.
+  const ordered = posts.toSorted((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
+  const getPin = ({ message }: EngagementPost) => message.content?.pin;
+  return [
+    ...ordered.filter((post) => getPin(post) === 'top'),
+    ...ordered.filter((post) => getPin(post) !== 'top' && getPin(post) !== 'bottom'),
+    ...ordered.filter((post) => getPin(post) === 'bottom'),
+  ];
+}

@@ -1,0 +1,101 @@
+import type { FeedPost } from '../records';
+import { transformCardData, transformStoryData } from './blockIds';
+import { subscribe } from './deviceEvents';
+import { serializeAttributesForFeeds } from './feedAttributes';
+import { Service } from './TarvikService';
+
+const post = (more: object): FeedPost => ({ id: 'p1', name: 'Spring', ...more });
+
+test('blocks get their ids from their post, their component id and their place', () => {
+  const private_blocks = [{ cid: 'hero' }, { id: 'own', name: 'own' }, { cid: '' }];
+  const blocks = [
+    { cid: 'hero', id: 'p1:cid:hero:idx:0', name: 'Spring' },
+    { id: 'p1:idx:1', name: 'Spring' },
+    { cid: '', id: 'p1:idx:2', name: 'Spring' },
+  ];
+  expect(transformStoryData(post({ story: { private_blocks } })).private_blocks).toEqual(blocks);
+  expect(transformCardData(post({ private_blocks })).private_blocks).toEqual(blocks);
+  expect(transformStoryData(post({}))).toEqual({ private_blocks: [] });
+});
+
+test('attributes are flattened, each with how it is to be read', () => {
+  const attributes = {
+    status: 'Logged In',
+    customerTags: ['a', 'b'],
+    shoesSize: 10,
+    apparelSize: null,
+    birthday: '1990-01-31',
+    prefs: { size: 'M', none: {}, brands: [] },
+    isNew: false,
+    ignored: () => {},
+  };
+  expect(serializeAttributesForFeeds(attributes)).toEqual([
+    { key: 'status', value: 'Logged In', type: 'string' },
+    { key: 'customerTags', value: 'a,b', type: 'valuearray' },
+    { key: 'shoesSize', value: 10, type: 'number' },
+    { key: 'apparelSize', value: null },
+    { key: 'birthday', value: '1990-01-31', type: 'date' },
+    { key: 'prefs.size', value: 'M', type: 'string' },
+    { key: 'prefs.brands', value: '', type: 'valuearray' },
+    { key: 'isNew', value: false, type: 'boolean' },
+  ]);
+  expect(serializeAttributesForFeeds(['no record'])).toEqual([]);
+});
+
+test.each([
+  ['2023-13-01', 'date'],
+  ['2023-13-01T10:00', 'string'],
+  ['ends on 2024-05-01T', 'date'],
+  ['2024-123T', 'date'],
+  ['1599-01-01T00:00', 'string'],
+  ['2024-05-01 10:00', 'string'],
+])('"%s" is a %s', (value, type) => {
+  expect(serializeAttributesForFeeds({ value })).toEqual([{ key: 'value', value, type }]);
+});
+
+test('attributes add up and fill texts, in this order', () => {
+  const service = new Service();
+  const seen: unknown[] = [];
+  const subscriptions = [
+    subscribe('attributesChanged', () =>
+      seen.push([service.userAttributes.size, service.localDynamicData.size]),
+    ),
+    subscribe('dynamicDataChanged', () => seen.push(service.localDynamicData)),
+  ];
+  subscriptions.forEach(service.registerEventSubscriber, service);
+
+  service.userAttributes = { size: 42, brands: ['x'] };
+  expect(seen.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
+  service.localDynamicData = { size: 'tall', greeting: 'Hello' };
+  service.userAttributes = { brands: null };
+  expect(service.userAttributes).toEqual({ size: 42, brands: null });
+  expect(service.localDynamicData).toEqual({ size: '42', greeting: 'Hello' });
+
+  service.performCleanup();
+  seen.length = 0;
+  service.userAttributes = {};
+  expect(seen).toEqual([]);
+});
+
+test('a story is found by its post and by the names that links give it', () => {
+  const service = new Service();
+  const story = { private_type: 'story', private_blocks: [{ private_type: 'Text' }] };
+  service.setKeyedStories([
+    post({ story, deeplinkTag: 'promo', customids: [{ slug: 'a' }] }),
+    post({ id: 'p2' }),
+  ]);
+  expect(service.findKeyedStory('p1')).toMatchObject({
+    name: 'Spring',
+    private_blocks: [{ id: 'p1:idx:0' }],
+  });
+  expect([service.findKeyedStory('promo'), service.findKeyedStory('a')]).toEqual([story, story]);
+  expect(service.findKeyedStory('p2')).toBeUndefined();
+  expect(service.findKeyedStory('constructor')).toBeUndefined();
+});
+
+test('whoever signs in to the feed has their profile loaded', () => {
+  const load = jest.fn();
+  const service = new Service(load);
+  service.userID = '7';
+  expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
+});

@@ -1,0 +1,119 @@
+import { appVersion, env } from '@framework/env/env';
+import { isObject } from '@framework/guards/isObject';
+import { getSystemVersion } from '@platform/device';
+import { allowHeaders } from '@platform/requestHeaders';
+import { createServiceClient } from '../service/http';
+import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+const renamed: Readonly<Record<string, string>> = {
+  name: 'postTitle',
+  title: 'postTitle',
+  id: 'postId',
+  type: 'feedType',
+  url: 'destination',
+};
+
+/** What only says how a post is drawn. */
+const dropped = new Set([
+  'json',
+  'backgroundContainer',
+  'bottomContainer',
+  'middleContainer',
+  'cardStyleType',
+  'containerStyle',
+  'contentType',
+  'deepchange',
+  'dynamicData',
+  'index',
+  'key',
+  'lockedComponents',
+  'plainCard',
+  'position',
+  'postPosition',
+  'private_blocks',
+  'private_type',
+  'story',
+  'tag',
+  'topContainer',
+]);
+
+function format(key: string, value: unknown): unknown {
+  if (key === 'tags') return JSON.stringify(value);
+  if (key !== 'segmentationValue') return value;
+  const answer = isObject(value) ? value : {};
+  return answer.value || answer.label || '';
+}
+
+/** The facts of an event, under the names that the service counts by, and the page that it counts for. */
+export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
+  const payload: Record<string, unknown> = {};
+  for (const [key, value] of Object.entries(input)) {
+    if (!value || dropped.has(key)) continue;
+    payload[Object.hasOwn(renamed, key) ? (renamed[key] ?? key) : key] = format(key, value);
+  }
+  const { feedType, postTitle } = payload;
+  const parts = [feedType, String(postTitle ?? '').replace(/\s/g, '')].filter(Boolean);
+  return { ...payload, url: ['/tarvik', ...parts].join('/') };
+}
+
+/** Tells the event-tracking service what is seen and pressed in the feed. Nobody waits for it, and nobody hears of failures. */
+export class PlausibleService {
+  readonly pagesLoggedCurrentSession = new Set<string>();
+  readonly #appId: string;
+  readonly #settings: GlobalAppSettingsService;
+  readonly #client;
+
+  constructor(appId: string, settings: GlobalAppSettingsService) {
+    this.#appId = appId;
+    this.#settings = settings;
+    const system = `Linux; Android ${getSystemVersion().replace('.', '_')}`;
+    const agent = `Mozilla/5.0 (${system}) Corla/${appVersion}`;
+    this.#client = createServiceClient({
+      baseURL: env.engagement.eventsURL,
+      headers: allowHeaders({ 'User-Agent': agent }),
+    });
+  }
+
+  /** A post that has come into sight, once in each run of the app. */
+  trackPostImpression(item: Fields): void {
+    const { postId } = item;
+    if (postId) {
+      if (this.pagesLoggedCurrentSession.has(String(postId))) return;
+      this.pagesLoggedCurrentSession.add(String(postId));
+    }
+    this.trackEvent('postImpression', prepPlausiblePayload(item));
+  }
+
+  trackClickEvent(event: Fields): void {
+    if (this.#appId) this.trackEvent('onClick', prepPlausiblePayload(event));
+  }
+
+  trackDeepLinkEvent(action: Fields): void {
+    if (this.#appId) this.trackEvent('deepLink', prepPlausiblePayload(action));
+  }
+
+  trackStoryEvent(action: Fields): void {
+    if (this.#appId) this.trackEvent('showStory', prepPlausiblePayload({ ...action, feedType: 'story' }));
+  }
+
+  trackConversionEvent(revenue: Fields & { amount: string }, properties: Fields = {}): void {
+    if (typeof revenue.amount !== 'string') return;
+    this.trackEvent('sales', prepPlausiblePayload(properties), revenue);
+  }
+
+  trackEvent(name: string, { url = '', ...facts }: Fields, revenue?: Fields): void {
+    if (this.#settings.globalAppSettingGetter('isPlausibleAnalyticsEnabled') === false) return;
+    // An event that names no post says nothing, unless something was bought.
+    if (name !== 'sales' && !(facts.postId && facts.postTitle)) return;
+    const body = {
+      domain: this.#appId,
+      name,
+      props: JSON.stringify(facts),
+      url,
+      ...(revenue && { revenue }),
+    };
+    this.#client.post('/api/event', body).catch(() => undefined);
+  }
+}

@@ -1,0 +1,35 @@
+import { emit } from '../service/deviceEvents';
+import { createServiceClient, path } from '../service/http';
+
+const choices: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };
+
+/** What a shopper chose for single cards: to hide one, say. */
+export class UserPreferencesService {
+  readonly #appId: string;
+  readonly #client;
+  #reservationId?: string;
+
+  constructor(appId: string, baseURL: string) {
+    this.#appId = appId;
+    this.#client = createServiceClient({ baseURL });
+  }
+
+  setReservationData(reservationId: string): void {
+    this.#reservationId = reservationId;
+  }
+
+  /** Stores a choice, and tells the cards on show. */
+  async setUserPreference(categoryId: string, choice: string): Promise<void> {
+    await this.#client.post(path`/App/${this.#appId}/updateUserPreference`, {
+      reservationId: this.#reservationId,
+      categoryId,
+      choice: Object.hasOwn(choices, choice) ? choices[choice] : 0,
+    });
+    emit('cardStateChanged', { id: categoryId, choice });
+  }
+
+  async getUserPreferences(): Promise<unknown> {
+    const params = { reservationId: this.#reservationId };
+    return (await this.#client.get(path`/App/${this.#appId}/getUserPreferences`, { params })).data;
+  }
+}
