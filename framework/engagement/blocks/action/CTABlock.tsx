@@ -1,7 +1,7 @@
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { type Localization, localize } from '@framework/engagement/render/fillText';
-import { useBlockPress, usePressedOpacity } from '@framework/engagement/render/useBlockPress';
+import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { memo, useContext } from 'react';
 import {
@@ -15,7 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ArrowIcon } from './ArrowIcon';
-import type { ActionInput } from './useConditionalAction';
+import type { ActionInput } from './followAction';
 
 export type CTARecord = {
   text?: string;
@@ -42,7 +42,7 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
   const { feedType, icon, isReel, localization, plausibleService, text = '', textStyle } = record;
   const { cardPosition, language } = useContext(EngagementContext);
   const { cardActions, story } = useContext(CardContext);
-  const press = useBlockPress(plausibleService);
+  const press = useConditionalAction(plausibleService);
   const opacity = usePressedOpacity(record.activeOpacity);
   const opensStory = story && actions?.type === 'story';
   return (

@@ -1,7 +1,7 @@
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, type Localization, localize } from '@framework/engagement/render/fillText';
-import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useBlockPress';
+import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { memo, useContext } from 'react';
 import {

@@ -1,7 +1,4 @@
-import {
-  type ActionInput,
-  useConditionalAction as followAction,
-} from '@framework/engagement/blocks/action/useConditionalAction';
+import { type ActionInput, followAction } from '@framework/engagement/blocks/action/followAction';
 import { useContext } from 'react';
 import type { PlausibleService } from '../services/PlausibleService';
 import { CardContext, EngagementContext } from './contexts';
@@ -14,7 +11,7 @@ export function usePostFacts() {
 }
 
 /** The press of a block: its own action, or that of the card around it. */
-export function useBlockPress(tracker?: PlausibleService): (own: ActionInput) => void {
+export function useConditionalAction(tracker?: PlausibleService): (own: ActionInput) => void {
   const { handleAction } = useContext(EngagementContext);
   const card = useContext(CardContext);
   const facts = usePostFacts();

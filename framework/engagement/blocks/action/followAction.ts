@@ -16,7 +16,7 @@ export type ActionInput = CardContextValue & {
  * What a press inside a post does. The enclosing card's action wins whenever it has a type; a block's own applies only
  * outside of such cards.
  */
-export function useConditionalAction(
+export function followAction(
   handleAction: ((action: EngagementAction) => void) | undefined,
   input: ActionInput,
   tracker?: PlausibleService,
