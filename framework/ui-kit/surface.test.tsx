@@ -1,4 +1,5 @@
 import * as kit from '.';
+import * as components from './components';
 
 /** What a page's layout may name, by what it is. */
 const offered = {
@@ -31,4 +32,9 @@ test.each(Object.entries(offered))('each %s of the kit is there by its name', (t
 test('nothing is offered under two names', () => {
   const values = Object.values<unknown>(kit).filter((value) => typeof value !== 'string');
   expect(new Set(values).size).toBe(values.length);
+});
+
+test('all that is drawn takes `null` for nothing, but for what has no defaults', () => {
+  const drawn = listNames(offered.function).filter((name) => /^[A-Z]/.test(name));
+  expect(drawn.filter((name) => !(name in components))).toEqual(['ApplePay', 'FullWidth']);
 });

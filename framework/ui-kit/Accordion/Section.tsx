@@ -35,6 +35,8 @@ export type AccordionProps = StateIconProps &
     content?: ReactNode;
     /** Drawn below the content while open. The height is not animated with it. */
     renderContent?: () => ReactNode;
+    /** Has no content until it is first opened: for a long one. */
+    drawsContentLate?: boolean;
     contentStyle?: StyleProp<ViewStyle>;
     disableAnimation?: boolean;
     animationDuration?: number;
@@ -68,6 +70,7 @@ export function Section({
   contentStyle,
   dataSet,
   disableAnimation = false,
+  drawsContentLate = false,
   isMeantForTitle = () => true,
   openStyle,
   openTitleStyle,
@@ -86,12 +89,13 @@ export function Section({
   titleUnderlayColor = 'transparent',
   ...icon
 }: Props) {
-  const { arrowTranslateAnimation, height, isOpen, isWideOpen, measure, toggleAccordion } = useOpening({
-    duration: animationDuration || TURN_MS,
-    isAnimated: !disableAnimation && !renderContent,
-    padding,
-    startsOpen: state === 'open',
-  });
+  const { arrowTranslateAnimation, height, isMeasured, isOpen, isWideOpen, measure, toggleAccordion } =
+    useOpening({
+      duration: animationDuration || TURN_MS,
+      isAnimated: !disableAnimation && !renderContent,
+      padding,
+      startsOpen: state === 'open',
+    });
   return (
     <View style={[styles.container, style, isOpen && openStyle]} {...(dataSet && { dataSet })}>
       <TouchableHighlight
@@ -119,13 +123,15 @@ export function Section({
           (!isWideOpen || clipsOpenContent) && styles.content,
         ]}
       >
-        <View
-          onLayout={measure}
-          style={[{ paddingHorizontal }, contentStyle, height && styles.contentLayout]}
-        >
-          {content}
-          {isOpen && renderContent?.()}
-        </View>
+        {(isOpen || isMeasured || !drawsContentLate) && (
+          <View
+            onLayout={measure}
+            style={[{ paddingHorizontal }, contentStyle, height && styles.contentLayout]}
+          >
+            {content}
+            {isOpen && renderContent?.()}
+          </View>
+        )}
       </Animated.View>
     </View>
   );

@@ -1,3 +1,4 @@
+import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { useEffect, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
 
@@ -16,9 +17,9 @@ const CLOSED = 90;
 
 /** Whether a section is open, and the movements from one to the other. */
 export function useOpening({ startsOpen, isAnimated, duration, padding }: Input) {
-  const [isOpen, setOpen] = useState(startsOpen);
+  const { change, getLatest, state: isOpen } = useLatestState(startsOpen);
   const [hasOpened, setOpened] = useState(startsOpen);
-  const [contentHeight, setContentHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState<number>();
   const [contentHeightAnimation] = useState(() => new Animated.Value(0));
   const [arrowTranslateAnimation] = useState(() => new Animated.Value(startsOpen ? OPEN : CLOSED));
 
@@ -33,28 +34,34 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
       contentHeightAnimation.setValue(toValue);
       end();
     }
-    Animated.timing(arrowTranslateAnimation, {
-      duration,
-      toValue: opening ? OPEN : CLOSED,
-      useNativeDriver: true,
-    }).start();
   };
 
   return {
     isOpen,
     /** Not while it is still on its way. */
     isWideOpen: isOpen && hasOpened,
+    isMeasured: contentHeight !== undefined,
     /** What the content's area follows; until an open section has been measured, it takes the room it needs. */
-    height: isAnimated && (contentHeight > 0 || !startsOpen) ? contentHeightAnimation : undefined,
+    height: isAnimated && (contentHeight || !startsOpen) ? contentHeightAnimation : undefined,
     arrowTranslateAnimation,
     toggleAccordion: () => {
-      setOpen(!isOpen);
-      animateContent(isOpen ? 0 : contentHeight, !isOpen);
+      const opening = !getLatest();
+      change(opening);
+      // Content that is drawn only now opens once it has been measured.
+      const height = opening ? contentHeight : 0;
+      if (height !== undefined) animateContent(height, opening);
+      Animated.timing(arrowTranslateAnimation, {
+        duration,
+        toValue: opening ? OPEN : CLOSED,
+        useNativeDriver: true,
+      }).start();
     },
     measure: ({ nativeEvent }: LayoutChangeEvent) => {
       const measured = nativeEvent.layout.height + padding;
       setContentHeight(measured);
-      if (isOpen) contentHeightAnimation.setValue(measured);
+      if (!isOpen) return;
+      if (contentHeight === undefined && !startsOpen) animateContent(measured, true);
+      else contentHeightAnimation.setValue(measured);
     },
   };
 }

@@ -68,3 +68,27 @@ test('its owner can draw titles and values', async () => {
   expect(screen.getByText('Color: 1')).toBeOnTheScreen();
   expect(screen.getByText('Category')).toBeOnTheScreen();
 });
+
+test('values are drawn once their filter is opened, and then only when something of it is chosen', async () => {
+  const drawn = new Set<string>();
+  const listDrawn = () => {
+    const filters = [...drawn];
+    drawn.clear();
+    return filters;
+  };
+  await render(
+    draw({
+      accordionProps: undefined,
+      renderFilterItemValue: ({ id }, { title }, toggle) => {
+        drawn.add(id);
+        return <Text onPress={toggle}>{title}</Text>;
+      },
+    }),
+  );
+  expect(listDrawn()).toEqual([]);
+  for (const name of [/^Color/, /^Category/]) await userEvent.press(screen.getByRole('button', { name }));
+  expect(listDrawn()).toEqual(['color', 'cgid']);
+  await userEvent.press(screen.getByText('Navy'));
+  expect(listDrawn()).toEqual(['color']);
+  expect(await apply()).toEqual({ color: ['navy'] });
+});

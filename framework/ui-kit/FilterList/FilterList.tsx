@@ -1,31 +1,18 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
 import { Button } from '@framework/ui-kit/Button/Button';
-import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import { border, palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { type ComponentProps, Fragment, type ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { FilterTitle, type FilterTitleProps } from './FilterTitle';
-import type { FilterValue, Selection } from './selection';
+import { FilterSection, type FilterSectionProps } from './FilterSection';
+import type { Selection } from './selection';
 import { type SelectionProps, useSelection } from './useSelection';
 
 export type FilterListProps = SelectionProps &
-  FilterTitleProps & {
+  FilterSectionProps & {
     items: readonly FilterItem[];
     onApply: (selection: Selection) => void;
     /** Told after the selection was emptied. */
     onReset: () => void;
-    /** In place of the title with its summary, unless it gives nothing. */
-    renderFilterTitle?: (filter: FilterItem, chosen: readonly string[]) => ReactNode;
-    renderFilterItemValue?: (
-      filter: FilterItem,
-      value: FilterValue,
-      choose: () => void,
-      selected: boolean,
-    ) => ReactNode;
-    selectableRowProps?: SelectableRowProps;
-    accordionProps?: ComponentProps<typeof Accordion>;
     style?: StyleProp<ViewStyle>;
     buttonContainerStyle?: StyleProp<ViewStyle>;
     resetText?: string;
@@ -37,6 +24,8 @@ export type FilterListProps = SelectionProps &
   };
 
 const texts = translationKeys.tarvik.filterListDefaults;
+/** Always the same list: a filter of which nothing was chosen is not drawn anew. */
+const NONE: readonly string[] = [];
 const buttonPalette = { primary: '#eee', onPrimary: palette.onBackground };
 
 /** Filters that open in place to their values. What is chosen counts once it is applied. */
@@ -52,47 +41,30 @@ export function FilterList({
   singleFilterIds,
   ...props
 }: FilterListProps) {
-  const { choose, clear, selection } = useSelection({ selectedItems, singleFilterIds });
-  const apply = () => onApply(selection);
+  const { choose, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
+  const apply = () => onApply(getLatest());
   const reset = () => {
     clear();
     onReset();
-  };
-  const drawValue = (filter: FilterItem, record: FilterValue) => {
-    const { title, value } = record;
-    const selected = selection[filter.id]?.includes(value) ?? false;
-    const toggle = () => void choose(filter.id, value);
-    return renderFilterItemValue ? (
-      <Fragment key={value}>{renderFilterItemValue(filter, record, toggle, selected)}</Fragment>
-    ) : (
-      <SelectableRow key={value} onPress={toggle} selected={selected} title={title} {...selectableRowProps} />
-    );
   };
   const [resetLabel, applyLabel] = [kitI18n.string(texts.reset), kitI18n.string(texts.apply)];
   return (
     <View style={[styles.container, props.style]}>
       <ScrollView style={styles.list}>
-        {items.map((filter) => {
-          const chosen = selection[filter.id] ?? [];
-          return (
-            <Accordion
-              content={filter.values?.map((record) => drawValue(filter, record))}
-              contentStyle={styles.values}
-              key={filter.id}
-              title={
-                renderFilterTitle?.(filter, chosen) || (
-                  <FilterTitle
-                    chosen={chosen}
-                    filter={filter}
-                    itemStyle={props.itemStyle}
-                    itemTextStyle={props.itemTextStyle}
-                  />
-                )
-              }
-              {...accordionProps}
-            />
-          );
-        })}
+        {items.map((filter) => (
+          <FilterSection
+            accordionProps={accordionProps}
+            choose={choose}
+            chosen={selection[filter.id] ?? NONE}
+            filter={filter}
+            itemStyle={props.itemStyle}
+            itemTextStyle={props.itemTextStyle}
+            key={filter.id}
+            renderFilterItemValue={renderFilterItemValue}
+            renderFilterTitle={renderFilterTitle}
+            selectableRowProps={selectableRowProps}
+          />
+        ))}
       </ScrollView>
       <View style={[styles.buttons, props.buttonContainerStyle]}>
         <Button
@@ -119,8 +91,6 @@ export function FilterList({
 const styles = StyleSheet.create({
   container: { flex: 1 },
   list: { flex: 1 },
-  // The rows have their own margins, and the last one's rule lies on that of the section.
-  values: { paddingHorizontal: 0, transform: [{ translateY: StyleSheet.hairlineWidth }] },
   buttons: {
     borderTopColor: border.color,
     borderTopWidth: border.width,

@@ -65,14 +65,14 @@ export function FilterListDrilldown({
   style,
   ...look
 }: FilterListDrilldownProps) {
-  const { choose, clear, selection } = useSelection({ selectedItems, singleFilterIds });
+  const { choose, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
   const [openId, setOpenId] = useState<string>();
   const openFilter = items.find(({ id }) => id === openId);
   // A filter that goes and comes back does not open again by itself.
   if (openId !== undefined && !openFilter) setOpenId(undefined);
 
   const back = () => setOpenId(undefined);
-  const apply = () => onApply(selection, BUTTON_PRESS);
+  const apply = () => onApply(getLatest(), BUTTON_PRESS);
   const reset = () => {
     clear();
     onReset(BUTTON_PRESS);

@@ -1,3 +1,4 @@
+import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { useState } from 'react';
 import { type Selection, toggleValue } from './selection';
 
@@ -14,20 +15,22 @@ const SINGLE_FILTERS = ['cgid'];
 /** What the shopper has chosen in a panel. Its owner does not know of it until the panel tells. */
 export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE_FILTERS }: SelectionProps) {
   const [given, setGiven] = useState(selectedItems);
-  const [selection, setSelection] = useState(selectedItems);
+  const { change, getLatest, setState, state: selection } = useLatestState(selectedItems);
   if (given !== selectedItems) {
     setGiven(selectedItems);
-    setSelection(selectedItems);
+    setState(selectedItems);
   }
   return {
     selection,
-    clear: () => setSelection(NOTHING),
+    getLatest,
+    clear: () => change(NOTHING),
     /** Gives the new selection. */
     choose: (filterId: string, value: string): Selection => {
+      const latest = getLatest();
       const isSingle = singleFilterIds.includes(filterId);
-      const chosen = isSingle ? [] : (selection[filterId] ?? []);
-      const next = { ...selection, [filterId]: toggleValue(chosen, value) };
-      setSelection(next);
+      const chosen = isSingle ? [] : (latest[filterId] ?? []);
+      const next = { ...latest, [filterId]: toggleValue(chosen, value) };
+      change(next);
       return next;
     },
   };

@@ -77,6 +77,7 @@ export function Carousel<T>({
 }: Props<T>) {
   const items = data ?? NONE;
   const [width, setWidth] = useState(0);
+  const [contentWidth, setContentWidth] = useState(Infinity);
   const pages = layOutPages({
     centerMode,
     itemCount: items.length,
@@ -120,7 +121,14 @@ export function Carousel<T>({
         contentContainerStyle={contentContainerStyle}
         data={items}
         decelerationRate={noSnap ? 'normal' : 0}
+        getItemLayout={(_, index) => ({
+          index,
+          length: pages.itemWidth,
+          offset: pages.itemWidth * index,
+        })}
         keyExtractor={keyExtractor}
+        // Only the arrows ask for it.
+        onContentSizeChange={marks.showArrow ? setContentWidth : undefined}
         onDragEnd={noSnap ? undefined : turning.endDrag}
         onDragStart={noSnap ? undefined : turning.beginDrag}
         onEndReached={onEndReached}
@@ -138,7 +146,8 @@ export function Carousel<T>({
       <CarouselDots itemCount={items.length} page={page} pageCount={pages.pageCount} {...marks} />
       <CarouselArrows
         isFirst={page === 0}
-        isLast={page === pages.pageCount - 1}
+        // What is seen whole can't be turned, however many pages it has.
+        isLast={page === pages.pageCount - 1 || Math.round(contentWidth) <= Math.round(width)}
         onNext={turning.pressNext}
         onPrev={turning.pressPrev}
         {...marks}

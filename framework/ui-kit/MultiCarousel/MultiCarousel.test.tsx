@@ -19,11 +19,11 @@ const draw = (props: Props) => (
   />
 );
 
-const scrollTo = (x: number, itemCount = 3) =>
+const scrollTo = (x: number, contentWidth = WIDTH * 3) =>
   fireEvent.scroll(screen.getByLabelText('Coats'), {
     nativeEvent: {
       contentOffset: { x, y: 0 },
-      contentSize: { width: WIDTH * itemCount, height: 100 },
+      contentSize: { width: contentWidth, height: 100 },
       layoutMeasurement: { width: WIDTH, height: 100 },
     },
   });
@@ -50,6 +50,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
+const press = (name: string) =>
+  userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByRole('button', { name }));
 const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 
 test('it turns by itself, round and round, until an arrow is pressed', async () => {
@@ -67,9 +69,7 @@ test('it turns by itself, round and round, until an arrow is pressed', async () 
     { currentIndex: 2, nextIndex: 0 },
   ]);
   expect(screen.queryByRole('button', { name: 'Show previous' })).toBeNull();
-  await userEvent
-    .setup({ advanceTimers: jest.advanceTimersByTime })
-    .press(screen.getByRole('button', { name: 'Show next' }));
+  await press('Show next');
   await pass(5000);
   expect(getPage()).toBe(1);
 });
@@ -101,9 +101,37 @@ test('from outside it is turned from the page on show', async () => {
   ]);
 });
 
+test('the arrow back leads from the end of a row to its start, though the last pages begin at one place', async () => {
+  const end = 446;
+  const scroll = (x: number) => scrollTo(Math.min(x, end), end + WIDTH);
+  jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => scroll(offset));
+  await show({ data: listItems(7), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
+  await act(async () => scroll(end));
+  const pages = [getPage()];
+  while (screen.queryByRole('button', { name: 'Show previous' }) && pages.length < 7) {
+    await press('Show previous');
+    pages.push(getPage());
+  }
+  expect(pages).toEqual([3, 1, 0]);
+});
+
+test('a row that is seen whole has no arrows, though its items are more than a page holds', async () => {
+  await show({ data: listItems(3), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
+  expect(screen.getByRole('button', { name: 'Show next' })).toBeOnTheScreen();
+  await act(async () => void fireEvent(screen.getByLabelText('Coats'), 'contentSizeChange', 362, 100));
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('the end of what a list has drawn so far is not the end of its row', async () => {
+  const onSlideChange = jest.fn();
+  await show({ data: listItems(200), onSlideChange });
+  await act(async () => scrollTo(9 * WIDTH, 10 * WIDTH));
+  expect(onSlideChange.mock.calls).toEqual([[{ currentIndex: 0, nextIndex: 9 }]]);
+});
+
 test('a page that has gone with its items gives way to the last one', async () => {
   await show({ data: listItems(6) });
-  await act(async () => scrollTo(4 * WIDTH, 6));
+  await act(async () => scrollTo(4 * WIDTH, 6 * WIDTH));
   expect(getPage()).toBe(4);
   await screen.rerender(draw({ data: listItems(2) }));
   expect(getPage()).toBe(1);

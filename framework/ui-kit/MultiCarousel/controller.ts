@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { FlatList } from 'react-native';
-import type { Pages } from './pages';
+import { getPageBefore, type Pages } from './pages';
 
 type TurnOptions = { animated?: boolean };
 
@@ -20,6 +20,8 @@ const isOptions = (value: unknown): value is TurnOptions =>
 export function createController<T>(
   list: RefObject<FlatList<T> | null>,
   shown: number,
+  /** How far the list is scrolled. */
+  place: RefObject<number>,
   { pageCount, pageWidth }: Pick<Pages, 'pageCount' | 'pageWidth'>,
 ): CarouselController {
   const goTo = async (page: number, { animated = true }: TurnOptions = {}) =>
@@ -28,7 +30,7 @@ export function createController<T>(
   return {
     goTo,
     goToNext: (options) => turnTo(shown < pageCount - 1 ? shown + 1 : 0, options),
-    goToPrev: (options) => turnTo(Math.max(0, shown - 1), options),
+    goToPrev: (options) => turnTo(getPageBefore(shown, place.current, pageWidth), options),
     goToOrigin: (options) => goTo(shown, options),
   };
 }

@@ -47,10 +47,15 @@ test.each([
   ['short but fast', { distance: 10, velocity: 0.6, from: 1, to: 1 }, 2],
   ['back', { distance: -81, velocity: 0, from: 1, to: 1 }, 0],
   ['back from the first', { distance: 0, velocity: -0.6, from: 0, to: 0 }, 0],
+  [
+    'back from the end, where two pages begin',
+    { distance: -10, velocity: -0.6, from: 3, to: 2, before: 1 },
+    1,
+  ],
   ['over half a page: one further all the same', { distance: 250, velocity: 0.6, from: 1, to: 2 }, 2],
   ['onto the last page, and no further', { distance: 250, velocity: 0.6, from: 2, to: 3 }, 3],
   ['over several small pages', { distance: 300, velocity: 0, from: 0, to: 3 }, 3],
   ['on from the last', { distance: 0, velocity: 0.6, from: 3, to: 3 }, 0],
 ])('a drag: %s', (_name, drag, page) => {
-  expect(getPageAfterDrag(drag, 4)).toBe(page);
+  expect(getPageAfterDrag({ before: Math.max(0, drag.from - 1), ...drag }, 4)).toBe(page);
 });

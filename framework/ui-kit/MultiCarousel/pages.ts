@@ -13,6 +13,8 @@ export type PagesInput = {
 export type Pages = {
   width: number;
   itemWidth: number;
+  /** Of all items together. */
+  rowWidth: number;
   pageCount: number;
   /** From the start of a page to that of the next. */
   pageWidth: number;
@@ -36,6 +38,7 @@ export function layOutPages({
   return {
     width,
     itemWidth,
+    rowWidth: itemWidth * itemCount,
     pageCount: Math.ceil(itemCount / wholePerPage),
     pageWidth: itemWidth * wholePerPage,
   };
@@ -48,6 +51,16 @@ export function getPageAt(x: number, contentWidth: number, { width, pageCount, p
   return Math.min(Math.max(0, Math.round(Math.round(x) / pageWidth)), lastPage);
 }
 
+/**
+ * Where the way back leads from a page on show at a scroll position. The row may end before its last pages would begin:
+ * these are left out.
+ */
+export function getPageBefore(page: number, x: number, pageWidth: number): number {
+  // Places within a point of each other are one.
+  const begun = pageWidth > 0 ? Math.ceil((Math.round(x) - 1) / pageWidth) : 0;
+  return Math.max(0, Math.min(page, begun) - 1);
+}
+
 const FAR = 80;
 const FAST = 0.5;
 
@@ -58,11 +71,13 @@ type Drag = {
   /** On show when the drag began, and when it ended. */
   from: number;
   to: number;
+  /** Where the way back leads from the first of these. */
+  before: number;
 };
 
 /** The page at which a drag leaves the carousel. From the last one it goes on to the first. */
-export function getPageAfterDrag({ distance, velocity, from, to }: Drag, pageCount: number): number {
+export function getPageAfterDrag({ distance, velocity, from, to, before }: Drag, pageCount: number): number {
   if (distance > FAR || velocity > FAST) return from >= pageCount - 1 ? 0 : Math.max(from + 1, to);
-  if (distance < -FAR || velocity < -FAST) return Math.max(0, Math.min(from - 1, to));
+  if (distance < -FAR || velocity < -FAST) return Math.min(before, to);
   return from;
 }

@@ -1,8 +1,9 @@
+import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import type { DragEnd } from '@platform/horizontalList.types';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { type CarouselController, createController } from './controller';
-import { getPageAfterDrag, getPageAt, type Pages } from './pages';
+import { getPageAfterDrag, getPageAt, getPageBefore, type Pages } from './pages';
 
 export type TurningProps = {
   /** Turns the pages by themselves, until an arrow is pressed. */
@@ -25,28 +26,24 @@ export function useTurning<T>(
   { autoplay, autoplayTimeoutDuration = AUTOPLAY_MS, carouselController, onSlideChange }: TurningProps,
 ) {
   const { pageCount, pageWidth } = pages;
+  const place = useRef(0);
   const drag = useRef<{ x: number; page: number } | undefined>(undefined);
-  const [page, setPage] = useState(0);
+  // The list asks for it while it scrolls, and is not to be drawn again for every page.
+  const { change: setPage, getLatest: getPage, setState, state: page } = useLatestState(0);
   const [isStopped, setStopped] = useState(false);
 
   const lastPage = Math.max(0, pageCount - 1);
-  if (page > lastPage) setPage(lastPage);
-
-  // The list asks for it while it scrolls, and is not to be drawn again for every page.
-  const shown = useRef(page);
-  useEffect(() => {
-    shown.current = page;
-  }, [page]);
+  if (page > lastPage) setState(lastPage);
 
   const handOver = useEffectEvent((controller: CarouselController) => carouselController?.(controller));
   useEffect(() => {
-    handOver(createController(list, page, { pageCount, pageWidth }));
+    handOver(createController(list, page, place, { pageCount, pageWidth }));
   }, [list, page, pageCount, pageWidth]);
 
   const isPlaying = Boolean(autoplay) && !isStopped && pageCount > 0 && pageWidth > 0;
   useEffect(() => {
     if (!isPlaying) return;
-    const { goToNext } = createController(list, page, { pageCount, pageWidth });
+    const { goToNext } = createController(list, page, place, { pageCount, pageWidth });
     const timer = setTimeout(
       () => goToNext({ animated: autoplayTimeoutDuration > SLIDE_MS }),
       autoplayTimeoutDuration,
@@ -54,26 +51,29 @@ export function useTurning<T>(
     return () => clearTimeout(timer);
   }, [autoplayTimeoutDuration, isPlaying, list, page, pageCount, pageWidth]);
 
-  const getController = () => createController(list, shown.current, pages);
+  const getController = () => createController(list, getPage(), place, pages);
   return {
     page,
     followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, contentSize } = nativeEvent;
-      const next = getPageAt(contentOffset.x, contentSize.width, pages);
-      if (pageWidth === 0 || next === shown.current) return;
-      onSlideChange?.({ currentIndex: shown.current, nextIndex: next });
-      shown.current = next;
+      place.current = contentOffset.x;
+      // The list may still be drawing the rest of the row.
+      const contentWidth = Math.max(contentSize.width, pages.rowWidth);
+      const next = getPageAt(contentOffset.x, contentWidth, pages);
+      if (pageWidth === 0 || next === getPage()) return;
+      onSlideChange?.({ currentIndex: getPage(), nextIndex: next });
       setPage(next);
     },
     beginDrag: (x: number) => {
-      drag.current = { x, page: shown.current };
+      drag.current = { x, page: getPage() };
     },
     endDrag: ({ x, velocity }: DragEnd) => {
       if (!drag.current || velocity === undefined) return;
       const { x: start, page: from } = drag.current;
       // The finger goes the other way than what it shows.
-      const way = { distance: x - start, velocity: -velocity, from, to: shown.current };
-      getController().goTo(getPageAfterDrag(way, pageCount));
+      const way = { distance: x - start, velocity: -velocity, from, to: getPage() };
+      const before = getPageBefore(from, start, pageWidth);
+      getController().goTo(getPageAfterDrag({ ...way, before }, pageCount));
     },
     pressPrev: () => {
       setStopped(true);

@@ -9,6 +9,7 @@ test.each<[string, string | undefined, number | undefined, number | undefined]>(
   ['2 45', '2 x', undefined, undefined],
   ['Qty ', 'Qty', undefined, undefined],
   ['0', undefined, 5, 0],
+  ['7', undefined, 0, 7],
 ])('%j after the prefix %j, up to %p, counts %p', (text, prefix, upperLimit, count) => {
   expect(readTypedCount(text, { prefix, upperLimit })).toBe(count);
 });

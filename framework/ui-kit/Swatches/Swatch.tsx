@@ -43,15 +43,16 @@ export type SwatchProps = SwatchStyles & {
   render?: (swatch: SwatchProps) => ReactNode;
 };
 
-const isPicture = (source: ImageSourcePropType): boolean =>
-  typeof source === 'number' || [source].flat().some(({ uri }) => uri);
+/** A picture without an address shows nothing. */
+const canBeShown = (look?: string | ImageSourcePropType): boolean =>
+  typeof look === 'object' ? [look].flat().some((source) => source?.uri) : Boolean(look);
 
 /** One choice: a dot of a colour, a picture, or a text in a frame. */
 export function Swatch(props: SwatchProps) {
   const { color, disabled, image, name, render, selected, swatch, value } = props;
   if (render) return render(props);
 
-  const look = color || image || swatch;
+  const look = [color, image, swatch].find(canBeShown);
   if (typeof look === 'string')
     return (
       <SwatchArea
@@ -78,7 +79,7 @@ export function Swatch(props: SwatchProps) {
     );
 
   if (look)
-    return isPicture(look) ? (
+    return (
       <SwatchArea
         hitSlop={sheet.imageContainerItem.margin}
         style={[
@@ -100,7 +101,7 @@ export function Swatch(props: SwatchProps) {
           ]}
         />
       </SwatchArea>
-    ) : null;
+    );
 
   return value ? (
     <SwatchArea

@@ -15,10 +15,13 @@ const COLORS = [
   { available: false, name: 'Rust', swatch: '#b2532b', value: 'rust' },
   { name: 'Ink', swatch: '#1d2433', value: 'ink' },
 ];
-const CLOTHS = ['#d7dfe0', '#e6c9b8', '#9fb3c8', '#c9c2a5'].map((ground) => ({
-  swatch: samplePicture(ground, { height: 100, width: 100 }),
-  value: ground,
-}));
+const CLOTHS = [
+  ...['#d7dfe0', '#e6c9b8', '#9fb3c8', '#c9c2a5'].map((ground) => ({
+    swatch: samplePicture(ground, { height: 100, width: 100 }),
+    value: ground,
+  })),
+  { swatch: { uri: '' }, value: 'Denim' },
+];
 const SIZES = [
   { value: 'XS' },
   { value: 'S' },
@@ -46,7 +49,7 @@ function Rows() {
       <Piece name="Colours, one of them sold out">
         <Swatches defaultValue="moss" items={COLORS} label title="Color" {...look} />
       </Piece>
-      <Piece name="Pictures">
+      <Piece name="Pictures, one of them missing">
         <Swatches defaultValue="#e6c9b8" items={CLOTHS} {...look} />
       </Piece>
       <Piece name="Texts">

@@ -91,18 +91,24 @@ test('what an item says of itself wins over the row', async () => {
   expect(screen.getByRole('button', { name: 'S' })).toBeDisabled();
 });
 
-test.each<[string, SwatchProps, string | undefined]>([
+const noPicture = { uri: '' };
+
+test.each<[string, SwatchProps, string]>([
   ['a colour', { swatch: 'tan' }, '"backgroundColor":"tan"'],
   ['the older colour first', { color: 'red', swatch: 'tan' }, '"backgroundColor":"red"'],
   ['a picture', { swatch: { uri: 'linen.png' } }, '"uri":"linen.png"'],
   ['the older picture first', { image: { uri: 'wool.png' }, swatch: 'tan' }, '"uri":"wool.png"'],
-  ['nothing for a picture that is missing', { swatch: { uri: '' } }, undefined],
+  [
+    'its colour where the older picture is missing',
+    { image: noPicture, swatch: 'green' },
+    '"backgroundColor":"green"',
+  ],
+  ['its value where its only picture is missing', { swatch: noPicture }, '["Tan"]'],
   ['its value for want of a name', {}, '["Tan"]'],
 ])('a swatch shows %s', async (_name, item, shown) => {
   await render(<Swatches items={[{ value: 'Tan', ...item }]} />);
-  const swatch = screen.queryByRole('button', { name: 'Tan' });
-  expect(swatch !== null).toBe(shown !== undefined);
-  expect(JSON.stringify(screen.toJSON())).toContain(shown ?? '');
+  expect(screen.getByRole('button', { name: 'Tan' })).toBeEnabled();
+  expect(JSON.stringify(screen.toJSON())).toContain(shown);
 });
 
 test('older forms are told of once, when the row is made', async () => {

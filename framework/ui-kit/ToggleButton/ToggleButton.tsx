@@ -1,3 +1,4 @@
+import { useLatestState } from '@framework/ui-kit/state/useLatestState';
 import { grays, palette } from '@framework/ui-kit/style/palette';
 import { useEffect, useState } from 'react';
 import {
@@ -34,7 +35,7 @@ export function ToggleButton({
   ...pressable
 }: Props) {
   const [given, setGiven] = useState(state);
-  const [isOn, setOn] = useState(state);
+  const { change, getLatest, setState: setOn, state: isOn } = useLatestState(state);
   if (state !== given) {
     setGiven(state);
     setOn(state);
@@ -55,8 +56,9 @@ export function ToggleButton({
       disabled={disabled}
       hitSlop={(44 - HEIGHT) / 2}
       onPress={() => {
-        setOn(!isOn);
-        onPress?.(!isOn);
+        const turned = !getLatest();
+        change(turned);
+        onPress?.(turned);
       }}
       style={[
         styles.track,

@@ -42,7 +42,9 @@ export function Thumbnails({
         <TouchableOpacity
           accessibilityLabel={kitI18n.string(translationKeys.tarvik.zoomCarousel.actions.focus.actionBtn)}
           accessibilityRole="button"
+          // A phone reads the one, a browser the other: its buttons can't be selected.
           accessibilityState={{ selected: index === currentIndex }}
+          aria-pressed={index === currentIndex}
           // biome-ignore lint/suspicious/noArrayIndexKey: pictures are known by their place.
           key={index}
           onPress={() => handleThumbPress(index)}

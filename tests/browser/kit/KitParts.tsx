@@ -1,8 +1,11 @@
-import { useState } from 'react';
+import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Accordion, ModalHalfScreen, MultiCarousel } from '@/components/ui/tkcomponents';
 
 const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
+
+const pictures = Array.from({ length: 200 }, (_, index) => ({ id: `Picture ${index + 1}` }));
 
 /** What the browser test takes in hand: on one page, as on a screen. */
 export default function KitParts() {
@@ -34,7 +37,35 @@ export default function KitParts() {
       <ModalHalfScreen height={300} onRequestClose={() => setOpen(false)} visible={isOpen}>
         <Text>Chest 96 cm</Text>
       </ModalHalfScreen>
+      <LongRow />
       <View style={{ height: 900 }} />
     </ScrollView>
+  );
+}
+
+/** More than a list draws at once. */
+function LongRow() {
+  const [page, setPage] = useState(0);
+  const controller = useRef<CarouselController>(undefined);
+  return (
+    <View>
+      <Text>Page: {page + 1}</Text>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => controller.current?.goTo(150, { animated: false })}
+      >
+        <Text>Go Far</Text>
+      </Pressable>
+      <MultiCarousel
+        carouselController={(given) => {
+          controller.current = given;
+        }}
+        data={pictures}
+        hidePageIndicator
+        itemsPerPage={1}
+        onSlideChange={({ nextIndex }) => setPage(nextIndex)}
+        renderItem={({ item }) => <Text>{item.id}</Text>}
+      />
+    </View>
   );
 }

@@ -20,6 +20,7 @@ export default function ZoomGallery() {
           </Text>
         )}
         showArrow
+        showThumbnails
       />
     </ScrollView>
   );

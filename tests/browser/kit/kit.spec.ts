@@ -45,6 +45,13 @@ test.each(WAYS)(
   },
 );
 
+test('a long row can be turned to a page far away', async () => {
+  const page = await open();
+  await page.getByRole('button', { name: 'Go Far' }).tap();
+  await page.getByText('Page: 151').waitFor();
+  await page.getByText('Picture 151', { exact: true }).waitFor();
+});
+
 test('two fingers that are spread on a carousel leave it where it is', async () => {
   const page = await open();
   const pages = page.getByLabel('Pages');

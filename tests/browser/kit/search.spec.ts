@@ -53,17 +53,20 @@ test('what was searched for is found again, after a new start too, until it is c
 const CANCEL = 'Cancel search';
 const getButton = (page: Page, name: string) => page.getByRole('button', { name });
 
-/** Of the way out, once it has opened or closed. */
-async function getWidth(page: Page): Promise<number | undefined> {
-  await page.waitForTimeout(400);
-  return (await getButton(page, CANCEL).boundingBox())?.width;
-}
+/** Until the way out has opened or closed so far. */
+const waitForWidth = async (page: Page, width: number) =>
+  page.waitForFunction((at) => at.button?.getBoundingClientRect().width === at.width, {
+    button: await getButton(page, CANCEL).elementHandle(),
+    width,
+  });
 
-const pressSlowly = (page: Page, name: string) => getButton(page, name).click({ delay: 400, timeout: 3000 });
+const pressSlowly = (page: Page, name: string) => getButton(page, name).click({ delay: 400 });
 
 async function pressByKey(page: Page, name: string): Promise<void> {
   await getButton(page, name).focus();
-  expect(await getWidth(page)).toBe(75);
+  // It would have closed by then.
+  await page.waitForTimeout(400);
+  await waitForWidth(page, 75);
   await page.keyboard.press('Enter');
 }
 
@@ -73,11 +76,11 @@ test.each([
   ['a slow press on another button', pressSlowly, 'Look Up', 'Boston'],
 ])('the way out of a field opens with it, takes %s, and closes', async (_name, leave, button, chosen) => {
   const page = await open();
-  expect(await getWidth(page)).toBe(0);
+  await waitForWidth(page, 0);
   await page.getByLabel('Stores').fill('Boston');
-  expect(await getWidth(page)).toBe(75);
+  await waitForWidth(page, 75);
   await leave(page, button);
-  await page.getByText(`Chosen: ${chosen}`).waitFor({ timeout: 3000 });
+  await page.getByText(`Chosen: ${chosen}`).waitFor();
   expect(await page.getByLabel('Stores').inputValue()).toBe('');
-  expect(await getWidth(page)).toBe(0);
+  await waitForWidth(page, 0);
 });

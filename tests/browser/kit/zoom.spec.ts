@@ -82,3 +82,12 @@ test('it closes on a device that has been turned, by a key that is pressed twice
   await page.getByRole('button', { name: 'Toggle fullscreen' }).click();
   await waitForPages(page, '1 of 3', '1 of 3');
 });
+
+test('a thumbnail leads to its picture, and says that this is on show', async () => {
+  const page = await openPage();
+  const thumbnails = page.getByRole('button', { name: 'Focus item in carousel' });
+  await thumbnails.nth(2).tap();
+  await waitForPages(page, '3 of 3');
+  const shown = page.getByRole('button', { pressed: true });
+  expect(await shown.boundingBox()).toEqual(await thumbnails.nth(2).boundingBox());
+});

@@ -1,0 +1,55 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { FilterTitle, type FilterTitleProps } from './FilterTitle';
+import { FilterValues, type FilterValuesProps } from './FilterValues';
+
+export type FilterSectionProps = FilterTitleProps &
+  FilterValuesProps & {
+    /** In place of the title with its summary, unless it gives nothing. */
+    renderFilterTitle?: (filter: FilterItem, chosen: readonly string[]) => ReactNode;
+    accordionProps?: ComponentProps<typeof Accordion>;
+  };
+
+type Props = FilterSectionProps & ComponentProps<typeof FilterValues>;
+
+/** A filter that opens in place to its values. */
+export function FilterSection({
+  accordionProps,
+  choose,
+  chosen,
+  filter,
+  itemStyle,
+  itemTextStyle,
+  renderFilterItemValue,
+  renderFilterTitle,
+  selectableRowProps,
+}: Props) {
+  return (
+    <Accordion
+      content={
+        <FilterValues
+          choose={choose}
+          chosen={chosen}
+          filter={filter}
+          renderFilterItemValue={renderFilterItemValue}
+          selectableRowProps={selectableRowProps}
+        />
+      }
+      contentStyle={styles.values}
+      drawsContentLate
+      title={
+        renderFilterTitle?.(filter, chosen) || (
+          <FilterTitle chosen={chosen} filter={filter} itemStyle={itemStyle} itemTextStyle={itemTextStyle} />
+        )
+      }
+      {...accordionProps}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The rows have their own margins, and the last one's rule lies on that of the section.
+  values: { paddingHorizontal: 0, transform: [{ translateY: StyleSheet.hairlineWidth }] },
+});

@@ -1,0 +1,33 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { SelectableRow, type SelectableRowProps } from '@framework/ui-kit/SelectableRow/SelectableRow';
+import { Fragment, type ReactNode } from 'react';
+import type { FilterValue } from './selection';
+
+export type FilterValuesProps = {
+  renderFilterItemValue?: (
+    filter: FilterItem,
+    value: FilterValue,
+    choose: () => void,
+    selected: boolean,
+  ) => ReactNode;
+  selectableRowProps?: SelectableRowProps;
+};
+
+type Props = FilterValuesProps & {
+  filter: FilterItem;
+  chosen: readonly string[];
+  choose: (filterId: string, value: string) => void;
+};
+
+/** What can be chosen of a filter. */
+export const FilterValues = ({ choose, chosen, filter, renderFilterItemValue, selectableRowProps }: Props) =>
+  filter.values?.map((record) => {
+    const { title, value } = record;
+    const selected = chosen.includes(value);
+    const toggle = () => choose(filter.id, value);
+    return renderFilterItemValue ? (
+      <Fragment key={value}>{renderFilterItemValue(filter, record, toggle, selected)}</Fragment>
+    ) : (
+      <SelectableRow key={value} onPress={toggle} selected={selected} title={title} {...selectableRowProps} />
+    );
+  });
