@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { frameScript } from './framePage';
 
 /** The looks of the pages that outside parties show inside the app. */
@@ -5,13 +7,22 @@ import { frameScript } from './framePage';
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
+const FONTS = path.join(__dirname, '..', '..', 'public', 'fonts');
+
+/** These pages come from many hosts, none of which has the app's fonts: each page brings them along. */
+const fontFace = (family: string, face: string, weight: number) =>
+  `@font-face { font-family: ${family}; font-weight: ${weight}; src: url(data:font/woff2;base64,${readFileSync(path.join(FONTS, `${face}-${weight}.woff2`), 'base64')}) }`;
+
 const STYLE = `
+  ${fontFace('Figtree', 'figtree', 400)}
+  ${fontFace('Figtree', 'figtree', 700)}
+  ${fontFace('Gelasio', 'gelasio', 400)}
   :root { color-scheme: light; font-family: Figtree, "Helvetica Neue", "Hiragino Sans", sans-serif; color: #1f2022; }
   * { box-sizing: border-box; }
   body { margin: 0; min-height: 100vh; display: grid; place-items: center; padding: 24px; background: #f3f2ef; }
   main { width: min(380px, 100%); }
   .mark { display: block; width: 56px; margin: 0 auto 28px; }
-  h1 { font: 500 26px/1.2 Gelasio, Georgia, serif; text-align: center; margin: 0 0 8px; }
+  h1 { font: 400 26px/1.2 Gelasio, Georgia, serif; text-align: center; margin: 0 0 8px; }
   p { margin: 0 0 28px; text-align: center; font-size: 14px; line-height: 1.5; color: #6d675f; }
   button { font: inherit; cursor: pointer; }
   .go { width: 100%; height: 48px; margin-top: 14px; border: 0; border-radius: 4px; background: #1f2022; color: #fff; font-size: 13px; font-weight: 600; letter-spacing: 1px; text-transform: uppercase; }

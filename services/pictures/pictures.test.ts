@@ -1,7 +1,9 @@
-import { goods } from '@services/seed/goods';
+import { goods, thingsOf } from '@services/seed/goods';
 import { productPictures } from '@services/seed/pictures';
 import { type Running, startServices } from '@services/testing/startServices';
 import sharp from 'sharp';
+import { drawProduct } from './productPicture';
+import { toVector } from './render';
 
 let running: Running;
 beforeAll(async () => {
@@ -40,4 +42,19 @@ test('there is a picture of every kind of thing', async () => {
       .map(async (picture) => [picture.path, await measure(picture.path.replace('.jpg', '_24x24.jpg'))]),
   );
   expect(answers.filter(([, size]) => typeof size === 'number')).toEqual([]);
+});
+
+test('styles of one shape look different in one colour, and a style is made alike in all of its own', async () => {
+  const fronts = await Promise.all(
+    goods
+      .filter(({ pieces }) => !pieces)
+      .map(async (product) => {
+        const things = thingsOf({ ...product, color: 'Sage' });
+        const picture = await toVector({ draw: (pen) => drawProduct(pen, things, 'front'), ratio: 1 }, 100);
+        return [product.style, picture] as const;
+      }),
+  );
+  const styles = new Map(fronts);
+  expect(new Set(styles.values()).size).toBe(styles.size);
+  expect(fronts.filter(([style, picture]) => styles.get(style) !== picture)).toEqual([]);
 });

@@ -23,18 +23,27 @@ const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || a
 
 const SMALL: ReadonlySet<string> = new Set(['accessories', 'headwear', 'bags', 'home']);
 
-const placeOf = (product: Product) =>
-  hashOf(`${product.handle}/shelf`) / 2 ** 32 + (SMALL.has(kinds[product.shape].family) ? 0.5 : 0);
+const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
+  !isPlaceholder && !isSoldOut && !tags.includes('coming-soon') && !tags.includes('In Store Only');
 
-/** Shelves are arranged, not sorted: a style's colours stand apart, and socks do not open the show. */
+const placeOf = (product: Product) =>
+  hashOf(`${product.handle}/shelf`) / 2 ** 32 +
+  (SMALL.has(kinds[product.shape].family) ? 0.5 : 0) +
+  (canBeBought(product) ? 0 : 2);
+
+/**
+ * Shelves are arranged, not sorted: a style's colours stand apart, socks do not open the show, and what cannot be bought
+ * stands last.
+ */
 const arranged = goods
   .map((product) => ({ product, place: placeOf(product) }))
   .toSorted((one, other) => one.place - other.place)
   .map(({ product }) => product);
 
-/** Looks, raffled and gated things stand only where they are asked for by name. */
-const isOpen = (product: Product) =>
-  typeOf(product) !== 'Look' && !product.tags.some((tag) => tag === 'drawing' || tag.startsWith('ll-'));
+/** Looks stand only where their type is asked for, raffled and gated things only where their tag is. */
+const isOpen = (product: Product, has: Membership) =>
+  (typeOf(product) !== 'Look' || has.types !== undefined) &&
+  product.tags.every((tag) => tag === has.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
 
 function membersOf(has: Membership, candidates = arranged): readonly Product[] {
   const members = candidates.filter((product) => {
@@ -51,7 +60,7 @@ function membersOf(has: Membership, candidates = arranged): readonly Product[] {
       within(has.shapes, product.shape) &&
       within(has.fabrics, fabric) &&
       within(has.colors, product.color) &&
-      (isOpen(product) || has.tag !== undefined || has.types !== undefined) &&
+      isOpen(product, has) &&
       (type !== 'Gift Bags' || has.types !== undefined) &&
       (!has.every || hashOf(product.handle) % has.every === 0)
     );

@@ -61,9 +61,19 @@ export function typeOf({ shape, pieces, isPlaceholder }: Product): string {
   return isPlaceholder ? 'Placeholder' : kinds[shape].type;
 }
 
+const styles = [...new Map([...catalogue, ...raffled].map(({ style, shape }) => [style, shape]))];
+
+/** Each style's place among those of its shape. */
+const makes = new Map(
+  styles.map(([style, shape], index) => [
+    style,
+    styles.slice(0, index).filter(([, other]) => other === shape).length,
+  ]),
+);
+
 /** What a picture of the product shows. */
-export function thingsOf({ pieces, shape, color, print }: Product): Thing[] {
+export function thingsOf({ pieces, shape, color, print, style }: Product): Thing[] {
   if (pieces) return pieces.flatMap(thingsOf);
   const [main, second, accent] = colors[color];
-  return [{ shape, paint: { main, second, accent }, print }];
+  return [{ shape, paint: { main, second, accent, make: makes.get(style) }, print }];
 }

@@ -1,4 +1,5 @@
 import { brands } from './brands';
+import type { Product } from './catalogue';
 import { collections, findCollection } from './collections';
 import type { MenuRow } from './data/menus.data';
 import { shopTabs } from './data/menus.data';
@@ -25,4 +26,14 @@ test('a look is drawn with all its pieces', () => {
   const looks = goods.filter(({ pieces }) => pieces);
   expect(looks.length).toBeGreaterThan(0);
   expect(looks.filter((look) => thingsOf(look).length !== 4)).toEqual([]);
+});
+
+test('what cannot be bought stands last in every collection, and raffled things in none', () => {
+  const isGone = ({ isPlaceholder, isSoldOut, tags }: Product) =>
+    isSoldOut || isPlaceholder || tags.includes('coming-soon') || tags.includes('In Store Only');
+  for (const { handle, products } of collections) {
+    const order = products.map((product) => (isGone(product) ? 'sold out' : 'for sale'));
+    expect([handle, ...order]).toEqual([handle, ...order.toSorted()]);
+    expect(products.filter(({ tags }) => tags.includes('drawing'))).toEqual([]);
+  }
 });

@@ -4,13 +4,14 @@ import { type Service, sendText } from '@services/core/service';
 import { type Section, sitePages } from './pages.data';
 
 const STYLE = `
-  body { background: #fff; display: block; padding: 0 0 40px; }
+  body { background: #fff; place-items: start stretch; padding: 0 0 40px; }
   main { width: auto; }
   .mark { display: none; }
-  .site-header { background: #1f2022; color: #fff; font: 500 20px Gelasio, Georgia, serif; padding: 18px; text-align: center; }
+  .site-header { background: #1f2022; color: #fff; font: 400 20px Gelasio, Georgia, serif; padding: 18px; text-align: center; }
+  .corla-app .site-header { display: none; }
   section { margin: 0 20px; }
-  h1 { margin: 32px 20px 24px; text-align: left; }
-  h2 { font: 500 17px/1.3 Gelasio, Georgia, serif; margin: 24px 0 6px; }
+  h1 { margin: 28px 20px 24px; text-align: left; }
+  h2 { font: 400 17px/1.3 Gelasio, Georgia, serif; margin: 24px 0 6px; }
   p { text-align: left; }
   table { border-collapse: collapse; font-size: 13px; width: 100%; }
   td { border-bottom: 1px solid #dbdbdb; padding: 12px 4px; }

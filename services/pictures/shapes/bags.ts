@@ -3,9 +3,11 @@ import type { Pen } from '../draw/pen';
 import { isMark, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
+import { trimOf } from './trim';
 
 const METAL = '#b6a27c';
+const TAN = '#b88a5a';
 
 const strap = (d: string, color: string, width: number) =>
   [
@@ -20,8 +22,9 @@ const strap = (d: string, color: string, width: number) =>
 
 export function tote(pen: Pen, paint: Paint, print: Print, isBack = false): string {
   const { main, accent } = paint;
+  const handle = choose(paint, accent, TAN, darken(main, 0.5));
   return [
-    strap('M372 400C366 230 410 130 500 130C590 130 634 230 628 400', darken(accent, 0.2), 26),
+    strap('M372 400C366 230 410 130 500 130C590 130 634 230 628 400', darken(handle, 0.2), 26),
     cloth(pen, 'M226 362C400 380 600 380 774 362L806 872C600 892 400 892 194 872Z', main, {
       round: 60,
       print:
@@ -36,11 +39,14 @@ export function tote(pen: Pen, paint: Paint, print: Print, isBack = false): stri
       ],
       lights: [[380, 400, 350, 640, 380, 860, 44]],
     }),
+    cloth(pen, 'M200 790C400 810 600 810 800 790L806 872C600 892 400 892 194 872Z', trimOf(paint), {
+      round: 24,
+    }),
     stitch('M226 392C400 410 600 410 774 392', main),
-    strap('M372 470C366 262 410 176 500 176C590 176 634 262 628 470', accent, 26),
+    strap('M372 470C366 262 410 176 500 176C590 176 634 262 628 470', handle, 26),
     path(
       'M360 452h24v24h-24zM616 452h24v24h-24z',
-      `fill="none" stroke="${lighten(accent, 0.5)}" stroke-width="2.4"`,
+      `fill="none" stroke="${lighten(handle, 0.5)}" stroke-width="2.4"`,
     ),
   ].join('');
 }
@@ -67,20 +73,30 @@ export function backpack(pen: Pen, paint: Paint): string {
     cloth(
       pen,
       'M330 560C440 572 560 572 670 560C682 650 684 760 676 836C560 852 440 852 324 836C316 760 318 650 330 560Z',
-      main,
+      trimOf(paint),
       { round: 40, lights: [[380, 600, 370, 700, 380, 820, 30]] },
     ),
     cloth(pen, 'M322 548C440 560 560 560 678 548L674 614C560 628 440 628 326 614Z', mix(main, second, 0.12), {
       round: 16,
     }),
-    cloth(pen, 'M452 396h96v64h-96z', accent, { round: 12 }),
-    stitch('M458 402h84v52h-84z', accent),
+    cloth(
+      pen,
+      choose(
+        paint,
+        'M452 396h96v64h-96z',
+        'M448 426a52 52 0 0 1 104 0a52 52 0 0 1 -104 0z',
+        'M336 404h328v44h-328z',
+      ),
+      accent,
+      { round: 12 },
+    ),
     cloth(pen, 'M484 600h32v54h-32z', accent, { round: 8 }),
     path('M490 626h20v14h-20z', `fill="${METAL}"`),
   ].join('');
 }
 
-export function crossbody(pen: Pen, { main, accent }: Paint): string {
+export function crossbody(pen: Pen, paint: Paint): string {
+  const { main, accent } = paint;
   return [
     strap('M282 480C250 260 340 130 500 130C660 130 750 260 718 480', mix(main, accent, 0.3), 18),
     cloth(
@@ -92,11 +108,16 @@ export function crossbody(pen: Pen, { main, accent }: Paint): string {
     cloth(
       pen,
       'M252 456C400 472 600 472 748 456C760 520 752 590 720 636C640 676 360 676 280 636C248 590 240 520 252 456Z',
-      main,
+      trimOf(paint),
       { round: 40, lights: [[330, 490, 330, 560, 380, 640, 40]] },
     ),
     stitch('M262 480C262 540 268 590 292 624C370 660 630 660 708 624C732 590 738 540 738 480', main),
-    cloth(pen, 'M470 636h60v56q-30 16 -60 0z', accent, { round: 10 }),
+    cloth(
+      pen,
+      choose(paint, 'M470 636h60v56q-30 16 -60 0z', 'M400 640h200v40h-200z', 'M484 470h32v220q-16 12 -32 0z'),
+      accent,
+      { round: 10 },
+    ),
     `<circle cx="500" cy="666" r="10" fill="${METAL}" stroke="#75613a" stroke-width="2"/>`,
     ...[282, 718].map(
       (x) =>

@@ -1,7 +1,8 @@
 import { cloth, group, mirrored, path, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
+import { isMark, type Print } from '../draw/print';
 import { darken, edge, lighten, mix } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
 
 const button = (x: number, y: number, color: string) =>
@@ -92,4 +93,14 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
     default:
       return '';
   }
+}
+
+/** The maker's label, on styles that show one; a coat has a bright breast pocket instead. */
+export function label(pen: Pen, { neck, hem, flare = 12 }: UpperGarment, paint: Paint, print: Print): string {
+  const chest = isMark(print) ? `M610 ${hem - 78}h58v40h-58z` : 'M344 300h58v40h-58z';
+  const outline =
+    neck === 'lapel'
+      ? choose(paint, '', 'M612 380h70v18h-70z', 'M618 384h58v-32l-15 14l-14 -20l-14 20l-15 -14z')
+      : choose(paint, '', chest, `M${346 - flare} ${hem - 78}h58v40h-58z`);
+  return outline && cloth(pen, outline, paint.accent, { round: 8 });
 }

@@ -3,7 +3,8 @@ import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
+import { trimOf } from './trim';
 
 const fallOf = (top: number, hem: number, left: number): Fold[] =>
   [0.14, 0.3, 0.46, 0.62, 0.8].map((share, index) => {
@@ -22,13 +23,14 @@ const fallOf = (top: number, hem: number, left: number): Fold[] =>
 /** A dress on thin straps, cut on the bias. */
 export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false): string {
   const { main } = paint;
+  const trim = trimOf(paint);
   const strap = `M398 226C396 160 404 110 420 70M602 226C604 160 596 110 580 70`;
   const top = isBack
     ? 'M380 250C440 292 560 292 620 250'
     : 'M380 250C390 236 394 226 400 218C430 262 470 286 500 296C530 286 570 262 600 218C606 226 610 236 620 250';
   const outline = `${top}C624 330 606 400 612 460C640 600 690 760 716 918C580 946 420 946 284 918C310 760 360 600 388 460C394 400 376 330 380 250Z`;
   return [
-    path(strap, `fill="none" stroke="${darken(main, 0.2)}" stroke-width="9"`),
+    path(strap, `fill="none" stroke="${darken(trim, 0.2)}" stroke-width="${choose(paint, 9, 22, 9)}"`),
     cloth(pen, outline, main, {
       print: prints[print](paint),
       folds: fallOf(470, 930, 300),
@@ -37,6 +39,7 @@ export function slipDress(pen: Pen, paint: Paint, print: Print, isBack = false):
         [560, 480, 580, 700, 600, 900, 30],
       ],
     }),
+    path('M292 896C420 922 580 922 708 896', `fill="none" stroke="${trim}" stroke-width="36"`),
     stitch('M286 902C420 930 580 930 714 902', main),
   ].join('');
 }
@@ -61,13 +64,13 @@ export function knitDress(pen: Pen, paint: Paint, print: Print, isBack = false):
         lights: [[450, 260, 430, 560, 440, 900, 40]],
       },
     ),
-    seam('M384 108C390 190 372 250 356 300M616 108C610 190 628 250 644 300', main, 7, 0.2),
+    seam('M384 108C390 190 372 250 356 300M616 108C610 190 628 250 644 300', trimOf(paint), 14, 0),
   ].join('');
 }
 
 /** A skirt that falls in pleats from its waistband. */
 export function skirt(pen: Pen, paint: Paint, print: Print): string {
-  const { main } = paint;
+  const { main, accent } = paint;
   const pleat = [0, 1, 2, 3]
     .map((index) => `M${400 + index * 30} 214L${292 + index * 62} ${868 + index * 3}`)
     .join('');
@@ -83,8 +86,17 @@ export function skirt(pen: Pen, paint: Paint, print: Print): string {
     }),
     half,
     mirrored(half),
-    cloth(pen, 'M380 156C460 168 540 168 620 156L620 204C540 216 460 216 380 204Z', lighten(main, 0.04), {
-      round: 14,
-    }),
+    path(
+      'M262 832C420 864 580 864 738 832',
+      `fill="none" stroke="${accent}" stroke-width="${choose(paint, 0, 14, 40)}"`,
+    ),
+    cloth(
+      pen,
+      'M380 156C460 168 540 168 620 156L620 204C540 216 460 216 380 204Z',
+      lighten(trimOf(paint), 0.04),
+      {
+        round: 14,
+      },
+    ),
   ].join('');
 }

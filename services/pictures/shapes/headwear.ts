@@ -3,9 +3,12 @@ import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
+import { trimOf } from './trim';
 
-export function cap(pen: Pen, { main, second, accent }: Paint, _print: Print, isBack = false): string {
+export function cap(pen: Pen, paint: Paint, _print: Print, isBack = false): string {
+  const { main, second, accent } = paint;
+  const trim = trimOf(paint);
   const crown = 'M236 560C224 380 330 236 500 232C670 236 776 380 764 560C680 590 320 590 236 560Z';
   if (isBack) {
     return [
@@ -35,24 +38,38 @@ export function cap(pen: Pen, { main, second, accent }: Paint, _print: Print, is
       (x) =>
         `<circle cx="${x}" cy="350" r="8" fill="${darken(main, 0.5)}" stroke="${lighten(main, 0.2)}" stroke-width="3"/>`,
     ),
-    cloth(pen, 'M462 400h76q10 0 10 10v44q0 10 -10 10h-76q-10 0 -10 -10v-44q0 -10 10 -10z', accent, {
-      round: 12,
-    }),
+    cloth(
+      pen,
+      choose(
+        paint,
+        'M462 400h76q10 0 10 10v44q0 10 -10 10h-76q-10 0 -10 -10v-44q0 -10 10 -10z',
+        'M440 432a60 60 0 0 1 120 0a60 60 0 0 1 -120 0z',
+        'M500 356L576 464H424Z',
+      ),
+      accent,
+      { round: 12 },
+    ),
     path('M470 446a30 30 0 0 1 60 0z', `fill="${lighten(second, 0.4)}"`),
     cloth(
       pen,
       'M238 552C330 514 670 514 762 552C802 590 816 650 800 690C700 632 300 632 200 690C184 650 198 590 238 552Z',
-      main,
+      trim,
       { round: 36, lights: [[260, 600, 500, 540, 740, 596, 40]] },
     ),
     stitch(
       'M228 574C340 540 660 540 772 574M214 606C330 568 670 568 786 606M206 640C320 598 680 598 794 640',
-      main,
+      trim,
     ),
   ].join('');
 }
 
-export function beanie(pen: Pen, { main, accent }: Paint): string {
+export function beanie(pen: Pen, paint: Paint): string {
+  const { main, accent } = paint;
+  const trim = trimOf(paint);
+  const patch =
+    cloth(pen, 'M456 636h88v56h-88z', accent, { round: 10 }) + stitch('M462 642h76v44h-76z', accent);
+  const stripe = path('M238 654C400 684 600 684 762 654', `fill="none" stroke="${accent}" stroke-width="34"`);
+  const bobble = cloth(pen, 'M412 210a88 88 0 0 1 176 0a88 88 0 0 1 -176 0z', trim, { round: 60 });
   return [
     cloth(pen, 'M262 620C250 420 340 250 500 246C660 250 750 420 738 620Z', main, {
       round: 90,
@@ -66,16 +83,15 @@ export function beanie(pen: Pen, { main, accent }: Paint): string {
     cloth(
       pen,
       'M244 570C400 600 600 600 756 570C764 620 764 680 756 736C600 768 400 768 244 736C236 680 236 620 244 570Z',
-      main,
-      { round: 50, print: texture.rib(main, [236, 560, 530, 210]) },
+      trim,
+      { round: 50, print: texture.rib(trim, [236, 560, 530, 210]) },
     ),
-    cloth(pen, 'M456 636h88v56h-88z', accent, { round: 10 }),
-    stitch('M462 642h76v44h-76z', accent),
+    choose(paint, patch, bobble, stripe, '', bobble + stripe),
   ].join('');
 }
 
 export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
-  const { main } = paint;
+  const { main, accent } = paint;
   const pattern = prints[print](paint);
   return [
     cloth(pen, 'M318 520C320 420 340 330 370 306C440 286 560 286 630 306C660 330 680 420 682 520Z', main, {
@@ -85,10 +101,14 @@ export function bucketHat(pen: Pen, paint: Paint, print: Print): string {
       lights: [[430, 330, 420, 420, 430, 510, 40]],
     }),
     seam('M370 306C440 330 560 330 630 306', main, 3),
+    path(
+      'M319 486C420 512 580 512 681 486',
+      `fill="none" stroke="${accent}" stroke-width="${choose(paint, 0, 26, 54)}"`,
+    ),
     cloth(
       pen,
       'M318 504C420 530 580 530 682 504C760 560 830 630 850 690C700 760 300 760 150 690C170 630 240 560 318 504Z',
-      main,
+      trimOf(paint),
       {
         round: 70,
         print: pattern,

@@ -3,22 +3,31 @@ import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
+import { trimOf } from './trim';
 
 /** Light along a round thing that stands. */
 const gloss = (d: string, opacity = 0.4) => softLine(d, 26, '#ffffff', opacity, 5);
 
-export function mug(pen: Pen, { main, second, accent }: Paint): string {
+export function mug(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const glaze = choose(
+    paint,
+    'M0 660H1000V1000H0Z',
+    'M0 0H1000V470H0Z',
+    'M0 500H1000V530H0ZM0 550H1000V640H0Z',
+  );
+  const handle = trimOf(paint);
   return [
     path(
       'M690 420C820 400 840 640 680 660',
-      `fill="none" stroke="${darken(main, 0.25)}" stroke-width="46"/><path d="M690 418C820 398 840 638 680 656" fill="none" stroke="${main}" stroke-width="36" stroke-linecap="round"`,
+      `fill="none" stroke="${darken(handle, 0.25)}" stroke-width="46"/><path d="M690 418C820 398 840 638 680 656" fill="none" stroke="${handle}" stroke-width="36" stroke-linecap="round"`,
     ),
     cloth(
       pen,
       'M266 330C266 300 714 300 714 330L696 730C690 790 640 806 490 806C340 806 290 790 284 730Z',
       main,
-      { round: 80, print: path('M0 660H1000V1000H0Z', `fill="${mix(main, accent, 0.85)}"`) },
+      { round: 80, print: path(glaze, `fill="${mix(main, accent, 0.85)}"`) },
     ),
     gloss('M330 390L342 720'),
     `<ellipse cx="490" cy="330" rx="224" ry="40" fill="${lighten(main, 0.25)}" stroke="${darken(main, 0.2)}" stroke-width="2"/>`,
@@ -27,7 +36,8 @@ export function mug(pen: Pen, { main, second, accent }: Paint): string {
   ].join('');
 }
 
-export function candle(pen: Pen, { main, second, accent }: Paint): string {
+export function candle(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
   const flame = 'M500 196C530 240 534 270 518 290C508 302 492 302 482 290C466 270 472 236 500 196Z';
   return [
     `<circle cx="500" cy="262" r="150" fill="${pen.radial([0.5, 0.5, 0.5], [0, '#ffd98a', 0.5], [1, '#ffd98a', 0])}"/>`,
@@ -44,7 +54,18 @@ export function candle(pen: Pen, { main, second, accent }: Paint): string {
       'M500 236C514 262 514 276 506 286C500 292 494 288 490 280C486 266 492 250 500 236Z',
       'fill="#fff3cf"',
     ),
-    cloth(pen, 'M404 540H596V716H404Z', lighten(second, 0.7), { round: 10 }),
+    cloth(
+      pen,
+      choose(
+        paint,
+        'M404 540H596V716H404Z',
+        'M306 530H694V726H306Z',
+        'M392 626a108 108 0 0 1 216 0a108 108 0 0 1 -216 0z',
+      ),
+      lighten(second, 0.7),
+      { round: 10 },
+    ),
+    path('M306 760H694V796H306Z', `fill="${trimOf(paint)}"`),
     path(
       'M458 612a42 42 0 0 1 84 0zM450 622h100v6H450zM440 656h120v5H440zM460 674h80v5h-80z',
       `fill="${darken(accent, 0.2)}"`,
@@ -76,7 +97,15 @@ export function cushion(pen: Pen, paint: Paint, print: Print): string {
   ].join('');
 }
 
-export function vase(pen: Pen, { main, second }: Paint): string {
+export function vase(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const bands = choose(
+    paint,
+    path('M0 690H1000V704H0ZM0 720H1000V726H0Z', `fill="${second}" fill-opacity=".7"`),
+    path('M0 740H1000V900H0Z', `fill="${accent}"`),
+    path('M0 380H1000V540H0Z', `fill="${accent}"`),
+    path('M0 620H1000V640H0ZM0 660H1000V680H0ZM0 700H1000V720H0Z', `fill="${accent}"`),
+  );
   const stem = (d: string, leaf: string) =>
     path(d, 'fill="none" stroke="#7c7a52" stroke-width="6"') + path(leaf, 'fill="#8e8d62"');
   return [
@@ -94,7 +123,7 @@ export function vase(pen: Pen, { main, second }: Paint): string {
       main,
       {
         round: 110,
-        print: path('M0 690H1000V704H0ZM0 720H1000V726H0Z', `fill="${second}" fill-opacity=".7"`),
+        print: bands,
       },
     ),
     gloss('M410 590C370 640 356 700 372 760', 0.4),
@@ -102,7 +131,8 @@ export function vase(pen: Pen, { main, second }: Paint): string {
   ].join('');
 }
 
-export function bottle(pen: Pen, { main, second, accent }: Paint): string {
+export function bottle(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
   return [
     path(
       'M452 180C452 130 548 130 548 180',
@@ -115,13 +145,21 @@ export function bottle(pen: Pen, { main, second, accent }: Paint): string {
       main,
       { round: 80, lights: [[400, 420, 392, 600, 400, 830, 40]] },
     ),
-    path('M370 760H630V776H370Z', `fill="${accent}"`),
+    path(choose(paint, 'M370 760H630V776H370Z', 'M370 700H630V820H370Z'), `fill="${accent}"`),
     path('M470 560a30 30 0 0 1 60 0zM462 568h76v6h-76z', `fill="${accent}"`),
     gloss('M416 400V800', 0.3),
   ].join('');
 }
 
-export function book(pen: Pen, { main, second, accent }: Paint): string {
+export function book(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const picture = choose(
+    paint,
+    'M380 520a110 110 0 0 1 220 0zM370 534h240v12H370zM392 558h196v9H392zM420 580h140v8H420z',
+    'M340 380h300v330h-300z',
+    'M370 640L460 440L520 540L556 480L630 640Z',
+    'M380 520a110 110 0 0 1 220 0a110 110 0 0 1 -220 0z',
+  );
   return [
     cloth(pen, 'M290 210H742V836H290Z', lighten(second, 0.7), { round: 8 }),
     path(
@@ -130,11 +168,7 @@ export function book(pen: Pen, { main, second, accent }: Paint): string {
     ),
     cloth(pen, 'M262 190H716V812H262Z', main, { round: 24, lights: [[330, 220, 330, 500, 330, 790, 40]] }),
     softLine('M296 190V812', 12, darken(main, 0.8), 0.5, 3),
-    group(
-      `fill="${accent}"`,
-      path('M380 520a110 110 0 0 1 220 0zM370 534h240v12H370zM392 558h196v9H392zM420 580h140v8H420z', ''),
-      path('M380 260h180v14H380zM380 286h120v9H380z', ''),
-    ),
+    group(`fill="${accent}"`, path(picture, ''), path('M380 260h180v14H380zM380 286h120v9H380z', '')),
   ].join('');
 }
 
@@ -157,10 +191,18 @@ export function blanket(pen: Pen, paint: Paint, print: Print): string {
       `stroke="${darken(main, 0.14)}" stroke-width="6" stroke-linecap="round"`,
     ),
     layer(660, main),
-    layer(560, main),
+    layer(560, trimOf(paint)),
     layer(460, main),
     layer(360, main),
-    path('M216 420H784M216 440H784', `stroke="${accent}" stroke-width="7" stroke-opacity=".7"`),
+    path(
+      choose(
+        paint,
+        'M216 420H784M216 440H784',
+        'M320 356V474M340 356V474',
+        'M216 414H784M216 430H784M216 446H784',
+      ),
+      `stroke="${accent}" stroke-width="${choose(paint, 7, 12)}" stroke-opacity=".7"`,
+    ),
     stitch('M226 372C360 358 640 358 774 372', main),
   ].join('');
 }

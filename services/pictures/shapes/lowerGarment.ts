@@ -3,7 +3,8 @@ import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { type Texture, texture } from '../draw/texture';
 import { darken, edge, lighten, mix } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
+import { trimOf } from './trim';
 
 type LowerGarment = {
   /** Where the leg ends: down, at its outside and at its inside. */
@@ -34,6 +35,7 @@ export function lowerGarment(
   const { main, second, accent } = paint;
   const { hem, outer, inner, waist, details, rib } = garment;
   const isJeans = details === 'jeans';
+  const trim = trimOf(paint);
   const thread = isJeans ? GOLD : edge(main, 0.4);
   const sewn = (d: string) =>
     path(d, `fill="none" stroke="${thread}" stroke-width="2" stroke-dasharray="7 4" stroke-opacity=".85"`);
@@ -51,7 +53,13 @@ export function lowerGarment(
       : []),
   ];
   const wash = isJeans
-    ? softLine(`M410 ${isLong ? 300 : 280}V${hem - 160}`, 120, lighten(main, 0.6), 0.34, 7)
+    ? softLine(
+        `M410 ${isLong ? 300 : 280}V${hem - 160}`,
+        120,
+        lighten(main, 0.6),
+        choose(paint, 0.34, 0, 0.8),
+        7,
+      )
     : '';
   const half = [
     cloth(pen, legOf(garment), main, {
@@ -95,8 +103,8 @@ export function lowerGarment(
       ? cloth(
           pen,
           `M${outer + 6} ${hem - 8}C${outer + 40} ${hem + 4} ${inner - 40} ${hem + 4} ${inner - 4} ${hem - 10}L${inner - 12} ${hem + 44}C${inner - 44} ${hem + 54} ${outer + 50} ${hem + 54} ${outer + 18} ${hem + 44}Z`,
-          main,
-          { round: 12, print: texture.rib(main, [outer, hem - 14, inner - outer, 80]) },
+          trim,
+          { round: 12, print: texture.rib(trim, [outer, hem - 14, inner - outer, 80]) },
         )
       : sewn(
           `M${outer + 1} ${hem - 16}C${outer + 40} ${hem - 5} ${inner - 40} ${hem - 5} ${inner} ${hem - 18}`,
@@ -105,7 +113,7 @@ export function lowerGarment(
   const band =
     waist === 'belt'
       ? [
-          cloth(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', main, { round: 12 }),
+          cloth(pen, 'M374 96C460 108 540 108 626 96L626 140C540 152 460 152 374 140Z', trim, { round: 12 }),
           sewn('M376 104C460 116 540 116 624 104M376 132C460 144 540 144 624 132'),
           ...[404, 460, 540, 596].map((x) => cloth(pen, `M${x - 6} 94h12v54h-12z`, main, { round: 5 })),
           isBack
@@ -113,9 +121,9 @@ export function lowerGarment(
             : `<circle cx="500" cy="127" r="8.6" fill="${mix(second, '#a08a66', 0.7)}" stroke="#3a3028" stroke-width="1.4"/>`,
         ].join('')
       : [
-          cloth(pen, 'M370 92C460 106 540 106 630 92L628 146C540 160 460 160 372 146Z', main, {
+          cloth(pen, 'M370 92C460 106 540 106 630 92L628 146C540 160 460 160 372 146Z', trim, {
             round: 14,
-            print: texture.rib(main, [360, 84, 280, 84]),
+            print: texture.rib(trim, [360, 84, 280, 84]),
           }),
           isBack
             ? ''
@@ -128,12 +136,15 @@ export function lowerGarment(
     ? seam('M500 146V418', main, 3, 0.5)
     : seam('M500 146V420', main, 3, 0.5) +
       (waist === 'belt' ? sewn('M530 150V300C528 330 516 342 503 350') : '');
+  const label =
+    isBack || waist === 'belt' ? '' : choose(paint, '', 'M350 350h48v34h-48z', 'M602 350h48v34h-48z');
   return [
     cloth(pen, 'M376 98C440 84 560 84 624 98L620 124H380Z', darken(main, 0.4), { round: 14 }),
     half,
     mirrored(half),
     rise,
     band,
+    label && cloth(pen, label, accent, { round: 8 }),
   ].join('');
 }
 

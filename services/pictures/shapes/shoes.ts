@@ -1,10 +1,21 @@
 import { cloth, path, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { darken, lighten, mix } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
+import { CREPE, GUM, RUBBER } from './shoeParts';
 
 /** An ankle boot with elastic sides. */
-export function boot(pen: Pen, { main, second }: Paint): string {
+export function boot(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const elastic = choose(
+    paint,
+    mix(main, second, 0.16),
+    accent,
+    RUBBER,
+    mix(main, second, 0.8),
+    darken(main, 0.3),
+  );
+  const sole = choose(paint, darken(mix(main, '#2a211c', 0.6), 0.3), GUM, CREPE);
   return [
     cloth(pen, 'M520 150C580 130 720 130 790 150C740 176 580 176 520 150Z', darken(main, 0.5), { round: 16 }),
     cloth(
@@ -25,19 +36,19 @@ export function boot(pen: Pen, { main, second }: Paint): string {
         ],
       },
     ),
-    cloth(pen, 'M590 166L720 166C716 280 690 370 656 420C620 370 596 280 590 166Z', mix(main, second, 0.16), {
+    cloth(pen, 'M590 166L720 166C716 280 690 370 656 420C620 370 596 280 590 166Z', elastic, {
       round: 20,
       print: path(
         Array.from({ length: 17 }, (_, index) => `M${588 + index * 8.4} 160V430`).join(''),
-        `stroke="${darken(main, 0.6)}" stroke-width="3" stroke-opacity=".4"`,
+        `stroke="${darken(elastic, 0.6)}" stroke-width="3" stroke-opacity=".4"`,
       ),
     }),
-    cloth(pen, 'M746 160h32v-44q-16 -14 -32 0z', darken(main, 0.1), { round: 8 }),
+    cloth(pen, 'M746 160h32v-44q-16 -14 -32 0z', elastic, { round: 8 }),
     stitch('M656 432C650 520 640 580 640 634', main),
     cloth(
       pen,
       'M92 640C90 628 104 626 120 630C340 650 600 650 868 630C884 630 890 640 890 652L886 724C884 732 878 734 868 734H706C696 734 692 728 690 716C640 700 560 700 500 704C360 712 220 712 150 700C112 692 94 668 92 640Z',
-      darken(mix(main, '#2a211c', 0.6), 0.3),
+      sole,
       { round: 16 },
     ),
     stitch('M112 646C340 664 600 664 880 644', lighten(second, 0.2), 3),
@@ -45,8 +56,10 @@ export function boot(pen: Pen, { main, second }: Paint): string {
 }
 
 /** A clog of cork and suede. */
-export function clog(pen: Pen, { main, second }: Paint): string {
-  const cork = '#c69c6d';
+export function clog(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const strap = choose(paint, main, accent, mix(main, second, 0.7));
+  const cork = choose(paint, '#c69c6d', CREPE, '#8d6a4a', '#56514e');
   return [
     cloth(
       pen,
@@ -65,7 +78,7 @@ export function clog(pen: Pen, { main, second }: Paint): string {
       },
     ),
     seam('M520 454C556 472 566 520 556 600', main, 6, 0.2),
-    cloth(pen, 'M470 500L640 470C700 462 790 470 846 500L852 528C790 500 700 494 640 504L476 540Z', main, {
+    cloth(pen, 'M470 500L640 470C700 462 790 470 846 500L852 528C790 500 700 494 640 504L476 540Z', strap, {
       round: 16,
     }),
     path('M548 482h50v44h-50z', `fill="none" stroke="#b79a62" stroke-width="8"`),
@@ -81,7 +94,7 @@ export function clog(pen: Pen, { main, second }: Paint): string {
             { length: 60 },
             (_, index) => `M${100 + ((index * 137) % 800)} ${600 + ((index * 53) % 80)}h5`,
           ).join(''),
-          'stroke="#8a6239" stroke-width="4" stroke-opacity=".45" stroke-linecap="round"',
+          `stroke="${darken(cork, 0.4)}" stroke-width="4" stroke-opacity=".45" stroke-linecap="round"`,
         ),
       },
     ),
@@ -95,7 +108,10 @@ export function clog(pen: Pen, { main, second }: Paint): string {
 }
 
 /** A loafer with a strap over its apron. */
-export function loafer(pen: Pen, { main }: Paint): string {
+export function loafer(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const saddle = choose(paint, main, mix(main, second, 0.62), mix(main, accent, 0.7));
+  const sole = choose(paint, darken(main, 0.74), GUM, CREPE, mix(main, '#7a5236', 0.7));
   return [
     cloth(pen, 'M470 440C560 400 770 400 850 440C800 500 560 510 470 440Z', mix(main, '#c8a27a', 0.6), {
       round: 30,
@@ -122,14 +138,14 @@ export function loafer(pen: Pen, { main }: Paint): string {
     cloth(
       pen,
       'M350 500C420 470 470 440 500 436L560 504C540 556 480 590 420 612L372 610C410 580 430 550 420 530Z',
-      main,
+      saddle,
       { round: 16 },
     ),
-    path('M414 520L470 490L478 502L424 534Z', `fill="${darken(main, 0.7)}"`),
+    path('M414 520L470 490L478 502L424 534Z', `fill="${darken(saddle, 0.7)}"`),
     cloth(
       pen,
       'M90 612C90 602 102 602 116 604C340 624 620 620 880 600C892 602 896 612 896 624L892 690C890 696 886 698 876 698H740C730 698 726 692 724 680C640 664 540 664 480 668C340 678 220 678 156 668C116 658 92 640 90 612Z',
-      darken(main, 0.74),
+      sole,
       { round: 12 },
     ),
     softLine('M120 622C340 640 620 636 890 618', 5, '#c9a77c', 0.7, 2),
@@ -137,12 +153,14 @@ export function loafer(pen: Pen, { main }: Paint): string {
 }
 
 /** A slide for the pool and the sofa. */
-export function slide(pen: Pen, { main, second, accent }: Paint): string {
+export function slide(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const bed = choose(paint, second, CREPE, RUBBER, mix(main, second, 0.3));
   return [
     cloth(
       pen,
       'M92 610C96 560 160 540 260 540C420 540 640 560 800 540C870 532 910 556 908 596C906 640 880 664 820 668C620 684 340 690 190 676C124 668 90 644 92 610Z',
-      second,
+      bed,
       { round: 34, lights: [[200, 560, 460, 570, 820, 552, 30]] },
     ),
     cloth(pen, 'M540 500C600 516 636 560 626 600L560 612Z', darken(main, 0.45), { round: 20 }),
@@ -157,7 +175,7 @@ export function slide(pen: Pen, { main, second, accent }: Paint): string {
     cloth(
       pen,
       'M104 650C240 684 700 676 900 630C892 668 872 682 820 686C620 702 340 708 200 694C146 688 116 672 104 650Z',
-      darken(second, 0.5),
+      darken(bed, 0.5),
       { round: 8 },
     ),
   ].join('');

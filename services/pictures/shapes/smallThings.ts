@@ -2,10 +2,21 @@ import { cloth, group, mirrored, path, seam, softLine, stitch } from '../draw/cl
 import type { Pen } from '../draw/pen';
 import { type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
-import { darken, lighten, mix } from '../draw/tone';
-import type { Paint } from './paint';
+import { darken, edge, lighten, mix } from '../draw/tone';
+import { choose, type Paint } from './paint';
+import { trimOf } from './trim';
 
-export function socks(pen: Pen, { main, second, accent }: Paint): string {
+export function socks(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const heel = choose(paint, mix(main, second, 0.5), accent, edge(main, 0.4));
+  const stripes = choose(
+    paint,
+    'M340 250H540V274H340ZM340 290H540V314H340Z',
+    'M340 230H540V310H340Z',
+    'M340 210H540V226H340ZM340 246H540V262H340ZM340 282H540V298H340Z',
+    'M340 140H540V196H340Z',
+    'M340 340H540V356H340ZM340 372H540V436H340Z',
+  );
   const one = [
     cloth(
       pen,
@@ -13,9 +24,7 @@ export function socks(pen: Pen, { main, second, accent }: Paint): string {
       main,
       {
         round: 50,
-        print:
-          texture.rib(main, [340, 140, 200, 330]) +
-          path('M340 250H540V274H340ZM340 290H540V314H340Z', `fill="${accent}"`),
+        print: texture.rib(main, [340, 140, 200, 330]) + path(stripes, `fill="${accent}"`),
         folds: [
           [514, 560, 440, 540, 380, 580, 16],
           [480, 640, 430, 600, 380, 620, 12],
@@ -23,15 +32,12 @@ export function socks(pen: Pen, { main, second, accent }: Paint): string {
         lights: [[400, 190, 392, 360, 400, 500, 30]],
       },
     ),
-    cloth(pen, 'M516 540C514 650 440 700 400 742C400 660 440 560 516 540Z', mix(main, second, 0.5), {
+    cloth(pen, 'M516 540C514 650 440 700 400 742C400 660 440 560 516 540Z', heel, {
       round: 20,
     }),
-    cloth(
-      pen,
-      'M232 688C190 736 184 792 226 820C262 842 300 834 334 812C330 760 290 700 232 688Z',
-      mix(main, second, 0.5),
-      { round: 20 },
-    ),
+    cloth(pen, 'M232 688C190 736 184 792 226 820C262 842 300 834 334 812C330 760 290 700 232 688Z', heel, {
+      round: 20,
+    }),
   ].join('');
   return (
     group('transform="translate(210 -20) rotate(6 400 500)"', one) +
@@ -41,6 +47,7 @@ export function socks(pen: Pen, { main, second, accent }: Paint): string {
 
 export function scarf(pen: Pen, paint: Paint, print: Print): string {
   const { main, accent } = paint;
+  const trim = trimOf(paint);
   const pattern =
     print === 'plain'
       ? path('M0 700H1000V724H0ZM0 744H1000V768H0Z', `fill="${accent}"`)
@@ -48,7 +55,7 @@ export function scarf(pen: Pen, paint: Paint, print: Print): string {
   const fringe = (x: number, y: number) =>
     path(
       Array.from({ length: 15 }, (_, index) => `M${x + index * 11} ${y}l-2 44`).join(''),
-      `stroke="${darken(main, 0.12)}" stroke-width="6" stroke-linecap="round"`,
+      `stroke="${darken(trim, 0.12)}" stroke-width="6" stroke-linecap="round"`,
     );
   return [
     fringe(330, 860),
@@ -66,9 +73,9 @@ export function scarf(pen: Pen, paint: Paint, print: Print): string {
     cloth(
       pen,
       'M300 240C340 130 660 130 700 240C730 320 680 380 600 370C540 350 460 350 400 370C320 380 270 320 300 240Z',
-      main,
+      trim,
       {
-        print: texture.knit(main, [290, 140, 430, 250]),
+        print: texture.knit(trim, [290, 140, 430, 250]),
         round: 70,
         folds: [
           [330, 220, 500, 330, 680, 230, 30],
@@ -80,8 +87,9 @@ export function scarf(pen: Pen, paint: Paint, print: Print): string {
   ].join('');
 }
 
-export function belt(pen: Pen, { main }: Paint): string {
-  const metal = '#b6a27c';
+export function belt(pen: Pen, paint: Paint): string {
+  const { main } = paint;
+  const metal = choose(paint, '#b6a27c', '#c9cbcc', '#2d2c30', '#a8603c');
   return [
     cloth(
       pen,
@@ -94,7 +102,7 @@ export function belt(pen: Pen, { main }: Paint): string {
       lights: [[220, 520, 500, 580, 780, 510, 30]],
     }),
     stitch('M178 446C220 552 780 552 822 446M172 494C210 622 790 622 828 494', main),
-    `<rect x="420" y="506" width="120" height="116" rx="12" fill="none" stroke="#6f5b36" stroke-width="18"/><rect x="420" y="504" width="120" height="116" rx="12" fill="none" stroke="${metal}" stroke-width="14"/>`,
+    `<rect x="420" y="506" width="120" height="116" rx="12" fill="none" stroke="${darken(metal, 0.5)}" stroke-width="18"/><rect x="420" y="504" width="120" height="116" rx="12" fill="none" stroke="${metal}" stroke-width="14"/>`,
     path('M426 562H530', `stroke="${metal}" stroke-width="10" stroke-linecap="round"`),
     path(
       'M600 576h.1M650 570h.1M700 560h.1',
@@ -103,12 +111,14 @@ export function belt(pen: Pen, { main }: Paint): string {
   ].join('');
 }
 
-export function sunglasses(pen: Pen, { main, accent }: Paint): string {
-  const lens = mix(accent, '#2a2622', 0.55);
+export function sunglasses(pen: Pen, paint: Paint): string {
+  const { main, accent } = paint;
+  const lens = choose(paint, mix(accent, '#2a2622', 0.55), '#39473c', '#a8743c', '#5b7690', '#b98a92');
+  const arm = choose(paint, main, accent, '#c9b48a');
   const half = [
     path(
       'M176 430C120 440 112 500 130 590',
-      `fill="none" stroke="${darken(main, 0.2)}" stroke-width="22" stroke-linecap="round"`,
+      `fill="none" stroke="${darken(arm, 0.2)}" stroke-width="22" stroke-linecap="round"`,
     ),
     cloth(
       pen,
@@ -127,11 +137,12 @@ export function sunglasses(pen: Pen, { main, accent }: Paint): string {
   return [
     half,
     mirrored(half),
-    path('M470 430C486 410 514 410 530 430', `fill="none" stroke="${main}" stroke-width="20"`),
+    path('M470 430C486 410 514 410 530 430', `fill="none" stroke="${arm}" stroke-width="20"`),
   ].join('');
 }
 
-export function wallet(pen: Pen, { main, accent }: Paint): string {
+export function wallet(pen: Pen, paint: Paint): string {
+  const { main, accent } = paint;
   return [
     cloth(
       pen,
@@ -145,6 +156,7 @@ export function wallet(pen: Pen, { main, accent }: Paint): string {
       lights: [[260, 440, 400, 470, 620, 420, 50]],
     }),
     stitch('M230 412H756V672q0 20 -20 20H250q-20 0 -20 -20Z', main),
+    cloth(pen, 'M216 600H770V676q0 30 -30 30H246q-30 0 -30 -30Z', trimOf(paint), { round: 24 }),
     path('M640 640h80v10h-80zM640 656h50v6h-50z', `fill="${darken(main, 0.4)}"`),
     seam('M216 410H770', main, 3, 0.4),
   ].join('');
@@ -156,7 +168,7 @@ export function bodysuit(pen: Pen, paint: Paint, print: Print): string {
   const sleeve = cloth(
     pen,
     'M300 236C240 256 208 300 180 372C210 410 250 428 296 430C308 390 318 350 322 320Z',
-    main,
+    trimOf(paint),
     { print: prints[print](paint), round: 34, folds: [[316, 330, 270, 330, 230, 370, 12]] },
   );
   return [
@@ -182,6 +194,10 @@ export function bodysuit(pen: Pen, paint: Paint, print: Print): string {
     path(
       'M290 706C352 718 404 760 434 850M710 706C648 718 596 760 566 850',
       `fill="none" stroke="${accent}" stroke-width="12"`,
+    ),
+    path(
+      choose(paint, '', 'M540 330h96v92q-48 26 -96 0z', 'M440 520a60 60 0 0 1 120 0a60 60 0 0 1 -120 0z'),
+      `fill="${accent}"`,
     ),
     ...[456, 500, 544].map(
       (x) =>

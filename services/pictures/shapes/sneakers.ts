@@ -2,7 +2,8 @@ import { cloth, group, path, seam, softLine, stitch } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { texture } from '../draw/texture';
 import { darken, lighten, mix } from '../draw/tone';
-import type { Paint } from './paint';
+import { choose, type Paint } from './paint';
+import { CREPE, GUM, RUBBER, sideMark } from './shoeParts';
 
 type Lace = readonly [x1: number, y1: number, x2: number, y2: number];
 
@@ -31,7 +32,10 @@ const tread = (from: number, to: number, y: number, color: string) =>
   );
 
 /** A running shoe of mesh and suede. */
-export function runner(pen: Pen, { main, second, accent }: Paint): string {
+export function runner(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const cap = choose(paint, main, mix(main, accent, 0.85), darken(main, 0.34));
+  const sole = choose(paint, lighten(second, 0.6), RUBBER, CREPE, GUM);
   const upper =
     'M102 612C94 566 128 538 182 524C262 504 338 478 404 436C452 404 490 370 518 344C536 330 560 332 572 350C592 392 640 414 694 410C744 406 782 378 806 346C818 332 844 334 850 352C860 392 852 420 860 462C870 510 878 550 874 596C640 640 340 660 102 612Z';
   return [
@@ -64,10 +68,10 @@ export function runner(pen: Pen, { main, second, accent }: Paint): string {
     cloth(
       pen,
       'M100 612C92 564 128 538 184 523C206 518 222 520 230 530C250 556 296 566 350 560C420 552 450 566 474 616C340 640 200 636 100 612Z',
-      main,
+      cap,
       { round: 26 },
     ),
-    stitch('M206 532C240 564 296 576 352 570C410 564 440 576 460 612', main),
+    stitch('M206 532C240 564 296 576 352 570C410 564 440 576 460 612', cap),
     cloth(
       pen,
       'M876 600C878 550 870 508 860 462C856 444 854 430 853 414C820 424 780 440 752 462C716 492 700 550 702 610Z',
@@ -88,9 +92,7 @@ export function runner(pen: Pen, { main, second, accent }: Paint): string {
       [476, 380, 518, 412],
       [506, 352, 540, 378],
     ]),
-    // The maker's two bars.
-    cloth(pen, 'M588 568C618 536 648 496 664 446L690 446C676 500 650 536 624 564Z', accent, { round: 10 }),
-    cloth(pen, 'M640 563C668 530 692 492 706 446L730 446C718 496 698 530 674 560Z', accent, { round: 10 }),
+    sideMark(pen, paint, 588, 446),
     softLine('M574 352C594 396 642 418 694 414C746 410 784 382 808 348', 18, lighten(main, 0.24), 1, 2),
     seam('M566 356C588 408 640 430 694 426C752 422 794 390 818 352', main, 1.8),
     cloth(pen, 'M804 348C812 324 850 322 856 346C860 370 858 390 857 410C836 400 816 378 804 348Z', accent, {
@@ -99,7 +101,7 @@ export function runner(pen: Pen, { main, second, accent }: Paint): string {
     cloth(
       pen,
       'M82 606C78 590 94 584 112 590C200 612 320 606 420 598C560 584 700 568 800 564C850 562 884 562 900 574C920 592 918 628 902 654C892 672 870 676 840 677C640 686 380 688 210 676C140 668 92 642 82 606Z',
-      lighten(second, 0.6),
+      sole,
       {
         round: 26,
         folds: [
@@ -123,8 +125,9 @@ export function runner(pen: Pen, { main, second, accent }: Paint): string {
 }
 
 /** A low leather shoe on a flat sole. */
-export function court(pen: Pen, { main, second, accent }: Paint): string {
-  const sole = lighten(second, 0.66);
+export function court(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const sole = choose(paint, lighten(second, 0.66), GUM, RUBBER, CREPE);
   return group(
     'transform="translate(0 84) scale(1 .88)"',
     cloth(pen, 'M480 384C486 336 502 300 532 288C560 280 586 292 588 316C592 350 584 384 566 402Z', main, {
@@ -180,6 +183,7 @@ export function court(pen: Pen, { main, second, accent }: Paint): string {
     ),
     seam('M566 360C590 410 642 432 700 428C760 424 806 394 832 356', main, 2),
     seam('M520 612C560 560 620 500 700 470', main, 2.4),
+    sideMark(pen, paint, 574, 474),
     cloth(
       pen,
       'M84 616C82 602 94 600 108 602C340 618 640 610 880 592C900 592 910 602 910 620L908 664C906 680 896 686 880 687C640 696 360 698 160 690C120 688 96 664 84 616Z',
@@ -197,8 +201,9 @@ export function court(pen: Pen, { main, second, accent }: Paint): string {
 }
 
 /** A canvas shoe that covers the ankle. */
-export function highTop(pen: Pen, { main, second, accent }: Paint): string {
-  const sole = lighten(second, 0.7);
+export function highTop(pen: Pen, paint: Paint): string {
+  const { main, second, accent } = paint;
+  const sole = choose(paint, lighten(second, 0.7), RUBBER, CREPE, GUM);
   const upper =
     'M118 648C106 600 132 566 200 552C290 534 372 512 434 468C484 430 512 380 528 320C540 270 546 220 548 184C600 200 720 200 776 180C796 260 806 330 822 400C838 480 862 560 872 640Z';
   return [
@@ -233,8 +238,7 @@ export function highTop(pen: Pen, { main, second, accent }: Paint): string {
       [530, 240, 578, 250],
       [536, 200, 582, 206],
     ]),
-    cloth(pen, 'M664 304L738 296L744 338L670 346Z', accent, { round: 10 }),
-    stitch('M671 310L732 303L737 332L676 339Z', accent),
+    sideMark(pen, paint, 596, 268, 0.94),
     cloth(
       pen,
       'M752 187L776 180C796 260 806 330 822 400C838 480 862 560 872 640H842C834 560 808 480 794 404C778 330 768 262 752 187Z',

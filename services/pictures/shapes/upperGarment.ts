@@ -3,9 +3,10 @@ import type { Pen } from '../draw/pen';
 import { isMark, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
-import { front, pockets } from './closures';
+import { front, label, pockets } from './closures';
 import { neckOf } from './necks';
 import type { Paint } from './paint';
+import { trimOf } from './trim';
 import type { UpperGarment } from './upperGarmentType';
 
 const bodyOf = (hem: number, flare: number, dip: number) => {
@@ -57,9 +58,12 @@ export function upperGarment(
   print: Print,
   isBack = false,
 ): string {
-  const { main, second } = paint;
+  const { main, second, accent } = paint;
   const { hem, flare = 12, quilted, rib } = garment;
-  const neck = neckOf(pen, garment, paint, isBack);
+  // Its neck, pockets and cuffs. A coat is too large for a bright one.
+  const trim = trimOf(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
+  const trimmed = { ...paint, main: trim };
+  const neck = neckOf(pen, garment, trimmed, isBack);
   const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hem - 80]) : '';
   const pattern = isMark(print) ? '' : prints[print](paint);
   const chest =
@@ -89,8 +93,8 @@ export function upperGarment(
     ? cloth(
         pen,
         `M${side + 2} ${hem - 6}C420 ${hem + 12} 580 ${hem + 12} ${998 - side} ${hem - 6}L${986 - side} ${hem + 40}C580 ${hem + 58} 420 ${hem + 58} ${side + 14} ${hem + 40}Z`,
-        main,
-        { round: 16, print: texture.rib(main, [side, hem - 10, 1000 - side * 2, 80]) },
+        trim,
+        { round: 16, print: texture.rib(trim, [side, hem - 10, 1000 - side * 2, 80]) },
       )
     : stitch(`M${side + 2} ${hem - 18}C420 ${hem} 580 ${hem} ${998 - side} ${hem - 18}`, main);
 
@@ -115,9 +119,9 @@ export function upperGarment(
       }),
       seam('M292 197C276 262 274 330 285 398', main, 2.6),
       rib && garment.sleeve === 'long'
-        ? cloth(pen, 'M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', main, {
+        ? cloth(pen, 'M92 746C116 762 150 772 184 772L174 824C146 828 110 820 88 806Z', trim, {
             round: 12,
-            print: texture.rib(main, [80, 740, 110, 90]),
+            print: texture.rib(trim, [80, 740, 110, 90]),
           })
         : stitch(end, main),
     ].join('');
@@ -126,6 +130,10 @@ export function upperGarment(
     const hole = seam('M292 197C276 262 274 330 284 392', main, 9, 0.16);
     sleeves = hole + mirrored(hole);
   }
-  const details = isBack ? '' : front(pen, garment, paint, neck.top) + pockets(pen, garment, paint);
+  const details = isBack
+    ? ''
+    : front(pen, garment, paint, neck.top) +
+      pockets(pen, garment, garment.pocket === 'flap' ? paint : trimmed) +
+      label(pen, garment, paint, print);
   return neck.behind + body + details + band + sleeves + neck.over;
 }

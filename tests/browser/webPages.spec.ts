@@ -1,0 +1,15 @@
+import { openAs } from '@tests/harness/signIn';
+
+test("a page of the retailer stands below the app's header without one of its own, and in its fonts", async () => {
+  const { page } = await openAs('june', '/account/help');
+  await page.getByRole('button', { name: 'FAQ', exact: true }).click();
+  const site = page.frameLocator('iframe');
+  await site.getByText('When will my order arrive?').waitFor();
+  expect(await site.getByText('corla', { exact: true }).isVisible()).toBe(false);
+  const fonts = await site
+    .locator('body')
+    .evaluate(() =>
+      [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family),
+    );
+  expect(fonts).toEqual(expect.arrayContaining(['Figtree', 'Gelasio']));
+});
