@@ -13,7 +13,7 @@ export async function setUserId(id: string | null): Promise<void> {
   await service.setUserId(analytics, id);
 }
 
-export async function setUserProperties(properties: Record<string, string>): Promise<void> {
+export async function setUserProperties(properties: Record<string, string | null>): Promise<void> {
   const { service, analytics } = await open();
   await service.setUserProperties(analytics, properties);
 }

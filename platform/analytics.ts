@@ -10,6 +10,7 @@ export async function setUserId(id: string | null): Promise<void> {
   record('analytics', 'setUserId', id);
 }
 
-export async function setUserProperties(properties: Record<string, string>): Promise<void> {
+/** A property that is null is forgotten; one that is not named keeps its value. */
+export async function setUserProperties(properties: Record<string, string | null>): Promise<void> {
   record('analytics', 'setUserProperties', properties);
 }

@@ -35,6 +35,7 @@ export async function unsubscribe(event: ZoneEvent): Promise<void> {
   zones[event] = [];
 }
 
+/** Takes the place of all that was set before. */
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
   record('geofencing', 'setEventMetadata', metadata);
 }

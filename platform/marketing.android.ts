@@ -12,6 +12,10 @@ export async function setProfile(profile: MarketingProfile): Promise<void> {
   (await open()).Klaviyo.setProfile(profile);
 }
 
+export async function resetProfile(): Promise<void> {
+  (await open()).Klaviyo.resetProfile();
+}
+
 export async function setPushToken(token: string): Promise<void> {
   (await open()).Klaviyo.setPushToken(token);
 }

@@ -11,6 +11,11 @@ export async function setProfile(profile: MarketingProfile): Promise<void> {
   record('marketing', 'setProfile', profile);
 }
 
+/** The device belongs to nobody's profile any more, its push token included. */
+export async function resetProfile(): Promise<void> {
+  record('marketing', 'resetProfile');
+}
+
 /** The token itself is not noted: whoever has it can write to the device. */
 export async function setPushToken(_token: string): Promise<void> {
   record('marketing', 'setPushToken');

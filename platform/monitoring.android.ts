@@ -70,8 +70,9 @@ export async function stopMonitoring(): Promise<void> {
   await DdSdkReactNative.setTrackingConsent(TrackingConsent.NOT_GRANTED);
 }
 
-export async function setUser(user: MonitoredUser): Promise<void> {
-  await (await open()).DdSdkReactNative.setUserInfo(user);
+export async function setUser(user: MonitoredUser | undefined): Promise<void> {
+  const { DdSdkReactNative } = await open();
+  await (user ? DdSdkReactNative.setUserInfo(user) : DdSdkReactNative.clearUserInfo());
 }
 
 export async function startView({ key, name, attributes, startedAt }: MonitoredView): Promise<void> {

@@ -17,7 +17,8 @@ export async function stopMonitoring(): Promise<void> {
   record('monitoring', 'stopMonitoring');
 }
 
-export async function setUser(user: MonitoredUser): Promise<void> {
+/** Whose screens these are, or nobody's. The service remembers it while it is stopped, too. */
+export async function setUser(user: MonitoredUser | undefined): Promise<void> {
   record('monitoring', 'setUser', user);
 }
 

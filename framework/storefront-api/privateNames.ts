@@ -14,8 +14,14 @@ const NAMES = [
   '(?:first|second|last|full|display|user)name',
   'phone\\w*',
   'birthdate',
+  // Of an address only the country may be told.
   'address[12]',
-  'company',
+  'company(?:name)?',
+  'city',
+  'zip',
+  'postalcode',
+  'province(?:code)?',
+  '(?:state|zone)code',
   'latitude',
   'longitude',
 ];

@@ -1,4 +1,13 @@
-import { existsSync, mkdtempSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -10,6 +19,12 @@ const folder = pathToFileURL(mkdtempSync(path.join(tmpdir(), 'phone-'))).href;
 class FileSystemPath {
   constructor(readonly uri: string) {}
   validatePath(): void {}
+}
+
+class FileSystemDirectory extends FileSystemPath {
+  create({ intermediates = false }): void {
+    mkdirSync(fileURLToPath(this.uri), { recursive: intermediates });
+  }
 }
 
 class FileSystemFile extends FileSystemPath {
@@ -25,7 +40,11 @@ class FileSystemFile extends FileSystemPath {
   textSync(): string {
     return readFileSync(this.file, 'utf8');
   }
-  async move({ uri }: FileSystemPath): Promise<void> {
+  async text(): Promise<string> {
+    return this.textSync();
+  }
+  async move({ uri }: FileSystemPath, { overwrite = false } = {}): Promise<void> {
+    if (!overwrite && existsSync(fileURLToPath(uri))) throw new Error(`uri '${uri}' already exists`);
     renameSync(this.file, fileURLToPath(uri));
   }
   delete(): void {
@@ -44,7 +63,7 @@ async function downloadFileAsync(address: string, { uri }: FileSystemPath): Prom
 export const FileSystem = {
   downloadFileAsync,
   FileSystemFile,
-  FileSystemDirectory: FileSystemPath,
+  FileSystemDirectory,
   cacheDirectory: folder,
   documentDirectory: folder,
 };

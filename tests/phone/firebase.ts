@@ -37,12 +37,6 @@ export const RNFBConfigModule = {
 
 export const RNFBMessagingModule = { getToken: async () => 'device-token' };
 
-export const RNFBAnalyticsModule = {
-  async logEvent() {},
-  async setUserId() {},
-  async setUserProperties() {},
-};
-
 export const RNFBAppCheckModule = {
   async configureProvider() {},
   getToken: async () => ({ token: 'attested' }),

@@ -3,6 +3,7 @@ import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
 import { JSDOM } from 'jsdom';
 import { NativeModules } from 'react-native';
+import { RNFBAnalyticsModule } from './analytics';
 import { RNCDatePicker } from './calendar';
 import { ShopifyCheckoutSheetKit } from './checkout';
 import * as device from './device';
@@ -73,5 +74,6 @@ Object.assign(NativeModules, {
   RNCMaterialTimePicker: {},
   RNCTimePicker: {},
   RNCWebViewModule,
+  RNFBAnalyticsModule,
   ShopifyCheckoutSheetKit,
 });

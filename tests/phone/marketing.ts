@@ -1,3 +1,6 @@
+/** Whose events the marketing service takes them for. */
+export const marketing: { profile: object } = { profile: {} };
+
 /** The marketing service. Its names of the events of every shop come from the native side. */
 export const KlaviyoReactNativeSdk = {
   getConstants: () => ({
@@ -13,7 +16,12 @@ export const KlaviyoReactNativeSdk = {
   }),
   initialize() {},
   registerForInAppForms() {},
-  setProfile() {},
+  setProfile(profile: object) {
+    marketing.profile = profile;
+  },
+  resetProfile() {
+    marketing.profile = {};
+  },
   setPushToken() {},
   createEvent() {},
 };

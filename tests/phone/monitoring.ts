@@ -1,5 +1,11 @@
-/** The monitoring service, and whether it may send anything. */
-export const monitoring = { isInitialized: false, consent: '', isReplayBroken: false, isRecording: false };
+/** The monitoring service: whether it may send anything, and about whom. */
+export const monitoring = {
+  isInitialized: false,
+  consent: '',
+  isReplayBroken: false,
+  isRecording: false,
+  user: {},
+};
 
 export const DdSdk = {
   async initialize({ trackingConsent }: { trackingConsent: string }) {
@@ -8,7 +14,12 @@ export const DdSdk = {
   async setTrackingConsent(consent: string) {
     monitoring.consent = consent;
   },
-  async setUserInfo() {},
+  async setUserInfo(user: object) {
+    monitoring.user = user;
+  },
+  async clearUserInfo() {
+    monitoring.user = {};
+  },
   async sendTelemetryLog() {},
 };
 

@@ -4,6 +4,9 @@ import { DeviceEventEmitter } from 'react-native';
 
 let isWatching = false;
 
+/** What it tells of every visit beside the zone. */
+export const visits: { metadata: object } = { metadata: {} };
+
 export const BluedotPointSDK = {
   addListener() {},
   removeListeners() {},
@@ -13,6 +16,9 @@ export const BluedotPointSDK = {
     isWatching = true;
     const onSuccess = given.at(-2);
     if (typeof onSuccess === 'function') onSuccess();
+  },
+  setCustomEventMetaData(metadata: object) {
+    visits.metadata = metadata;
   },
   isGeoTriggeringRunning: async () => isWatching,
   stopGeoTriggering(onSuccess: () => void) {

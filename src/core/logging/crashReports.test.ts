@@ -28,10 +28,10 @@ afterEach(() => printError.mockClear());
 const cyclic: { self?: unknown } = {};
 cyclic.self = cyclic;
 
-const failure = new RangeError('Too far');
+const fail = () => new RangeError('Too far');
 
 test.each<[string, unknown, { type: string; value: string }, object]>([
-  ['an error', failure, { type: 'RangeError', value: 'Too far' }, {}],
+  ['an error', fail(), { type: 'RangeError', value: 'Too far' }, {}],
   ['a text', 'Broken', { type: 'Error', value: 'Broken' }, {}],
   ['a number', 42, { type: 'Error', value: '42' }, {}],
   [
@@ -68,6 +68,12 @@ test('the list of ignored errors is meant for errors: a text is reported all the
   expect(await readReports()).toMatchObject([{ exception: { values: [{ value: text }] } }]);
 });
 
+test('an error that goes through several hands is reported by the first', async () => {
+  const error = fail();
+  for (const name of ['moments', 'vosk']) logSentryError(error, name);
+  expect(await readReports()).toMatchObject([{ tags: { name: 'moments' } }]);
+});
+
 test('what cannot be written down is printed instead', async () => {
   logSentryError(cyclic, 'PDP');
   expect(await readReports()).toEqual([]);
@@ -100,7 +106,7 @@ test('a report tells of the app as it was, and of nobody by name', async () => {
   queryClient.setQueryData(['vosk', 'customer'], voskCustomer);
   queryClient.setQueryData(['shopify', 'customer-tags'], ['vip']);
 
-  logSentryError(failure, 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
+  logSentryError(fail(), 'PDP', { tags: { type: 'CART_ADD_FAIL', region: undefined }, data: ['x'] });
   getState.mockReturnValue({
     cart: { data: emptyAPIResult() },
     account: { data: emptyAPIResult() },
@@ -137,7 +143,7 @@ test('a report tells of the app as it was, and of nobody by name', async () => {
 
 test('a report goes out without what the device refuses to tell', async () => {
   Object.assign(navigator, { permissions: undefined });
-  logSentryError(failure, 'geolocation');
+  logSentryError(fail(), 'geolocation');
   const permissionsRead = { location: undefined, notifications: undefined };
   expect(await readReports()).toEqual([
     expect.objectContaining({ extra: expect.objectContaining({ permissions: permissionsRead }) }),
@@ -146,7 +152,16 @@ test('a report goes out without what the device refuses to tell', async () => {
 });
 
 test('a breadcrumb holds its data as it was, without credentials and without the customer', async () => {
-  const address = { firstName: 'Ann', address1: 'Linden Street 1', phoneHome: '555', city: 'Oslo' };
+  const street = { address1: 'Linden Street 1', address2: '2', company: 'Lee', companyName: 'Lee' };
+  const place = {
+    city: 'Oslo',
+    postalCode: '0150',
+    zip: '0150',
+    stateCode: 'OS',
+    zoneCode: 'OS',
+    province: 'Oslo',
+  };
+  const address = { ...street, ...place, firstName: 'Ann', phoneHome: '555', countryCode: 'NO' };
   const attributes = [
     { key: 'email', value: 'a@b.test' },
     { key: 'title', value: 'Boots' },
@@ -154,7 +169,10 @@ test('a breadcrumb holds its data as it was, without credentials and without the
   logSentryBreadcrumb('Done: fetchAccount', { data: { emailAddress: 'a@b.test', address, attributes } });
   expect(await readReports()).toEqual([
     expect.objectContaining({
-      data: { address: { city: 'Oslo' }, attributes: [{ key: 'email' }, { key: 'title', value: 'Boots' }] },
+      data: {
+        address: { countryCode: 'NO' },
+        attributes: [{ key: 'email' }, { key: 'title', value: 'Boots' }],
+      },
     }),
   ]);
 

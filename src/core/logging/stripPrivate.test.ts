@@ -69,6 +69,21 @@ test.each<[string, unknown]>([
   expect(write(stripPrivate(value))).not.toContain('S3cr');
 });
 
+const search = btoa(JSON.stringify({ query: '1001', email: 'june@corla.test' }));
+
+test.each([
+  [
+    'Query | wonderment | orders | 1001 | Jürgen.Hale+shop@mail.Corla.TEST | US',
+    'Query | wonderment | orders | 1001 |  | US',
+  ],
+  ['/search/june%2Bshop%40corla.test?a=1', '/search/?a=1'],
+  ['https://corla.test/x?to=%2Fy%3Fbuyer%3Djune%2540corla.test', 'https://corla.test/x?to=%2Fy%3Fbuyer%3D'],
+  [`/shipments/search/1001?t=${encodeURIComponent(search)}&a=1`, '/shipments/search/1001?t=&a=1'],
+  ['logo@2x.png of react@19.2.0 by @corla/kit', 'logo@2x.png of react@19.2.0 by @corla/kit'],
+])('whoever %j is about is not told', (text, stripped) => {
+  expect(stripPrivate(text)).toBe(stripped);
+});
+
 test('everything else is in the copy, and nothing is taken from the original', () => {
   const cart = {
     id: 'a',

@@ -1,7 +1,7 @@
 import { PRIVATE_HINT, PRIVATE_NAME } from '@framework/storefront-api/privateNames';
 import { PRIVATE_PARAMETERS } from './privateParameters';
 
-/** Only in links do these let somebody in: an error's code, and a country's states, may be told. */
+/** Only in links do these let somebody in: an error's code, and a screen's state, may be told. */
 const parameters = PRIVATE_PARAMETERS.join('|');
 
 /** Each pattern keeps what stands before that which it finds. */
@@ -21,8 +21,19 @@ const patterns = [
   // The lines of an HTTP header.
   new RegExp(`^((?:${PRIVATE_NAME}):).+$`, 'gim'),
 ];
-const hint = new RegExp(String.raw`${PRIVATE_HINT}|"_\w|(?:${parameters})(?:=|%)`, 'i');
+
+/** E-mail addresses, also within links: encoded once or more. "logo@2x.png" is none. */
+const letter = String.raw`\w\u0080-\uffff-`;
+const email = String.raw`(?<!%[\dA-F]?)(?:[.+'${letter}]|%(?:25)*2B){1,64}(?:@|%(?:25)*40)(?!\dx\.)(?:[${letter}]+\.)+[a-zA-Z]{2,}`;
+/** JSON in Base64, as tokens and searches carry it. */
+const encodedJson = String.raw`\beyJ[\w+/=%.-]+`;
+/** What tells of somebody wherever it stands. */
+const telling = new RegExp(`${email}|${encodedJson}`, 'g');
+
+const hint = new RegExp(String.raw`${PRIVATE_HINT}|"_\w|(?:${parameters})(?:=|%)|@|%(?:25)*40|eyJ`, 'i');
 
 /** A text as it may be told: without secrets, and without who it is about. */
 export const stripText = (text: string): string =>
-  hint.test(text) ? patterns.reduce((stripped, pattern) => stripped.replace(pattern, '$1'), text) : text;
+  hint.test(text)
+    ? patterns.reduce((stripped, pattern) => stripped.replace(pattern, '$1'), text).replace(telling, '')
+    : text;

@@ -207,6 +207,7 @@ test('the service knows the shopper until they sign out', async () => {
     ['setUserProperties', { ...place, tier: 'gold' }],
     ['setUserProperties', { ...place, specialFeatures: '[{"feature":"BUDDY"}]' }],
     ['setUserId', null],
+    ['setUserProperties', { specialFeatures: null, tier: null }],
   ]);
 });
 

@@ -1,6 +1,7 @@
 import { setUserId, setUserProperties } from '@platform/analytics';
 import { getLocale } from '@/core/locale/access';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { during } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
 type CustomerExtra = { specialFeatures?: readonly unknown[] | null };
@@ -10,8 +11,8 @@ export async function setAnalyticsUserProperties(
   customer?: Pick<VoskCustomer, 'id' | 'tier'>,
   { specialFeatures }: CustomerExtra = {},
 ): Promise<void> {
-  const { currencyCountry, region } = await getLocale();
-  if (customer) await setUserId(customer.id);
+  const { currencyCountry, region } = await during(getLocale());
+  if (customer) await during(setUserId(customer.id));
   const tier = customer?.tier?.handle;
   const properties = {
     currency_country: currencyCountry,
@@ -23,5 +24,7 @@ export async function setAnalyticsUserProperties(
   logSentryBreadcrumb('Analytics user properties set.', { data: properties });
 }
 
-/** What is reported from now on is nobody's. */
-export const clearAnalyticsUser = (): Promise<void> => setUserId(null);
+/** What is reported from now on is nobody's. Where the shopper shops stays known. */
+export async function clearAnalyticsUser(): Promise<void> {
+  await Promise.all([setUserId(null), setUserProperties({ specialFeatures: null, tier: null })]);
+}

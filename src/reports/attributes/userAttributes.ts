@@ -1,14 +1,13 @@
+import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
 export type UserAttributes = Record<string, string | number | readonly string[] | null>;
 
-/** What the feed's content is to be chosen by. No feed is shown yet: the first one will find it here. */
-let attributes: UserAttributes = {};
+/** What the feed's content is chosen by. */
+export const getTarvikUserAttributes = () => TarvikService.userAttributes;
 
-export const getTarvikUserAttributes = (): UserAttributes => attributes;
-
-/** Attributes that are not named keep their values. */
+/** Attributes that are not named keep their values. Feeds on show load anew. */
 export function updateTarvikUserAttributes(changes: UserAttributes): void {
-  attributes = { ...attributes, ...changes };
+  TarvikService.userAttributes = changes;
   logSentryBreadcrumb('Tarvik user attributes updated.');
 }

@@ -96,3 +96,6 @@ export function setBluedotMetadata({
   service.setEventMetadata(metadata).catch(logError);
   logSentryBreadcrumb('Bluedot metadata set.', { data: metadata });
 }
+
+/** What it reports from now on is nobody's. */
+export const clearBluedotMetadata = (): Promise<void> => service.setEventMetadata({});

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { setProfile, setPushToken, startMarketing } from '@platform/marketing';
+import { resetProfile, setProfile, setPushToken, startMarketing } from '@platform/marketing';
 import type { MarketingProfile } from '@platform/marketing.types';
 import { getPushToken } from '@platform/pushToken';
 import { getLocale } from '@/core/locale/access';
@@ -32,6 +32,9 @@ export function setKlaviyoProfile(customer: Customer): void {
   // Crash reports need no name and no address.
   logSentryBreadcrumb('Klaviyo profile set.', { data: { externalId: customer.id } });
 }
+
+/** What the shopper does from now on is nobody's, and nothing that is meant for the customer reaches this device. */
+export const clearKlaviyoProfile = (): Promise<void> => resetProfile();
 
 /** Lets the marketing team write to this device. Never fails. */
 export async function setKlaviyoPushToken(): Promise<void> {

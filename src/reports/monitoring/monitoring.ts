@@ -33,7 +33,7 @@ async function start(): Promise<void> {
   await service.startMonitoring(await getSettings());
   isOn = true;
   service.startReplay().catch(logError);
-  if (user) await service.setUser(user);
+  await service.setUser(user);
   if (view) await service.startView(view);
 }
 
@@ -53,6 +53,11 @@ export function setDatadogUser({ id, email, firstName, lastName }: Customer): vo
   const name = (firstName ? `${firstName} ` : '') + (lastName ?? '');
   user = { id, name, ...(email && { email }) };
   if (isOn) service.setUser(user).catch(logError);
+}
+
+export async function clearDatadogUser(): Promise<void> {
+  user = undefined;
+  if (isOn) await service.setUser(undefined);
 }
 
 /** "/drawings/:id/:size" as "/drawings/:id". */

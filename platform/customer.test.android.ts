@@ -1,0 +1,47 @@
+import { analytics } from '@tests/phone/analytics';
+import { marketing } from '@tests/phone/marketing';
+import { monitoring } from '@tests/phone/monitoring';
+import { visits } from '@tests/phone/zones';
+import { forgetVoskCustomer, initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
+import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { switchMonitoring } from '@/reports/monitoring/monitoring';
+
+// The monitoring package tells all that it does.
+for (const level of ['debug', 'info', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+
+const june = {
+  id: 'june-id',
+  birthdate: null,
+  canSubmitMergeRequest: null,
+  clothingLines: null,
+  email: 'june@corla.test',
+  firstName: 'June',
+  interests: null,
+  lastName: 'Hale',
+  loyaltyProgramEnrolledAt: null,
+  mergeRequests: null,
+  preferenceQuizzCompletedAt: null,
+  preferredApparelSize: null,
+  preferredBrands: null,
+  preferredCategories: null,
+  preferredPantsSize: null,
+  preferredShoesSize: null,
+  tier: { handle: 'june-tier' },
+  totalLoyaltyPoints: 1250,
+  totalPendingPoints: null,
+  vendors: null,
+};
+
+const findWhoKnowsJune = () =>
+  Object.entries({ analytics, attributes: getTarvikUserAttributes(), marketing, monitoring, visits }).flatMap(
+    ([name, told]) => (/june/i.test(JSON.stringify(told)) ? [name] : []),
+  );
+
+test('every service that is told who the customer is forgets them when they leave', async () => {
+  await switchMonitoring(true);
+  await initVoskCustomer(june);
+  expect(findWhoKnowsJune()).toEqual(['analytics', 'attributes', 'marketing', 'monitoring', 'visits']);
+  expect(analytics.properties).toMatchObject({ tier: 'june-tier' });
+  await forgetVoskCustomer();
+  expect(findWhoKnowsJune()).toEqual([]);
+});

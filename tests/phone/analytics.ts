@@ -1,0 +1,15 @@
+/** Whose events the analytics service takes them for. */
+export const analytics: { userId: string | null; properties: Record<string, string | null> } = {
+  userId: null,
+  properties: {},
+};
+
+export const RNFBAnalyticsModule = {
+  async logEvent() {},
+  async setUserId(id: string | null) {
+    analytics.userId = id;
+  },
+  async setUserProperties(properties: typeof analytics.properties) {
+    Object.assign(analytics.properties, properties);
+  },
+};
