@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutEvents } from './checkoutSheet.types';
@@ -11,15 +11,21 @@ type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E
 const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E] =>
   typeof data === 'object' && data !== null && Reflect.get(data, 'type') === type;
 
-/** Shows the checkout's page in a frame. What a phone's own sheet would notice, the page tells in messages. */
+/**
+ * Shows the checkout's page in a frame. What a phone's own sheet would notice, the page tells in messages. As on a phone,
+ * a page that fails is loaded once more, if that may help; otherwise the failure is the last thing that is told.
+ */
 export default function CheckoutDialog({ address, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const [isSecondTry, setSecondTry] = useState(false);
 
   useFrameMessages(frame, (data) => {
     if (isOfType(data, 'completed')) emitCheckoutEvent('completed', data.details);
     if (!isOfType(data, 'error')) return;
-    onClose();
-    emitCheckoutEvent('error', data.details);
+    const recoverable = data.details.recoverable && !isSecondTry;
+    if (recoverable) setSecondTry(true);
+    else onClose();
+    emitCheckoutEvent('error', { ...data.details, recoverable });
   });
 
   const close = () => {
@@ -38,6 +44,7 @@ export default function CheckoutDialog({ address, onClose }: Props) {
           </Pressable>
         </View>
         <iframe
+          key={String(isSecondTry)}
           ref={frame}
           sandbox="allow-forms allow-scripts allow-same-origin"
           src={address}

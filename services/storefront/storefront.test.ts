@@ -253,7 +253,7 @@ describe('a cart', () => {
     expect(await ask('query ($id: ID!) { cart(id: $id) { id } }', { id: cart?.id })).toEqual({
       data: { cart: null },
     });
-    expect(await open(next.href, 'POST')).toContain('cart_expired');
+    expect(await open(next.href, 'POST')).toContain('cart_completed');
   });
 
   test('an unknown cart, and a buyer nobody knows, are user errors', async () => {

@@ -7,6 +7,7 @@ import { variantNumber } from '@services/storefront/nodes/product';
 import { idOf } from '@services/storefront/store';
 import { type Entry, findMember, type Member } from './members';
 import { drawings } from './nodes/drawing';
+import { idOfStore } from './nodes/store';
 
 /** Whoever enters a drawing online does so at the drawings store. */
 function enter(member: Member, { store }: Cart, { product, variant }: PricedLine): void {
@@ -17,6 +18,7 @@ function enter(member: Member, { store }: Cart, { product, variant }: PricedLine
     drawing: drawing.number,
     status: 'REGISTERED',
     createdAt: new Date().toISOString(),
+    storeId: idOfStore('online'),
     variantId: idOf(store, 'ProductVariant', variantNumber(product, variant)),
   });
 }

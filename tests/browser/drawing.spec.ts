@@ -79,6 +79,25 @@ test('whoever leaves the checkout has not entered, and can try again with anothe
   expect(await countCarts(app)).toBe(1);
 });
 
+test('a page that fails once is loaded again, and what is paid for then is an entry, also after a restart', async () => {
+  const app = await openDrawing();
+  await app.setValue('areEntriesLate', true);
+  await goToCheckout(app);
+  const isLoadedAgain = app.page.waitForResponse((response) => response.url().includes('/cart/c/'));
+  await getCheckout(app)
+    .locator('body')
+    .evaluate(() => {
+      const details = { code: 'http_error', recoverable: true };
+      parent.postMessage({ type: 'error', details }, '*');
+    });
+  await isLoadedAgain;
+  await pay(app);
+  await press(app, 'Close');
+  await app.page.getByRole('heading', { name: 'Entry Received' }).waitFor();
+  await app.page.goto(new URL(DRAWING, app.page.url()).href);
+  await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
+});
+
 /** Pays, and the answer never comes. */
 async function payInVain(app: App): Promise<void> {
   await goToCheckout(app);

@@ -65,8 +65,15 @@ export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | un
   return cart?.store.host === store.host ? cart : undefined;
 }
 
+const paid = new Set<string>();
+
 /** A cart that has become an order is no more. */
-export const closeCart = ({ id }: Cart): void => void carts.delete(id);
+export function closeCart({ id }: Cart): void {
+  carts.delete(id);
+  paid.add(id);
+}
+
+export const isPaid = (id: string): boolean => paid.has(id);
 
 const change = (
   scope: Scope,

@@ -3,10 +3,10 @@ import { type ServiceRequest, sendText } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import { currencyOf } from '@services/seed/prices';
 import { hearOfCheckout } from '@services/vosk/checkouts';
-import { closeCart, findCart } from '../cart/carts';
+import { closeCart, findCart, isPaid } from '../cart/carts';
 import { priceLines } from '../cart/pricing';
 import type { Store } from '../store';
-import { checkoutPage, expiredPage, thankYouPage } from './pages';
+import { checkoutPage, completedPage, expiredPage, thankYouPage } from './pages';
 
 /** Where a cart is paid for, and where that ends. */
 export const checkoutPaths = ['/cart/c/', '/checkouts/c/'];
@@ -20,10 +20,12 @@ export function answerCheckout(
   const { searchParams, pathname, origin } = url;
   const [, , , token = ''] = pathname.split('/');
   const language = searchParams.get('locale') === 'ja' ? 'ja' : 'en';
-  const cart = findCart({ store }, `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`);
+  const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
+  const cart = findCart({ store }, id);
   const currency = currencyOf(searchParams.get('country') ?? store.country, store.currency);
   const lines = cart ? priceLines({ currency }, cart) : [];
   const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
+  if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
 
   const checkout = { cart, lines, store, currency, language } as const;

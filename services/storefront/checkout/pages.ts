@@ -22,6 +22,7 @@ const texts = {
   thanks: ['Thank you', 'ありがとうございます'],
   confirmed: ['Your order is confirmed.', 'ご注文を承りました。'],
   expired: ['This cart has expired', 'カートの有効期限が切れました'],
+  completed: ['This cart has been paid for', 'このカートは決済済みです'],
   back: ['Go back to your bag and try again.', 'バッグに戻って、もう一度お試しください。'],
 } as const satisfies Record<string, Text>;
 
@@ -97,8 +98,13 @@ export const thankYouPage = (checkout: Checkout) =>
     details: { orderDetails: orderDetails(checkout) },
   });
 
-export const expiredPage = (language: Scope['language']) =>
-  message('expired', 'back', language, {
-    type: 'error',
-    details: { code: 'cart_expired', message: 'The cart has expired.', recoverable: false },
-  });
+/** There is nothing to pay for: the sheet that shows the page closes. */
+const endedPage =
+  (title: keyof typeof texts, line: keyof typeof texts, code: string) => (language: Scope['language']) =>
+    message(title, line, language, {
+      type: 'error',
+      details: { code, message: texts[title][0], recoverable: false },
+    });
+
+export const expiredPage = endedPage('expired', 'back', 'cart_expired');
+export const completedPage = endedPage('completed', 'confirmed', 'cart_completed');

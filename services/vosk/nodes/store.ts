@@ -4,7 +4,8 @@ import { pictureAt } from '../scope';
 
 const DAYS = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY'];
 
-const idOfStore = (handle: StoreHandle) => String(301 + storeRows.findIndex((row) => row.handle === handle));
+export const idOfStore = (handle: StoreHandle) =>
+  String(301 + storeRows.findIndex((row) => row.handle === handle));
 
 export const findStore = (handle: string) => storeRows.find((row) => row.handle === handle);
 

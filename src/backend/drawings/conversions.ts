@@ -17,11 +17,11 @@ export const drawing = <D extends Titled & { product: Titled | null }>(record: D
   product: record.product && product(record.product),
 });
 
-/** Without the zeros that end a fraction. */
-const normalizePrice = (price: Money | null): Money =>
+/** Without the zeros that end a fraction. Where there is no amount, nobody knows the price. */
+const normalizePrice = (price: Money | null): Money | null =>
   price?.amount
     ? { amount: new Big(price.amount).toFixed(), currencyCode: price.currencyCode || defaultCurrency }
-    : { amount: '0', currencyCode: defaultCurrency };
+    : null;
 
 export const variant = (record: VoskVariant): VoskVariant => ({
   ...product(record),

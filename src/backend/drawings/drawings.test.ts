@@ -1,5 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { recorded } from '@platform/recorded';
+import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
@@ -12,6 +13,7 @@ import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { infiniteDataToData, invalidateQueries } from '@/state/query';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { store } from '@/state/store';
 import { addEnteredDrawing, getEnteredDrawings } from './enteredDrawings';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from './selectors';
@@ -90,7 +92,7 @@ test('prices are those of the drawings store, while it can tell', async () => {
   drawings.close();
 });
 
-test('an entry shows at once, and the device keeps it until the back-end knows it', async () => {
+test('the device keeps an entry until the back-end lists it', async () => {
   const live = runHook(() => useDrawings({ drawingType: 'live' }));
   const mine = runHook(() => useMyDrawings());
   const getStatus = (id: string) =>
@@ -99,15 +101,14 @@ test('an entry shows at once, and the device keeps it until the back-end knows i
   expect(['401', '402'].map(getStatus)).toEqual(['REGISTERED', undefined]);
 
   await addEnteredDrawing(customerId, '402', '');
-  await invalidateQueries(['vosk', 'drawings']);
-  await live.until(() => getStatus('402') === 'REGISTERED');
-  expect(await getEnteredDrawings(customerId)).toHaveLength(1);
   expect(entered(await mine.until(({ data }) => data)).map(({ id }) => id)).not.toContain('402');
   const read = () => queries.drawingQuery('402').fetch({ refetch: 'always' });
+  // The cache holds what the back-end says, and nothing of this device.
   expect(await read()).toMatchObject({
-    drawingEntry: { id: '', status: 'REGISTERED' },
+    drawingEntry: null,
     product: { tags: expect.any(Array), variants: { nodes: expect.any(Array) } },
   });
+  expect(await getEnteredDrawings(customerId)).toHaveLength(1);
 
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
@@ -127,7 +128,7 @@ test('an entry shows at once, and the device keeps it until the back-end knows i
   await invalidateQueries(['vosk', 'drawings']);
   expect(await read()).toMatchObject({ drawingEntry: { store: { name: 'Harbor Street' } } });
   await mine.until((current) => entered(current)[0]?.id === '402');
-  expect(getStatus('402')).toBe('REGISTERED');
+  await live.until(() => getStatus('402') === 'REGISTERED');
   expect(await getEnteredDrawings(customerId)).toEqual([]);
 
   thunks.clearDrawingEntry(store.dispatch);
@@ -171,21 +172,25 @@ test('whoever enters online gets a cart, and nothing that is noted says who', as
 });
 
 test('whoever pays at the drawings store has entered, and may win', async () => {
-  const { data } = await (await (await import('./drawingDataSource')).drawingDataSourcePromise).getDrawing(
-    '413',
-  );
-  const [variant] = data?.product?.variants?.nodes ?? [];
-  await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
-  const { checkoutUrl = '' } = drawingCartSelector(store.getState()) ?? {};
-  const [, next = ''] = /action="([^"]+)"/.exec(await (await running.ask(checkoutUrl)).text()) ?? [];
-  const address = new URL(next.replaceAll('&#38;', '&'), checkoutUrl);
-  await running.ask(address.href, { method: 'POST' });
-
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'always' });
+  const [variant] = (await read())?.product.variants.nodes ?? [];
+  await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
+  await payAt(running, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
+
+  // What one answer tells, the others soon say, too.
+  const mine = runHook(() => useMyDrawings());
+  const drawing = runHook(() => useDefinedQuery(queries.drawingQuery('413')));
+  const getListed = () => entered(mine.getCurrent()).find(({ id }) => id === '413')?.drawingEntry?.status;
+  await mine.until(() => getListed() === 'REGISTERED');
   await running.setValue('drawingOutcomes', { 413: 'WON' });
-  await queries.drawingQuery('413').invalidate();
-  expect((await read())?.drawingEntry).toMatchObject({ status: 'WON' });
+  await mine.getCurrent().refetch();
+  await drawing.until(({ data }) => data?.drawingEntry?.status === 'WON');
+  await running.setValue('drawingOutcomes', { 413: 'COLLECTED' });
+  await drawing.getCurrent().refetch();
+  await mine.until(() => getListed() === 'COLLECTED');
+  mine.close();
+  drawing.close();
 });
 
 test('a list stays in sight while a longer one loads, but not after its customer has left', async () => {

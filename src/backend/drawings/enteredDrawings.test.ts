@@ -1,68 +1,73 @@
 import { toISOString } from '@/core/dates';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import {
-  addEnteredDrawing,
-  getEnteredDrawingStatus,
-  getEnteredDrawings,
-  removeEnteredDrawing,
-} from './enteredDrawings';
-import { getDrawingType } from './getDrawingType';
+import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 
-const KEY = AsyncStorageKeys.EnteredDrawings;
+const KEY = `${AsyncStorageKeys.EnteredDrawings}-US`;
 const START = Date.UTC(2030, 0, 1);
-const FIVE_MINUTES = 5 * 60_000;
+const END = START + 1000;
+const endAt = toISOString(END);
+const cart = { id: 'cart', checkoutUrl: 'https://drawings.test/cart' };
+const owner = { voskCustomerId: 'june', drawingId: 'shoes' };
 
-const setNow = (passed: number) => jest.setSystemTime(START + passed);
+/** The app as it finds the device when it is opened. */
+async function openApp() {
+  jest.resetModules();
+  const device = await import('./enteredDrawings');
+  const list = async (customerId?: string) =>
+    (await device.getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId);
+  return { ...device, list };
+}
 
-beforeEach(() => {
-  jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'] });
-  setNow(0);
+beforeEach(async () => {
+  await deleteStorageValue(KEY);
+  jest.useFakeTimers({ doNotFake: ['setTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'], now: START });
 });
 afterEach(() => jest.useRealTimers());
 
-test('an entry counts for five minutes, and is gone from the device after that', async () => {
-  await addEnteredDrawing('june', 'shoes', '');
-  setNow(FIVE_MINUTES - 1);
+test('an entry counts until its drawing is over, however often the app is opened meanwhile', async () => {
+  await (await openApp()).addEnteredDrawing('june', 'shoes', '', endAt);
+  const { getEnteredDrawingStatus, list } = await openApp();
   expect(await getEnteredDrawingStatus('june', { id: 'shoes' })).toBe(true);
   expect(await getEnteredDrawingStatus('june', { id: 'other' })).toBe(false);
   expect(await getEnteredDrawingStatus('june', { id: 'other', drawingEntry: {} })).toBe(true);
-  setNow(FIVE_MINUTES);
-  expect(await getEnteredDrawingStatus('june', { id: 'shoes' })).toBe(false);
-  expect(await getStorageValue(KEY)).toBe('[]');
+  jest.setSystemTime(END - 1);
+  expect(await list('june')).toEqual(['shoes']);
+  jest.setSystemTime(END);
+  expect(await list('june')).toEqual([]);
 });
 
-test("a customer's entries are theirs; while nobody is known, all count", async () => {
-  await addEnteredDrawing('june', 'shoes', '');
-  await addEnteredDrawing('', 'coat', '');
-  expect(await getEnteredDrawings('june')).toMatchObject([{ drawingId: 'shoes' }]);
-  expect(await getEnteredDrawings()).toHaveLength(2);
+test('an entry is that of the member who made it, and of nobody else', async () => {
+  const { addEnteredDrawing, list } = await openApp();
+  await addEnteredDrawing('june', 'shoes', '', endAt);
+  expect(await list('theo')).toEqual([]);
+  expect(await list(undefined)).toEqual([]);
+});
+
+test('a cart is no entry until it is paid for, and none to be paid for after that', async () => {
+  const { getEntryCart, keepEntryCart, list } = await openApp();
+  await keepEntryCart(owner, cart, endAt);
+  expect([await list('june'), await getEntryCart(owner)]).toEqual([[], cart]);
+  const reopened = await openApp();
+  await reopened.keepPayment(owner);
+  expect([await reopened.list('june'), await reopened.getEntryCart(owner)]).toEqual([['shoes'], undefined]);
 });
 
 test('changes that overlap lose no entry', async () => {
-  await addEnteredDrawing('june', 'shoes', '');
-  await addEnteredDrawing('june', 'shoes', '');
+  const { addEnteredDrawing, list, removeEnteredDrawing } = await openApp();
+  await addEnteredDrawing('june', 'shoes', '', endAt);
   await Promise.all([
     removeEnteredDrawing('june', 'shoes'),
-    addEnteredDrawing('june', 'coat', ''),
+    addEnteredDrawing('june', 'coat', '', endAt),
     removeEnteredDrawing('theo', 'coat'),
-    addEnteredDrawing('theo', 'shoes', ''),
+    addEnteredDrawing('theo', 'shoes', '', endAt),
   ]);
-  const entries = (await getEnteredDrawings()).map((record) => [record.voskCustomerId, record.drawingId]);
-  expect(entries).toEqual([
-    ['june', 'coat'],
-    ['theo', 'shoes'],
-  ]);
+  expect([await list('june'), await list('theo')]).toEqual([['coat'], ['shoes']]);
 });
 
 test.each(['{', '{}', '[{"drawingId":"shoes"}]'])('%s is no list of entries', async (text) => {
   await setStorageValue(KEY, text);
-  expect(await getEnteredDrawings()).toEqual([]);
-  await addEnteredDrawing('june', 'coat', '');
-  expect(await getEnteredDrawings()).toHaveLength(1);
-});
-
-test('a drawing that ends now has ended', () => {
-  expect(getDrawingType(toISOString(START))).toBe('ended');
-  expect(getDrawingType(toISOString(START + 1))).toBe('ends');
+  const { addEnteredDrawing, list } = await openApp();
+  expect(await list('june')).toEqual([]);
+  await addEnteredDrawing('june', 'coat', '', endAt);
+  expect(await list('june')).toEqual(['coat']);
 });

@@ -1,23 +1,30 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { getVoskCustomerId } from '@/backend/client/secureItems';
-import { add, isBefore, toISOString } from '@/core/dates';
+import { DRAWING_VALID_TIME } from '@/core/constants';
+import { isBefore, toISOString } from '@/core/dates';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import { logError } from '@/core/logging/console';
+import { getLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { omitKeys } from '@/core/utilities/records';
+import { defineQuery } from '@/state/query/defineQuery';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 
-/** What was entered on this device a moment ago: the back-end takes a while to list an entry. */
+/**
+ * What this device knows of its members' entries, which the back-end may take long to list. There is one record for each
+ * member and drawing, until the entry is listed or the drawing is over: so nobody pays for two.
+ */
 
-const KEY = AsyncStorageKeys.EnteredDrawings;
-const MINUTES_KEPT = 5;
+export type EntryOwner = { voskCustomerId: string; drawingId: string };
 
-export type EnteredDrawingRecord = {
-  /** Empty while the app didn't know the customer. */
-  voskCustomerId: string;
-  drawingId: string;
+export type EntryCart = { id: string; checkoutUrl: string };
+
+export type EnteredDrawingRecord = EntryOwner & {
   sizeName: string;
+  /** The drawing's end. */
   expiresAt: string;
+  /** Where the entry can be paid for, as long as nobody has heard that it was. */
+  cart?: EntryCart;
 };
 
 const isRecordList = g.array(
@@ -26,66 +33,88 @@ const isRecordList = g.array(
     drawingId: g.string(),
     sizeName: g.string(),
     expiresAt: g.string(),
+    cart: g.object({ id: g.string(), checkoutUrl: g.string() }).optional(),
   }),
 );
 
-async function readCurrent(): Promise<EnteredDrawingRecord[]> {
-  const records = parseJSON(await getStorageValue(KEY), isRecordList, { ignoreError: true }) ?? [];
+type Records = readonly EnteredDrawingRecord[];
+
+const { EnteredDrawings } = AsyncStorageKeys;
+
+/** Each region has a back-end and a drawings store of its own. */
+const getKey = async () => `${EnteredDrawings}-${(await getLocale()).region}`;
+
+/** A device that can't write remembers them for as long as the app runs. */
+let known: Records | undefined;
+
+async function readCurrent(): Promise<Records> {
+  known ??= parseJSON(await getStorageValue(await getKey()), isRecordList, { ignoreError: true }) ?? [];
   const now = new Date();
-  const current = records.filter(({ expiresAt }) => isBefore(now, expiresAt));
-  if (current.length < records.length) await setStorageValue(KEY, current);
-  return current;
+  return known.filter(({ expiresAt }) => isBefore(now, expiresAt));
 }
 
-const change = (edit: (records: EnteredDrawingRecord[]) => EnteredDrawingRecord[]): Promise<void> =>
-  runExclusive(KEY, async () => setStorageValue(KEY, edit(await readCurrent())));
+const readRecords = () => runExclusive(EnteredDrawings, readCurrent);
 
-/** Of one customer, or of everybody. */
-export async function getEnteredDrawings(voskCustomerId?: string): Promise<EnteredDrawingRecord[]> {
-  const records = await runExclusive(KEY, readCurrent);
-  return voskCustomerId ? records.filter((record) => record.voskCustomerId === voskCustomerId) : records;
+const ENTERED_HERE = ['vosk', 'drawings', 'entered-here'];
+
+async function change(edit: (records: Records) => Records): Promise<void> {
+  await runExclusive(EnteredDrawings, async () => {
+    known = edit(await readCurrent());
+    await setStorageValue(await getKey(), known);
+  });
+  await invalidateQueries(ENTERED_HERE);
 }
 
+const isOf =
+  ({ drawingId, voskCustomerId }: EntryOwner) =>
+  (record: EntryOwner) =>
+    record.drawingId === drawingId && record.voskCustomerId === voskCustomerId;
+
+const without = (records: Records, owner: EntryOwner) => records.filter((record) => !isOf(owner)(record));
+
+const keep = (record: Omit<EnteredDrawingRecord, 'expiresAt'>, endAt: string | null | undefined) => {
+  const expiresAt = endAt ?? toISOString(new Date(Date.now() + DRAWING_VALID_TIME));
+  return change((records) => [...without(records, record), { ...record, expiresAt }]);
+};
+
+/** The entries that a member is known to have made on this device. Who is not known has made none. */
+export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
+  (await readRecords()).filter((record) => record.voskCustomerId === voskCustomerId && !record.cart);
+
+/** `endAt` is the drawing's end. */
 export const addEnteredDrawing = (
   voskCustomerId: string,
   drawingId: string,
   sizeName: string,
-): Promise<void> =>
-  change((records) => [
-    ...records,
-    {
-      voskCustomerId,
-      drawingId,
-      sizeName,
-      expiresAt: toISOString(add(new Date(), MINUTES_KEPT, 'minutes')),
-    },
-  ]);
+  endAt?: string | null,
+): Promise<void> => keep({ voskCustomerId, drawingId, sizeName }, endAt);
 
-export const removeEnteredDrawing = (voskCustomerId: string, drawingId: string): Promise<void> =>
-  change((records) =>
-    records.filter((record) => record.voskCustomerId !== voskCustomerId || record.drawingId !== drawingId),
-  );
+export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
+  const owner = { voskCustomerId, drawingId };
+  if ((await readRecords()).some(isOf(owner))) await change((records) => without(records, owner));
+}
 
-/** Whether the customer has entered a drawing, as far as the device or the back-end knows. */
-export async function getEnteredDrawingStatus(
+/** Whether the member has entered a drawing, as far as the device or the back-end knows. */
+export const getEnteredDrawingStatus = async (
   voskCustomerId: string | undefined,
-  drawing: { id: string; drawingEntry?: object | null },
-): Promise<boolean> {
-  const records = await getEnteredDrawings(voskCustomerId);
-  return records.some(({ drawingId }) => drawingId === drawing.id) || Boolean(drawing.drawingEntry);
-}
+  { drawingEntry, id }: { id: string; drawingEntry?: object | null },
+): Promise<boolean> =>
+  Boolean(drawingEntry) ||
+  (await getEnteredDrawings(voskCustomerId)).some(({ drawingId }) => drawingId === id);
 
-/**
- * Tells which drawings the customer has entered on this device a moment ago. Once the back-end knows an entry, the
- * device's own record of it is not needed.
- */
-export async function readJustEntered() {
-  const customerId = await getVoskCustomerId();
-  const records = await getEnteredDrawings(customerId);
-  const ids = new Set(records.map(({ drawingId }) => drawingId));
-  return ({ drawingEntry, id }: { drawingEntry: object | null; id: string }): boolean => {
-    if (!ids.has(id)) return false;
-    if (drawingEntry && customerId) removeEnteredDrawing(customerId, id).catch(logError);
-    return true;
-  };
-}
+/** The cart whose checkout was opened for an entry last, unless it is known to be paid for. */
+export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undefined> =>
+  (await readRecords()).find(isOf(owner))?.cart;
+
+export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string | null): Promise<void> =>
+  keep({ ...owner, sizeName: '', cart }, endAt);
+
+/** The entry in the member's cart was paid for. */
+export const keepPayment = (owner: EntryOwner): Promise<void> =>
+  change((records) => records.map((record) => (isOf(owner)(record) ? omitKeys(record, ['cart']) : record)));
+
+/** The drawings that a member has entered on this device, for screens. */
+export const enteredHereQuery = defineQuery((voskCustomerId: string | undefined) => ({
+  key: [...ENTERED_HERE, voskCustomerId],
+  fetch: async () => (await getEnteredDrawings(voskCustomerId)).map(({ drawingId }) => drawingId),
+}));

@@ -1,71 +1,52 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
-import { g } from '@/core/guards/g';
-import { validate } from '@/core/guards/validate';
-import { getLocale } from '@/core/locale/access';
-import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
-import { AsyncStorageKeys } from '@/core/storage/keys';
-import { deleteStorageValue } from '@/core/storage/storage';
+import { Refusal } from '@/core/changes/Refusal';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { i18n, keys } from '@/i18n/i18n';
 import type { DrawingCartAnswer } from '@/records/loyalty/drawings';
+import { type EntryCart, type EntryOwner, getEntryCart, keepEntryCart } from './enteredDrawings';
 import { createDrawingCart } from './thunks';
 
 /**
- * The cart that an entry is paid in. The device remembers it: a drawing has one for each customer, however often they
- * open its checkout and whatever becomes of the answers, so nobody can pay for two entries.
+ * The cart that an entry is paid for in. A member has one for each drawing, however often they open its checkout and
+ * whatever becomes of the answers.
  */
 
-/** The back-end has heard of a payment long before, and the drawings store keeps carts for longer. */
-const TIME_KEPT = [1, 'day'] as const;
+type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
-type EntryOwner = { customerId: string; drawingId: string };
+/** The member's cart as the drawings store has it, or without its line when it is empty. */
+type OpenCart = EntryCart & { isGone: boolean; lineId?: string };
 
-/** A device that can't write remembers them for as long as the app runs. */
-const known = new Map<string, string>();
-
-const getKey = async ({ customerId, drawingId }: EntryOwner) =>
-  [AsyncStorageKeys.DrawingCart, (await getLocale()).region, customerId, drawingId].join('-');
-
-async function readId(owner: EntryOwner): Promise<string | undefined> {
-  const key = await getKey(owner);
-  return known.get(key) ?? validate(await getExpirationStorageValue(key), g.string());
+/** A cart that is gone may have been paid for, or have expired: its own checkout says which. */
+export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undefined> {
+  const cart = await getEntryCart(owner);
+  if (!cart) return undefined;
+  const held = await (await drawingsShopifyDataSourcePromise()).findDrawingCart(cart.id);
+  return { ...cart, isGone: !held, lineId: held?.lines.nodes[0]?.id };
 }
 
-async function keepId(owner: EntryOwner, id: string): Promise<void> {
-  const key = await getKey(owner);
-  known.set(key, id);
-  await setExpirationStorageValue(key, id, TIME_KEPT);
-}
-
-export async function forgetEntryCart(owner: EntryOwner): Promise<void> {
-  const key = await getKey(owner);
-  known.delete(key);
-  await deleteStorageValue(key);
-}
-
-/** The remembered cart; null when it has been paid for. */
-async function findCart(owner: EntryOwner) {
-  const id = await readId(owner);
-  if (!id) return undefined;
-  const cart = await (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
-  return cart && { id, lineId: cart.lines.nodes[0]?.id };
-}
-
-/** Whether the customer has paid for an entry, though nobody may have told the app. */
-export const isEntryPaid = async (owner: EntryOwner): Promise<boolean> => (await findCart(owner)) === null;
-
-/** The cart for an entry: the remembered one, with this entry in it, or a new one. Nothing when there can be none. */
-export async function openEntryCart(
-  dispatch: Dispatch,
-  owner: EntryOwner,
-  ...entry: [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string]
-): Promise<DrawingCartAnswer | undefined> {
-  const cart = await findCart(owner);
-  if (cart === null) return undefined;
-  if (cart?.lineId) {
-    return (await drawingsShopifyDataSourcePromise()).changeDrawingCart(cart.id, cart.lineId, ...entry);
+/** The store gives a cart also when it has not put into it what it should: that size is sold out. */
+function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: string): EntryCart {
+  const { cart, userErrors } = answer?.cartCreate ?? {};
+  const id = decodeId(merchandiseId);
+  if (cart?.lines.nodes.some(({ merchandise }) => merchandise.id === id)) return cart;
+  if (cart || userErrors?.some(({ field }) => field?.includes('merchandiseId'))) {
+    throw new Refusal(i18n.string(keys.pdp.soldOutError));
   }
-  const answer = await createDrawingCart(dispatch, ...entry);
-  const id = answer?.cartCreate?.cart?.id;
-  if (id) await keepId(owner, id);
-  return answer;
+  throw new Error('The drawings store gives no cart.');
+}
+
+/** Puts an entry into the member's cart, or into a new one, and gives the address where it is paid for. */
+export async function fillEntryCart(
+  dispatch: Dispatch,
+  { endAt, ...owner }: EntryOwner & { endAt: string | null },
+  present: OpenCart | undefined,
+  ...entry: Entry
+): Promise<string> {
+  const answer = present?.lineId
+    ? await (await drawingsShopifyDataSourcePromise()).changeDrawingCart(present.id, present.lineId, ...entry)
+    : await createDrawingCart(dispatch, ...entry);
+  const { checkoutUrl, id } = requireEntry(answer, entry[1]);
+  await keepEntryCart(owner, { id, checkoutUrl }, endAt);
+  return checkoutUrl;
 }

@@ -1,24 +1,51 @@
+import { getVoskCustomerId } from '@/backend/client/secureItems';
 import type { DRAWING_AVAILABILITY } from '@/core/enums/drawings';
+import { logError } from '@/core/logging/console';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
+import { removeEnteredDrawing } from './enteredDrawings';
 import { keepCached } from './keepCached';
 import { mapDrawings, mapMyDrawings } from './pages';
-import { readDrawing } from './readDrawing';
+import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
 
 type Options = { drawingType: DRAWING_AVAILABILITY; pageSize?: number };
+
+type Entered = { id: string; drawingEntry: { status: string | null } | null };
+type MaybeEntered = Entered | null | undefined;
+
+const getStatus = (drawing: MaybeEntered) => drawing?.drawingEntry?.status;
+
+/** What the device knows by itself only stands in for an entry that the back-end doesn't list. */
+async function forgetListed(drawings: readonly MaybeEntered[]): Promise<void> {
+  const customerId = await getVoskCustomerId();
+  for (const drawing of drawings) {
+    if (customerId && drawing?.drawingEntry) await removeEnteredDrawing(customerId, drawing.id);
+  }
+}
+
+/** Where a list knows more of an entry than the drawing's own record, that is read anew. */
+function followList(drawings: readonly MaybeEntered[]): void {
+  forgetListed(drawings).catch(logError);
+  for (const drawing of drawings) {
+    const known = drawing?.drawingEntry && drawingQuery(drawing.id);
+    if (known?.read() && getStatus(known.read()) !== getStatus(drawing)) void known.invalidate();
+  }
+}
 
 /** The drawings that run, are to come, or have ended lately. */
 export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: Options) => ({
   key: ['vosk', 'drawings', drawingType],
   async fetch(cursor?: string) {
     const source = await drawingDataSourcePromise;
-    const page = await convertDrawingsResponse(await source.getDrawings(drawingType, pageSize, cursor));
-    if (!page) return undefined;
+    const page = convertDrawingsResponse(await source.getDrawings(drawingType, pageSize, cursor));
     const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
+    followList(drawings);
     return mapDrawings(page, await createStorePricing(drawings));
   },
   getNext: (last) => getNextCursor(last?.drawings),
@@ -31,9 +58,9 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
     const source = await drawingDataSourcePromise;
-    const page = await convertMyDrawingsResponse(await source.getMyDrawings(pageSize, cursor));
-    if (!page) return undefined;
+    const page = convertMyDrawingsResponse(await source.getMyDrawings(pageSize, cursor));
     const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
+    followList(drawings);
     return mapMyDrawings(page, await createStorePricing(drawings));
   },
   getNext: (last) => getNextCursor(last?.drawingEntries),
@@ -41,7 +68,28 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
   placeholderData: keepCached,
 }));
 
+/** What the list of entries, as far as it was read, says of a drawing. */
+const readListed = (drawingId: string) =>
+  infiniteDataToData(myDrawingsQuery().read(), (page) =>
+    page?.drawingEntries.edges?.map(({ node }) => node?.drawing),
+  )?.find(({ id }) => id === drawingId);
+
 export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
   key: ['vosk', 'drawings', drawingId],
-  fetch: async () => (drawingId ? readDrawing(drawingId) : undefined),
+  async fetch(): Promise<DrawingDetails | undefined> {
+    if (!drawingId) return undefined;
+    const before = drawingQuery(drawingId).read();
+    const drawing = await readDrawing(drawingId);
+    forgetListed([drawing]).catch(logError);
+    const status = getStatus(drawing);
+    // Only news: the back-end may go on saying two things.
+    if (status !== getStatus(before) && status !== getStatus(readListed(drawingId))) {
+      void myDrawingsQuery().invalidate();
+    }
+    return drawing;
+  },
 }));
+
+/** After an entry, everything that may show it is read anew. */
+export const refreshDrawings = (drawingId: string): Promise<void> =>
+  invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name]));

@@ -67,7 +67,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     });
   }
 
-  /** Such a cart as long as it can be paid for: one that has been is an order, and no cart any more. */
+  /** Such a cart as long as it can be paid for: one that was, or that has expired, is gone. */
   async findDrawingCart(id: string): Promise<CartQuery['cart']> {
     return (await this.client.request<CartQuery>(cartQuery, { id })).cart;
   }

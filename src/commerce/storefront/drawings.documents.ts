@@ -1,19 +1,31 @@
 /** What the drawings store is asked: a cart with one entry, and facts of the products that are drawn. */
 
-export const cartCreateMutation = `mutation cartCreate($input: CartInput!) {
-  cartCreate(input: $input) {
-    cart {
+/** The store may give a cart without what was put into it. */
+const cartAnswer = `cart {
       id
       checkoutUrl
+      lines(first: 1) {
+        nodes {
+          merchandise {
+            ... on ProductVariant {
+              id
+            }
+          }
+        }
+      }
     }
     userErrors {
       field
       message
-    }
+    }`;
+
+export const cartCreateMutation = `mutation cartCreate($input: CartInput!) {
+  cartCreate(input: $input) {
+    ${cartAnswer}
   }
 }`;
 
-/** There is none any more once it has been paid for. */
+/** There is none any more once it has been paid for, or has expired. */
 export const cartQuery = `query cart($id: ID!) {
   cart(id: $id) {
     lines(first: 1) {
@@ -26,14 +38,7 @@ export const cartQuery = `query cart($id: ID!) {
 
 export const cartLinesUpdateMutation = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
   cartLinesUpdate(cartId: $cartId, lines: $lines) {
-    cart {
-      id
-      checkoutUrl
-    }
-    userErrors {
-      field
-      message
-    }
+    ${cartAnswer}
   }
 }`;
 

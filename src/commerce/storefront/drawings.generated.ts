@@ -7,14 +7,18 @@ export type CartCreateMutationVariables = {
   input: Types.CartInput;
 };
 
-export type CartCreateMutation = { cartCreate: { cart: { id: string, checkoutUrl: string } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
+export type CartCreateMutation = { cartCreate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<
+          | { merchandise: { id: string } }
+        > } } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
 
 export type CartLinesUpdateMutationVariables = {
   cartId: string;
   lines: ReadonlyArray<Types.CartLineUpdateInput>;
 };
 
-export type CartLinesUpdateMutation = { cartLinesUpdate: { cart: { id: string, checkoutUrl: string } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
+export type CartLinesUpdateMutation = { cartLinesUpdate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<
+          | { merchandise: { id: string } }
+        > } } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
 
 export type CartQueryVariables = {
   id: string;

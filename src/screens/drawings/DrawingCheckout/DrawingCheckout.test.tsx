@@ -3,6 +3,7 @@ import { webViewControl } from '@platform/webViewControl';
 import { waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { getEnteredDrawings } from '@/backend/drawings/enteredDrawings';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 
 test('a checkout that is done makes one entry and closes; the store itself does not open in it', async () => {
   const store = env.dataSource.shopify.drawing.US.baseUrl;
@@ -22,5 +23,6 @@ test('a checkout that is done makes one entry and closes; the store itself does 
     }
     expect(getRoute()?.name).toBe('DrawingsHome');
   });
-  await waitFor(async () => expect(await getEnteredDrawings()).toMatchObject([{ drawingId: '402' }]));
+  const { id } = (await fetchVoskCustomer()) ?? {};
+  await waitFor(async () => expect(await getEnteredDrawings(id)).toMatchObject([{ drawingId: '402' }]));
 });

@@ -2,6 +2,7 @@ import { env } from '@framework/env/env';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
+import { drawingQuery } from '@/backend/drawings/queries';
 import { createOnlineDrawingEntry } from '@/backend/drawings/thunks';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -28,7 +29,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   };
 
   const keepEntry = async () => {
-    await addEnteredDrawing(customerId ?? '', drawingId, '');
+    await addEnteredDrawing(customerId ?? '', drawingId, '', drawingQuery(drawingId).read()?.endAt);
     await createOnlineDrawingEntry(dispatch);
   };
   const finish = useEffectEvent(() => {

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { i18n, keys } from '@/i18n/i18n';
-import type { ShownDrawing } from './shownDrawing';
 
 export type SelectedSize = { name: string /** The variant's id. */; value: string };
 
@@ -19,7 +19,7 @@ const DrawingDetailsContext = createContext<Choice>({
 });
 
 /** Where there is nothing to choose from, the size is chosen. */
-function getOnlySize({ product }: ShownDrawing): SelectedSize | undefined {
+function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
   const [variant, ...others] = product.variants.nodes;
   return variant && !others.length
     ? { name: i18n.string(keys.drawing.oneSize), value: variant.id }
@@ -27,7 +27,10 @@ function getOnlySize({ product }: ShownDrawing): SelectedSize | undefined {
 }
 
 /** Holds the size that the shopper enters with, and the store that they enter in. */
-export function DrawingDetailsProvider({ children, drawing }: PropsWithChildren<{ drawing: ShownDrawing }>) {
+export function DrawingDetailsProvider({
+  children,
+  drawing,
+}: PropsWithChildren<{ drawing: DrawingDetails }>) {
   const [selectedSize, setSelectedSize] = useState(() => getOnlySize(drawing));
   const [selectedStore, setSelectedStore] = useState<SelectedStore>();
   return (

@@ -1,9 +1,23 @@
+import { emitCheckoutEvent } from '@platform/checkoutEvents';
+import type { CheckoutEvents } from '@platform/checkoutSheet.types';
 import { recorded } from '@platform/recorded';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { logout } from '@/customer/signOut/logout';
 
 const IN_STORE = '/drawingsLaunched/403';
+
+const order = {} as CheckoutEvents['completed'];
+
+const getCheckouts = () => recorded.filter(({ module }) => module === 'checkoutSheet');
+
+/** Presses the button, and waits for the checkout that it leads to. */
+async function goToCheckout() {
+  const { length } = getCheckouts();
+  await press('Enter Drawing');
+  await waitFor(() => expect(getCheckouts()).toHaveLength(length + 1));
+}
 
 /** Where the shopper is, and whether the app may know. */
 function stand(state: PermissionState): void {
@@ -79,24 +93,65 @@ test('in a store, whoever lets the app know that they are there can enter', asyn
 
 test('whoever leaves before a checkout comes is not followed by it', async () => {
   const { settle } = await openScreen('/drawingsLaunched/401', 'theo');
+  const { length } = getCheckouts();
   await press('9');
   await press('Enter Drawing');
   fireEvent.press(screen.getByText('SHOP'));
   await settle(2000);
-  expect(recorded.filter(({ module }) => module === 'checkoutSheet')).toEqual([]);
+  expect(getCheckouts()).toHaveLength(length);
 });
 
-test('whoever leaves while an entry is made is told of it where they are', async () => {
+test('whoever leaves while an entry is made goes on in peace, and finds it on the page', async () => {
   stand('granted');
-  const { getRoute, services } = await openScreen(IN_STORE, 'theo');
+  const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
   await services.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', delayMs: 300, times: 1 });
   await press('9');
   fireEvent.press(await screen.findByRole('radio', { name: 'Harbor Street' }));
   await press('Enter Drawing');
+  await waitFor(async () =>
+    expect((await services.received()).at(-1)?.body).toContain('drawingEntryInStoreCreate'),
+  );
   fireEvent.press(screen.getByText('SHOP'));
+  await settle(1000);
+  expect(getRoute()?.name).toBe('ShopHome');
+  fireEvent.press(screen.getByText('DRAWINGS'));
+  await screen.findByRole('button', { disabled: true, name: 'Entered' });
+});
+
+test('an expired cart makes room for a new one; what is paid for after a hitch is an entry, of that member alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
+  await press('9');
+  await goToCheckout();
+  emitCheckoutEvent('error', { code: 'cart_expired', recoverable: false });
+  await screen.findByText('Your cart has expired. Please try again.');
+  await goToCheckout();
+  const carts = (await services.received()).filter(({ body }) => body.includes('mutation cartCreate'));
+  expect(carts).toHaveLength(2);
+
+  emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
+  emitCheckoutEvent('completed', order);
+  emitCheckoutEvent('close', undefined);
   await screen.findByText('Entry Received');
-  fireEvent.press(screen.getByText('Shop Corla'));
-  await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
+  screen.unmount();
+  // The back-end has not heard of it: only this device knows.
+  await openScreen('/drawingsLaunched/402');
+  await screen.findByRole('button', { disabled: true, name: 'Entered' });
+  screen.unmount();
+  await logout(store.dispatch);
+  await openScreen('/drawingsLaunched/402', 'june');
+  await press('Select a Size');
+});
+
+test('whoever wants a size that is sold out is told so, and gets no checkout', async () => {
+  await openScreen('/drawingsLaunched/405', 'theo');
+  const { length } = getCheckouts();
+  await press('7.5');
+  await press('Enter Drawing');
+  await screen.findByText('This selection is now sold out');
+  expect(getCheckouts()).toHaveLength(length);
+  await press('9');
+  await goToCheckout();
 });
 
 test('a drawing that has not begun only tells when it will', async () => {

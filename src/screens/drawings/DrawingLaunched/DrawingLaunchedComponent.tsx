@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { BottomPanel } from '@/components/ui/BottomPanel/BottomPanel';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
@@ -11,7 +11,9 @@ import { i18n, keys } from '@/i18n/i18n';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
+import { useEntry } from '@/screens/drawings/useEntry';
 import { DrawingQR } from '@/screens/drawings/winner/DrawingQR';
+import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { PickupInstructions } from '@/screens/drawings/winner/PickupInstructions';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -20,14 +22,13 @@ import { AlsoLike } from './AlsoLike';
 import { DrawingAccordion } from './accordion/DrawingAccordion';
 import { useDrawingDetails } from './DrawingDetailsContext';
 import { DrawingLaunchedEntered } from './entered/DrawingLaunchedEntered';
-import { isPickup } from './entered/isPickup';
-import { getEntryButton } from './entry/getEntryButton';
+import { type EntryMode, getEntryButton } from './entry/getEntryButton';
 import { useDrawingEntry } from './entry/useDrawingEntry';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
-import { type EntryMode, getPhase, type ShownDrawing } from './shownDrawing';
+import { usePhase } from './phase';
 
 /** A drawing from its pictures to the button that enters it. */
-export function DrawingLaunchedComponent({ drawing }: { drawing: ShownDrawing }) {
+export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
   const { styles } = useStyles(stylesFactory);
   const { showTerms } = useDrawingGuide();
   const scroll = useRef<ScrollView>(null);
@@ -35,18 +36,19 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: ShownDrawing })
     drawing.availabilityType === 'IN_STORE' ? 'IN_STORE' : 'ONLINE',
   );
   const choice = useDrawingDetails();
-  const { failure, handleEnterDrawing, isEntering, ...entry } = useDrawingEntry({
+  const enter = useDrawingEntry({
     drawing,
     drawingType,
     scrollToTop: () => scroll.current?.scrollTo({ animated: false, y: 0 }),
   });
-  const { drawingEntry, isEntered } = entry;
-  const button = getEntryButton({ ...choice, ...entry, drawingType, phase: getPhase(drawing) });
+  const drawingEntry = useEntry(drawing);
+  const phase = usePhase(drawing);
+  const button = getEntryButton({ ...choice, drawingEntry, drawingType, phase });
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content} ref={scroll}>
         <DrawingLaunchedHeader />
-        {drawingEntry && isPickup(drawingEntry) && (
+        {drawingEntry && isPickup(drawing, drawingEntry) && (
           <View style={styles.pickup}>
             <DrawingQR drawingEntry={drawingEntry} />
             <DrawingAccordion hideBorder startOpen title={i18n.string(keys.drawing.pickupInstructions)}>
@@ -64,28 +66,24 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: ShownDrawing })
           drawingEntry={drawingEntry}
           drawingType={drawingType}
           handleSwitch={(isOn) => setDrawingType(isOn ? 'IN_STORE' : 'ONLINE')}
-          isEntered={isEntered}
+          phase={phase}
         />
         <Links />
-        {drawingEntry && <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} />}
+        {drawingEntry && (
+          <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
+        )}
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
         <BottomPanel>
-          {failure && <ErrorMessage showMessage text={i18n.string(failure)} />}
-          <CTAButton
-            disabled={button.isDisabled}
-            handleOnPress={handleEnterDrawing}
-            loading={isEntering}
-            text={i18n.string(button.label)}
-          />
+          <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
         </BottomPanel>
       )}
     </View>
   );
 }
 
-function Title({ drawing }: { drawing: ShownDrawing }) {
+function Title({ drawing }: { drawing: DrawingDetails }) {
   const { styles } = useStyles(stylesFactory);
   const price = getDrawingPrice(drawing);
   const sizing = getFootwearSizeMessage(drawing.title, drawing.product.tags);

@@ -5,7 +5,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -15,41 +15,41 @@ import { createStyles, useStyles } from '@/theme/styles';
 type DrawingsPage = Parameters<ReturnType<typeof drawingsQuery>['write']>[0]['pages'][number];
 type List = ReturnType<typeof useDefinedPages<NonNullable<DrawingsPage>, string>>;
 
-const getDrawings = ({ data }: List) =>
+const getDrawings = (data: List['data']) =>
   infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
 
 /** What can be entered today, and below it what is over. */
 export function DrawingLive({ closed, live }: { closed: List; live: List }) {
   const { styles } = useStyles(stylesFactory);
-  if (live.isPending && !live.isError) return <LoadingScreen height={300} />;
-  if (live.isError && !live.data) {
-    return <Error503 hideHeader onRetryPress={() => live.refetch({ throwOnError: true })} topPadding={100} />;
-  }
-  const past = getDrawings(closed);
+  const past = getDrawings(closed.data);
   const showMore = () => {
     if (closed.hasNextPage) closed.fetchNextPage().catch(logError);
   };
   return (
-    <View style={styles.list}>
-      {getDrawings(live).map((drawing) => (
-        <DrawingCard drawing={drawing} key={drawing.id} type="live" />
-      ))}
-      {closed.isLoading && <Loading />}
-      {past.length > 0 && (
-        <View>
-          <View style={styles.rule} />
-          <Text accessibilityRole="header" fontSize={25} style={styles.title} type="georgia-3xl">
-            {i18n.string(keys.drawing.closedTitle)}
-          </Text>
-          <DrawingCarousel
-            drawings={past}
-            hasMore={closed.hasNextPage}
-            onEndReached={showMore}
-            type="closed"
-          />
+    <QueryContent loading={<LoadingScreen height={300} />} query={live} topPadding={100}>
+      {(pages) => (
+        <View style={styles.list}>
+          {getDrawings(pages).map((drawing) => (
+            <DrawingCard drawing={drawing} key={drawing.id} type="live" />
+          ))}
+          {closed.isLoading && <Loading />}
+          {past.length > 0 && (
+            <View>
+              <View style={styles.rule} />
+              <Text accessibilityRole="header" fontSize={25} style={styles.title} type="georgia-3xl">
+                {i18n.string(keys.drawing.closedTitle)}
+              </Text>
+              <DrawingCarousel
+                drawings={past}
+                hasMore={closed.hasNextPage}
+                onEndReached={showMore}
+                type="closed"
+              />
+            </View>
+          )}
         </View>
       )}
-    </View>
+    </QueryContent>
   );
 }
 

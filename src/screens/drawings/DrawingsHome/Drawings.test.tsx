@@ -1,3 +1,4 @@
+import { payAt } from '@services/testing/payAt';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { sendLink } from '@/navigation/testing/page';
@@ -25,6 +26,42 @@ test('a winner is told once, and finds the win among the entries', async () => {
   await screen.findByText('Drawings Won');
   expect(screen.queryByText('You Won!')).toBeNull();
 });
+
+test('what was won online is shipped and charged, and not picked up', async () => {
+  const { services, store } = await openScreen('/shop', 'theo');
+  const { drawingQuery } = await import('@/backend/drawings/queries');
+  const { createDrawingCart } = await import('@/backend/drawings/thunks');
+  const drawing = await drawingQuery('413').fetch();
+  const size = drawing?.product.variants.nodes[0]?.id ?? '';
+  const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
+  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  await services.setValue('drawingOutcomes', { 413: 'WON' });
+  sendLink('corla://app/drawings?initialStep=my-drawings');
+  await press('View Drawings');
+  await press('My Drawings');
+  await screen.findByText(/We will ship it/);
+  screen.getByText(/^Your win is saved under My Drawings. Your payment method will be charged \$[1-9]/);
+  expect(screen.queryByText('Get Directions')).toBeNull();
+
+  const won = drawingQuery('413').read();
+  const { drawingEntry: entry } = won ?? {};
+  const variant = entry?.variant && { ...entry.variant, price: null };
+  if (won && entry) drawingQuery('413').write({ ...won, drawingEntry: { ...entry, variant } });
+  await screen.findByText('Your win is saved under My Drawings.');
+});
+
+test.each(['/drawings', '/drawingsLaunched/402'])(
+  'at %s, a member whose record is missing is not taken for a guest',
+  async (path) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { services } = await openScreen('/shop');
+    screen.unmount();
+    await services.order({ service: 'customerAccount', status: 500 });
+    await openScreen(path, 'theo');
+    await screen.findByText('Retry');
+    expect(screen.queryByText('Sign In to Enter Drawings')).toBeNull();
+  },
+);
 
 test('a guest is asked in', async () => {
   await openScreen('/drawings');

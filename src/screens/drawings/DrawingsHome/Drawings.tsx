@@ -6,10 +6,8 @@ import {
 } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, type ScrollView, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { TabBar } from '@/components/ui/TabBar/TabBar';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
@@ -23,9 +21,9 @@ import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
+import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingLive } from './DrawingLive';
@@ -61,10 +59,11 @@ function useFirstGuide(): boolean {
 
 /** The first screen of the Drawings tab. */
 export default function Drawings({ params }: { params: { initialStep?: unknown } }) {
-  const account = useSelector(accountSelector);
-  const isLoading = useSelector(accountLoadingSelector);
-  if (isLoading && !account) return <LoadingScreen />;
-  return account ? <DrawingsComponent {...params} /> : <DrawingsSignIn />;
+  return (
+    <MembersOnly guest={<DrawingsSignIn />}>
+      <DrawingsComponent {...params} />
+    </MembersOnly>
+  );
 }
 
 function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {

@@ -7,7 +7,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { DRAWING_VALID_TIME } from '@/core/constants';
 import { isBefore } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -29,41 +29,48 @@ const groups = [
 const isRecent = ({ endAt }: DrawingReduced): boolean =>
   endAt !== null && isBefore(new Date(), new Date(new Date(endAt).getTime() + DRAWING_VALID_TIME));
 
-type Props = { drawings: List; toLiveTab: () => void };
-
-/** The member's entries, by what came of them. */
-export function MyDrawings({ drawings, toLiveTab }: Props) {
-  const { styles } = useStyles(stylesFactory);
-  const { data, isError, isPending, refetch } = drawings;
-  if (isError && !data) {
-    return <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} topPadding={100} />;
-  }
-  if (isPending) return <LoadingScreen height={300} />;
-
-  const entered = infiniteDataToData(data, (page) =>
+/** The entries by what came of them, without the groups that have none. */
+function getGroups(pages: List['data']) {
+  const entered = infiniteDataToData(pages, (page) =>
     page?.drawingEntries.edges?.map(({ node }) => node?.drawing),
   );
-  const filled = groups.flatMap(({ isPassing, status, title }) => {
+  return groups.flatMap(({ isPassing, status, title }) => {
     const members = entered?.filter(
       (drawing) => drawing.drawingEntry?.status === status && (!isPassing || isRecent(drawing)),
     );
     return members?.length ? { members, title } : [];
   });
-  if (filled.length === 0) return <DrawingsEmpty toLiveTab={toLiveTab} />;
+}
+
+type Props = { drawings: List; toLiveTab: () => void };
+
+/** The member's entries. */
+export function MyDrawings({ drawings, toLiveTab }: Props) {
+  const { styles } = useStyles(stylesFactory);
   return (
-    <View style={styles.list}>
-      {filled.map(({ members, title }) => (
-        <View key={title}>
-          <Text accessibilityRole="header" fontSize={23} style={styles.title} type="georgia-3xl">
-            {i18n.string(title)}
-          </Text>
-          {members.map((drawing, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a drawing may have been entered twice.
-            <MyDrawingCard drawing={drawing} key={`${drawing.id} ${index}`} />
+    <QueryContent
+      empty={<DrawingsEmpty toLiveTab={toLiveTab} />}
+      isEmpty={(pages) => getGroups(pages).length === 0}
+      loading={<LoadingScreen height={300} />}
+      query={drawings}
+      topPadding={100}
+    >
+      {(pages) => (
+        <View style={styles.list}>
+          {getGroups(pages).map(({ members, title }) => (
+            <View key={title}>
+              <Text accessibilityRole="header" fontSize={23} style={styles.title} type="georgia-3xl">
+                {i18n.string(title)}
+              </Text>
+              {members.map((drawing, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a drawing may have been entered twice.
+                <MyDrawingCard drawing={drawing} key={`${drawing.id} ${index}`} />
+              ))}
+            </View>
           ))}
         </View>
-      ))}
-    </View>
+      )}
+    </QueryContent>
   );
 }
 

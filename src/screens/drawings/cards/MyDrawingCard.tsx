@@ -1,6 +1,7 @@
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatInAppTimezone, formattedAppTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
@@ -30,12 +31,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
     push(`/drawingsLaunched/${id}`);
   };
   return (
-    <Pressable
-      accessibilityLabel={name}
-      accessibilityRole="button"
-      onPress={openDrawing}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Pressable accessibilityLabel={name} accessibilityRole="button" onPress={openDrawing} style={styles.row}>
       <View style={styles.picture}>
         <MediaComponent imageWidth={129} style={styles.media} url={product?.image?.src ?? undefined} />
       </View>
@@ -62,7 +58,6 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     marginTop: -1,
     paddingRight: 16,
   },
-  pressed: { opacity: 0.5 },
   picture: { backgroundColor: systemBackgroundSecondary },
   media: { height: 129, width: 129 },
   facts: { flex: 1, gap: 6 },

@@ -19,7 +19,7 @@ export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () =>
   const { close, wonId } = useUntoldWin();
   const { data: drawing } = useDefinedQuery(drawingQuery(wonId), { enabled: wonId !== undefined });
   // Whoever comes from another drawing reads first that they have entered it.
-  if (!isFocused || !wonId || drawing?.id !== wonId || !drawing.drawingEntry) return null;
+  if (!isFocused || !wonId || drawing?.id !== wonId || drawing.drawingEntry?.status !== 'WON') return null;
 
   const settle = () => {
     keepToldWin(wonId).catch(logError);

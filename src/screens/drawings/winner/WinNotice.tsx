@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { makeCurrency } from '@/commerce/products/money';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import { voskMoneyToCurrencyValue } from '@/commerce/products/money';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
@@ -10,17 +11,17 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import type { Drawing } from '@/records/loyalty/records.generated';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingQR } from './DrawingQR';
+import { isPickup } from './isPickup';
 import { PickupDetails } from './PickupDetails';
 
 const texts = keys.getYourWinNotification;
 
 type Props = {
-  drawing: Omit<Drawing, 'drawingEntry'>;
+  drawing: DrawingDetails;
   entry: EnteredDrawing;
   onClose: () => void;
   onOpenProduct: () => void;
@@ -33,15 +34,15 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { data: recommended } = useProductIndexQuery({ categoryId: 'cart' });
-  const { availabilityType, product, stores } = drawing;
-  const place = stores?.edges?.find(({ node }) => node?.id === entry.store?.id)?.node;
-  const isRetail = (place?.type ?? entry.store?.type) === 'RETAIL';
-  const isOnline = availabilityType === 'ONLINE';
-  const price = makeCurrency(entry.variant?.price?.amount ?? 0, entry.variant?.price?.currencyCode);
-  const next = isOnline
-    ? `${i18n.string(texts.whatsNextChargedMessage)} ${price ? i18n.currency(price) : ''}.`
-    : i18n.string(texts.whatsNextPickUpMessage);
-  const picture = product?.image?.src;
+  const isInStore = isPickup(drawing, entry);
+  const price = voskMoneyToCurrencyValue(entry.variant?.price);
+  const charge =
+    price?.value.gt(0) && `${i18n.string(texts.whatsNextChargedMessage)} ${i18n.currency(price)}.`;
+  const next = [
+    i18n.string(texts.whatsNextMessage),
+    isInStore ? i18n.string(texts.whatsNextPickUpMessage) : charge,
+  ].filter(Boolean);
+  const picture = drawing.product.image?.src;
   return (
     <SafeAreaView style={styles.window}>
       <ScrollView showsVerticalScrollIndicator={false}>
@@ -61,7 +62,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
           >
             {i18n.string(texts.youWon)}
           </Text>
-          {isRetail && <DrawingQR drawingEntry={entry} />}
+          {isInStore && <DrawingQR drawingEntry={entry} />}
           {picture && (
             <MediaComponent
               imageWidth={screenWidth}
@@ -72,15 +73,15 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
           <Text style={styles.congratulations} textAlign="center" type="proxima-regular-sm">
             {i18n.string(texts.congratulations1)}
             <Text type="proxima-bold-sm">{` ${getDrawingName(drawing)}. `}</Text>
-            {i18n.string(isRetail ? texts.congratulations2 : texts.congratulations2Online)}
+            {i18n.string(isInStore ? texts.congratulations2 : texts.congratulations2Online)}
           </Text>
         </View>
         <View style={styles.bottom}>
           <Text accessibilityRole="header" type="proxima-bold-md">
             {i18n.string(texts.whatsNextTitle)}
           </Text>
-          <Text type="proxima-regular-sm">{`${i18n.string(texts.whatsNextMessage)} ${next}`}</Text>
-          {entry.store && <PickupDetails drawing={drawing} entry={entry} onShowTerms={onShowTerms} />}
+          <Text type="proxima-regular-sm">{next.join(' ')}</Text>
+          {isInStore && <PickupDetails drawing={drawing} entry={entry} onShowTerms={onShowTerms} />}
           <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(texts.shopButton)} />
         </View>
         <ProductCarousel

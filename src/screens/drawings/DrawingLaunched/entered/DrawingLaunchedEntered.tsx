@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { getDrawingType } from '@/backend/drawings/getDrawingType';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { Text } from '@/components/ui/Text/Text';
 import { appTimezone, formatInTimezone } from '@/core/dates';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { formatPickupDay } from '@/screens/drawings/drawingFacts';
+import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
-import type { ShownDrawing } from '../shownDrawing';
-import { isPickup } from './isPickup';
+import type { Phase } from '../phase';
 
 const texts = keys.drawing;
 
@@ -20,9 +20,9 @@ const getStoreRow = (title: string, { store }: EnteredDrawing): Row => ({
   value: addressToString(store?.address),
 });
 
-const getEntryRows = ({ endAt }: Props['drawing'], entry: EnteredDrawing): Row[] => [
+const getEntryRows = ({ drawing: { endAt }, drawingEntry: entry, phase }: Props): Row[] => [
   {
-    title: getDrawingType(endAt) === 'ends' ? texts.drawingEnds : texts.drawingEnded,
+    title: phase === 'ended' ? texts.drawingEnded : texts.drawingEnds,
     value: endAt && formatInTimezone(endAt, appTimezone, 'h a l'),
   },
   { title: texts.size, value: entry.variant?.title },
@@ -36,13 +36,14 @@ const getPickupRows = (entry: EnteredDrawing): Row[] => [
   getStoreRow(texts.location, entry),
 ];
 
-type Props = { drawing: Pick<ShownDrawing, 'endAt'>; drawingEntry: EnteredDrawing };
+type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: Phase };
 
 /** What was entered, and where; of a win, when and where it is picked up. */
-export function DrawingLaunchedEntered({ drawing, drawingEntry }: Props) {
+export function DrawingLaunchedEntered(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const isWin = isPickup(drawingEntry);
-  const rows = isWin ? getPickupRows(drawingEntry) : getEntryRows(drawing, drawingEntry);
+  const { drawing, drawingEntry } = props;
+  const isWin = isPickup(drawing, drawingEntry);
+  const rows = isWin ? getPickupRows(drawingEntry) : getEntryRows(props);
   return (
     <View style={styles.panel}>
       <Text accessibilityRole="header" style={styles.title} type="proxima-bold-xs">

@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
@@ -8,11 +9,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals';
 import { createStyles, useStyles } from '@/theme/styles';
 import { AlsoLike } from '../AlsoLike';
-import type { ShownDrawing } from '../shownDrawing';
 
 const texts = keys.drawing.entryReceived;
 
-type Props = ModalControls<void> & { drawing: ShownDrawing };
+type Props = ModalControls<void> & { drawing: DrawingDetails };
 
 /** Tells that an entry has arrived, and what happens next. */
 export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: Props) => {

@@ -1,13 +1,14 @@
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ModalControls, makeModal } from '@/navigation/modals';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { SelectedSize } from '../DrawingDetailsContext';
-import type { ShownDrawing } from '../shownDrawing';
 
-type Props = ModalControls<SelectedSize> & Pick<ShownDrawing, 'product'>;
+type Props = ModalControls<SelectedSize> & Pick<DrawingDetails, 'product'>;
 
 /** Asks whoever wants to enter for their size. */
 export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
@@ -24,7 +25,7 @@ export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
               accessibilityRole="button"
               key={id}
               onPress={() => resolve({ name, value: id })}
-              style={({ pressed }) => [styles.size, pressed && styles.pressed]}
+              style={styles.size}
             >
               <Text type="proxima-regular-md">{name}</Text>
             </Pressable>
@@ -44,5 +45,4 @@ const stylesFactory = createStyles(({ bordersLight, systemBackgroundPrimary }) =
     justifyContent: 'center',
     paddingHorizontal: 20,
   },
-  pressed: { opacity: 0.5 },
 }));

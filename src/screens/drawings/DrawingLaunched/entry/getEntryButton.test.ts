@@ -6,8 +6,6 @@ type Facts = Parameters<typeof getEntryButton>[0];
 const idle: Facts = {
   drawingEntry: null,
   drawingType: 'ONLINE',
-  isEntered: false,
-  isEntryStatusReady: true,
   phase: 'started',
 };
 const selectedSize = { name: '9', value: 'nine' };
@@ -21,10 +19,10 @@ test.each<[string, Partial<Facts>, string | undefined, boolean | undefined]>([
   ['online', { selectedSize }, 'Enter Drawing', true],
   ['in a store that is still to be chosen', inStore, 'Select a Store', false],
   ['in a store', { ...inStore, selectedStore }, 'Enter Drawing', true],
-  ['until it is known who has entered', { isEntryStatusReady: false, selectedSize }, 'Enter Drawing', false],
+  ['until it is known who has entered', { drawingEntry: undefined, selectedSize }, 'Enter Drawing', false],
   ['after its end', { phase: 'ended', selectedSize }, 'Enter Drawing', false],
-  ['after an entry', { isEntered: true }, 'Entered', false],
-  ['after a win', { drawingEntry: { id: '1', status: 'WON' }, isEntered: true }, 'You Won', false],
+  ['after an entry', { drawingEntry: { id: '', status: 'REGISTERED' } }, 'Entered', false],
+  ['after a win', { drawingEntry: { id: '1', status: 'WON' } }, 'You Won', false],
 ])('%s', (_when, facts, label, canPress) => {
   const button = getEntryButton({ ...idle, ...facts });
   expect(button && i18n.string(button.label)).toBe(label);

@@ -1,32 +1,32 @@
 import { keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
-import type { EntryMode, Phase } from '../shownDrawing';
+import type { Phase } from '../phase';
 
 const texts = keys.drawing;
 
+/** How a drawing is entered. */
+export type EntryMode = 'ONLINE' | 'IN_STORE';
+
 type Facts = {
-  drawingEntry: EnteredDrawing | null;
+  /** Nothing until it is known whether there is one. */
+  drawingEntry: EnteredDrawing | null | undefined;
   drawingType: EntryMode;
-  isEntered: boolean;
-  isEntryStatusReady: boolean;
   phase: Phase;
   selectedSize?: SelectedSize;
   selectedStore?: SelectedStore;
 };
 
-function getLabel({ drawingEntry, drawingType, isEntered, selectedSize, selectedStore }: Facts): string {
-  if (drawingEntry?.status === 'WON') return texts.drawingWon;
-  if (isEntered) return texts.drawingEntered;
+function getLabel({ drawingEntry, drawingType, selectedSize, selectedStore }: Facts): string {
+  if (drawingEntry) return drawingEntry.status === 'WON' ? texts.drawingWon : texts.drawingEntered;
   if (!selectedSize?.value) return texts.sizeSelect;
   return drawingType === 'ONLINE' || selectedStore ? texts.enterDrawing : texts.storeSelect;
 }
 
 /** What the button under a drawing says, and whether it can be pressed. There is none before the drawing begins. */
 export function getEntryButton(facts: Facts): { label: string; isDisabled: boolean } | undefined {
-  const { isEntered, isEntryStatusReady, phase } = facts;
+  const { drawingEntry, phase } = facts;
   if (phase === 'upcoming') return undefined;
   const label = getLabel(facts);
-  const isDisabled = phase === 'ended' || !isEntryStatusReady || isEntered || label === texts.storeSelect;
-  return { isDisabled, label };
+  return { isDisabled: phase === 'ended' || drawingEntry !== null || label === texts.storeSelect, label };
 }

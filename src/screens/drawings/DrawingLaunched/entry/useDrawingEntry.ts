@@ -1,113 +1,59 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { getEnteredDrawingStatus } from '@/backend/drawings/enteredDrawings';
-import { myDrawingsQuery } from '@/backend/drawings/queries';
-import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { logSentryError } from '@/core/logging/crashReports';
-import { attempt } from '@/core/utilities/attempt';
-import { delay, withTimeout } from '@/core/utilities/timing';
-import { keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
-import { useIsEntered } from '@/screens/drawings/cards/useIsEntered';
-import { locationPermission, RESULTS } from '@/state/permissions/permissions';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { useAction } from '@/navigation/page/useAction';
+import type { RootState } from '@/state/store';
 import { useDrawingDetails } from '../DrawingDetailsContext';
-import { type EntryMode, getPhase, type ShownDrawing } from '../shownDrawing';
+import { beginEntry, type EntryChoice } from './beginEntry';
 import { EntryReceivedModal } from './EntryReceivedModal';
 import { MoveToBagModal } from './MoveToBagModal';
-import { useAttempts } from './useAttempts';
-import { useEntryRequests } from './useEntryRequests';
+import { payForEntry } from './payForEntry';
 
-/** Then the shopper hears of the entry, and the lists follow. */
-const REFRESH_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
+/** Between two attempts. */
+const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
-/** Whoever enters in a store has to be there. */
-const getReason = (error: unknown): string =>
-  error instanceof Error && String(error.cause).includes('LOCATION_INVALID')
-    ? keys.id.loyalty.qr.scanRejectLocation
-    : keys.errors.unknown;
+type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () => void };
 
-async function refreshDrawings(drawingId: string): Promise<void> {
-  const lists = ['live', 'my-drawings', drawingId].map((list) => ['vosk', 'drawings', list]);
-  await invalidateQueries(...lists);
-  await myDrawingsQuery().fetch({ refetch: 'always' });
-}
-
-type Options = { drawing: ShownDrawing; drawingType: EntryMode; scrollToTop: () => void };
-
-/** The way from "Enter" to the confirmation. There is one entry at its end, or none and a reason. */
+/** The button that leads from a size to the confirmation. Whoever leaves between two steps has thought better of it. */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
-  const { isFocused } = useNavigation();
-  const { open, pop } = useNavigator();
+  const store = useStore<RootState>();
+  const { open } = useNavigator();
   const { showModal } = useModals();
-  const { data: customer, refetch: readCustomer } = useVoskCustomerQuery();
+  const { minimumDelay } = useMinimumDelay(INTERVAL_MS, { noInitialDelay: true });
   const { selectedSize, selectedStore, setSelectedSize } = useDrawingDetails();
-  const isKnownAsEntered = useIsEntered(drawing);
-  const { enterInStore, enterOnline, findPaidEntry, newEntry, readEntry } = useEntryRequests(
-    drawing,
-    customer,
-  );
-  /** The text that says why. */
-  const [failure, setFailure] = useState<string>();
 
-  const chooseSize = async () => {
-    const size = await showModal(MoveToBagModal, { product: drawing.product });
-    if (size) setSelectedSize(size);
+  const confirm = () => {
     scrollToTop();
-  };
-
-  const makeEntry = async () => {
-    if (!selectedSize?.name || !selectedSize.value) return 'left';
-    if (await findPaidEntry()) return 'entered';
-    if (drawingType === 'ONLINE') return enterOnline(selectedSize);
-    if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return 'left';
-    return enterInStore(selectedSize, selectedStore);
-  };
-
-  const confirm = async () => {
-    scrollToTop();
-    await attempt(() => withTimeout(refreshDrawings(drawing.id), REFRESH_TIMEOUT_MS, 'The lists are late.'));
-    // Whoever has gone on to something else is told there.
-    if (isFocused()) open('/drawings?initialStep=my-drawings');
+    open('/drawings?initialStep=my-drawings');
     showModal(EntryReceivedModal, { drawing }).catch(logError);
   };
-
-  const enter = async () => {
-    // Whoever has left while it had to wait has thought better of it.
-    if (!isFocused()) return;
-    if (!customer) {
-      // The next try may find them.
-      void readCustomer();
-      throw new Error('Failed to enter drawing: No Vosk customer.');
-    }
-    if (await getEnteredDrawingStatus(customer.id, drawing)) return void (await readEntry());
-    if (!selectedSize) return chooseSize();
-    setFailure(undefined);
-    if (getPhase(drawing) === 'ended') return pop();
-    const outcome = await makeEntry();
-    if (outcome === 'entered') await confirm();
-    if (outcome === 'failed') setFailure(keys.errors.unknown);
-  };
-
-  const fail = async (error: unknown) => {
-    logSentryError(error, 'enter-drawing', { data: { data: drawing } });
-    await delay(ONE_SECOND_IN_MS);
-    setFailure(getReason(error));
-  };
-
-  const { isBusy, start } = useAttempts(() => enter().catch(fail));
-  const drawingEntry = drawing.drawingEntry ?? newEntry ?? null;
-  const isEntered = drawingEntry !== null || isKnownAsEntered === true;
+  const choose = useAction(
+    () => showModal(MoveToBagModal, { product: drawing.product }),
+    (size) => {
+      if (size) setSelectedSize(size);
+      scrollToTop();
+    },
+  );
+  const pay = useAction(payForEntry, (isPaid) => isPaid && confirm());
+  const enter = useAction(
+    () => beginEntry(store, { drawing, drawingType, selectedSize, selectedStore }),
+    (step) => {
+      if (step === 'entered') confirm();
+      else if (step) pay.handleOnPress(step.owner, step.checkoutUrl);
+    },
+  );
+  // What was chosen while it had to wait counts.
+  const latest = useRef(enter);
+  useEffect(() => {
+    latest.current = enter;
+  });
+  const wait = useAction(minimumDelay, () => latest.current.handleOnPress());
   return {
-    drawingEntry,
-    failure,
-    // Nobody has to wait to be asked for a size.
-    handleEnterDrawing: () => start({ isPaced: selectedSize !== undefined }),
-    isEntered,
-    isEntering: isBusy,
-    isEntryStatusReady: isEntered || isKnownAsEntered !== undefined,
+    handleOnPress: () => (selectedSize ? wait : choose).handleOnPress(),
+    loading: [choose, wait, enter, pay].some(({ loading }) => loading),
   };
 }

@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
@@ -13,7 +15,8 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingAccordion } from '../accordion/DrawingAccordion';
-import { type EntryMode, getPhase, type ShownDrawing } from '../shownDrawing';
+import type { EntryMode } from '../entry/getEntryButton';
+import type { Phase } from '../phase';
 import { DrawingTime } from './DrawingTime';
 import { SizeRow } from './SizeRow';
 import { StoreList } from './StoreList';
@@ -22,17 +25,17 @@ import { ToggleButton } from './ToggleButton';
 const texts = keys.drawing;
 
 type Props = {
-  drawing: ShownDrawing;
-  drawingEntry: EnteredDrawing | null;
+  drawing: DrawingDetails;
+  drawingEntry: EnteredDrawing | null | undefined;
   drawingType: EntryMode;
   /** On is in a store. */
   handleSwitch: (isOn: boolean) => void;
-  isEntered: boolean;
+  phase: Phase;
 };
 
 /** What is drawn and when, and what the shopper chooses before they enter. */
 export function DrawingLaunchedProductInfo(props: Props) {
-  const { drawing, drawingEntry, drawingType, isEntered } = props;
+  const { drawing, drawingEntry, drawingType, phase } = props;
   const { styles } = useStyles(stylesFactory);
   const { product } = drawing;
   const color = product.title?.split(' - ')[1];
@@ -46,14 +49,14 @@ export function DrawingLaunchedProductInfo(props: Props) {
           </Text>
         </>
       )}
-      {getPhase(drawing) === 'started' && !drawingEntry && (
+      {phase === 'started' && !drawingEntry && (
         <>
           <Rule />
           <SizeRow product={product} />
         </>
       )}
       <Rule />
-      <DrawingTime drawing={drawing} />
+      <DrawingTime drawing={drawing} phase={phase} />
       <Rule />
       {product.bodyHtml && (
         <DrawingAccordion startOpen title={i18n.string(texts.details)}>
@@ -70,7 +73,7 @@ export function DrawingLaunchedProductInfo(props: Props) {
       )}
       {drawing.sizeChartUrl && <SizeChart url={drawing.sizeChartUrl} />}
       {drawingType === 'ONLINE' && <Shipping />}
-      {!isEntered && <EntryChoice {...props} />}
+      {!drawingEntry && <EntryChoice {...props} />}
     </View>
   );
 }
@@ -111,7 +114,7 @@ function Shipping() {
 }
 
 /** Online or in a store, and in which one. */
-function EntryChoice({ drawing, drawingType, handleSwitch }: Props) {
+function EntryChoice({ drawing, drawingType, handleSwitch, phase }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
     <>
@@ -135,7 +138,7 @@ function EntryChoice({ drawing, drawingType, handleSwitch }: Props) {
           </View>
         </View>
       )}
-      {drawingType === 'IN_STORE' && getPhase(drawing) === 'started' && (
+      {drawingType === 'IN_STORE' && phase === 'started' && (
         <View style={styles.section}>
           <Text accessibilityRole="header" type="proxima-bold-2xs">
             {i18n.string(texts.findStore)}

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { Text } from '@/components/ui/Text/Text';
 import { appTimezone, formatInTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
-import { getPhase, type ShownDrawing } from '../shownDrawing';
+import type { Phase } from '../phase';
 
 const titles = {
   upcoming: keys.drawing.drawingBegins,
@@ -17,8 +18,7 @@ function formatTime(date: string): string {
 }
 
 /** When it begins, or else when it ends. */
-export function DrawingTime({ drawing }: { drawing: ShownDrawing }) {
-  const phase = getPhase(drawing);
+export function DrawingTime({ drawing, phase }: { drawing: DrawingDetails; phase: Phase }) {
   const time = phase === 'upcoming' ? drawing.startAt : drawing.endAt;
   return (
     <View style={{ gap: 6, paddingVertical: 16 }}>

@@ -1,12 +1,13 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useDrawingDetails } from '../DrawingDetailsContext';
-import type { ShownDrawing } from '../shownDrawing';
 
 /** The sizes that can be entered for. */
-export function SizeRow({ product }: Pick<ShownDrawing, 'product'>) {
+export function SizeRow({ product }: Pick<DrawingDetails, 'product'>) {
   const { styles } = useStyles(stylesFactory);
   const { selectedSize, setSelectedSize } = useDrawingDetails();
   const variants = product.variants.nodes;

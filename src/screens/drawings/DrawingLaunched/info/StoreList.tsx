@@ -1,5 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
@@ -8,11 +10,10 @@ import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { usePermission } from '@/state/permissions/usePermission';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useDrawingDetails } from '../DrawingDetailsContext';
-import type { ShownDrawing } from '../shownDrawing';
 import { RadioButton } from './RadioButton';
 
 /** The stores that a drawing can be entered in. Whoever chooses one has to let the app know where they are. */
-export function StoreList({ stores }: Pick<ShownDrawing, 'stores'>) {
+export function StoreList({ stores }: Pick<DrawingDetails, 'stores'>) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const { selectedStore, setSelectedStore } = useDrawingDetails();

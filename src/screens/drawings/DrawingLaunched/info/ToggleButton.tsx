@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Animated, Pressable } from 'react-native';
+import { Animated } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {

@@ -1,0 +1,78 @@
+import {
+  addEnteredDrawing,
+  type EntryOwner,
+  getEnteredDrawingStatus,
+} from '@/backend/drawings/enteredDrawings';
+import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
+import { drawingQuery, refreshDrawings } from '@/backend/drawings/queries';
+import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { getAppCheckToken } from '@/commerce/attestation';
+import { Refusal } from '@/core/changes/Refusal';
+import { i18n, keys } from '@/i18n/i18n';
+import { getDrawingName } from '@/screens/drawings/drawingFacts';
+import { locationPermission, RESULTS } from '@/state/permissions/permissions';
+import type { AppStore } from '@/state/store';
+import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
+import { getPhase } from '../phase';
+import type { EntryMode } from './getEntryButton';
+
+export type EntryChoice = {
+  drawing: DrawingDetails;
+  drawingType: EntryMode;
+  selectedSize?: SelectedSize;
+  selectedStore?: SelectedStore;
+};
+
+/** The checkout where an entry is paid for, or an entry that was made. */
+type Step = { owner: EntryOwner; checkoutUrl: string } | 'entered';
+
+async function enterInStore(
+  { dispatch, getState }: AppStore,
+  drawingId: string,
+  storeId: string,
+  variantId: string,
+): Promise<void> {
+  const token = (await getAppCheckToken()) ?? '';
+  if (await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token)) return;
+  const cause = getState().drawing.drawingEntry.error;
+  // Whoever enters in a store has to be there.
+  if (String(cause).includes('LOCATION_INVALID')) {
+    throw new Refusal(i18n.string(keys.id.loyalty.qr.scanRejectLocation));
+  }
+  throw new Error('Error creating in-store drawing entry.', { cause });
+}
+
+/** Makes an entry as far as that goes without the member. Whoever has one already gets no other. */
+export async function beginEntry(store: AppStore, choice: EntryChoice): Promise<Step | undefined> {
+  const { drawing, drawingType, selectedSize, selectedStore } = choice;
+  if (getPhase(drawing) === 'ended' || !selectedSize) return undefined;
+  const customer = await fetchVoskCustomer();
+  if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
+
+  const owner = { voskCustomerId: customer.id, drawingId: drawing.id };
+  // They may have entered on another device.
+  const latest = await drawingQuery(drawing.id).fetch({ refetch: 'always' });
+  if (await getEnteredDrawingStatus(customer.id, latest ?? drawing)) return undefined;
+  const cart = await findEntryCart(owner);
+  if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
+
+  if (drawingType === 'IN_STORE') {
+    if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
+    await enterInStore(store, drawing.id, selectedStore.id, selectedSize.value);
+    await addEnteredDrawing(customer.id, drawing.id, '', drawing.endAt);
+    void refreshDrawings(drawing.id);
+    return 'entered';
+  }
+  const checkoutUrl = await fillEntryCart(
+    store.dispatch,
+    { ...owner, endAt: drawing.endAt },
+    cart,
+    customer.email ?? '',
+    selectedSize.value,
+    getDrawingName(drawing),
+    drawing.sellingPlan?.id,
+  );
+  return { owner, checkoutUrl };
+}

@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { getDrawingType } from '@/backend/drawings/getDrawingType';
+import { toISOString } from '@/core/dates';
+import { usePhase } from './phase';
+
+const NOW = Date.UTC(2030, 0, 1);
+const WEEK = 7 * 24 * 60 * 60_000;
+
+test('a drawing begins and ends at its very moment, while somebody looks at it', async () => {
+  jest.useFakeTimers({ now: NOW });
+  const drawing = { startAt: toISOString(NOW + 1000), endAt: toISOString(NOW + 5 * WEEK) };
+  const { result } = await renderHook(() => usePhase(drawing));
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await pass(999);
+  expect(result.current).toBe('upcoming');
+  await pass(1);
+  expect(result.current).toBe('started');
+  await pass(5 * WEEK - 1001);
+  expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['started', 'ends']);
+  await pass(1);
+  expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['ended', 'ended']);
+});
