@@ -34,6 +34,7 @@ export function localSettings(port: number): SettingValues {
     ENGAGEMENT_URL: `${at('engagement')}/tarvik/v1`,
     ENGAGEMENT_TEST_URL: `${at('engagement')}/tarvik/v1`,
     ENGAGEMENT_EVENTS_URL: at('feed-events'),
+    ENGAGEMENT_IMAGE_HOST: IMAGE_CDN_HOST,
     ENGAGEMENT_APP_ID: '7',
     ENGAGEMENT_API_KEY: `Bearer ${'local'.padEnd(50, '0')}`,
     ENGAGEMENT_FEEDS_URL: `${at('engagement')}/engagement-general/v1`,

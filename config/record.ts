@@ -64,6 +64,7 @@ export function createRecord(get: GetSetting): EnvConfig {
       baseURL: get('ENGAGEMENT_URL'),
       cacheTTL: 0,
       eventsURL: get('ENGAGEMENT_EVENTS_URL'),
+      imageHost: get('ENGAGEMENT_IMAGE_HOST'),
       testBaseURL: get('ENGAGEMENT_TEST_URL'),
     },
     engagementFeeds: {

@@ -88,6 +88,7 @@ const table = {
   ENGAGEMENT_URL: addressEndingIn('/tarvik/v1'),
   ENGAGEMENT_TEST_URL: addressEndingIn('/tarvik/v1'),
   ENGAGEMENT_EVENTS_URL: address,
+  ENGAGEMENT_IMAGE_HOST: hostName,
   ENGAGEMENT_APP_ID: digits,
   ENGAGEMENT_API_KEY: { form: '"Bearer " and a token', pattern: /^Bearer \w+$/, secret: true },
   ENGAGEMENT_FEEDS_URL: addressEndingIn('/engagement-general/v1'),

@@ -1,6 +1,9 @@
+import { browserDatabase } from './browserDatabase';
 import type { SecureStorage } from './secureStorage.types';
 
 const DEFAULT_SERVICE = 'default';
+
+const request = browserDatabase('corla-secure', ['items', 'keys']);
 
 export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
   const prefix = `${service}/`;
@@ -29,34 +32,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
 
 type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
-let database: Promise<IDBDatabase> | undefined;
 let encryptionKey: Promise<CryptoKey> | undefined;
-
-function openDatabase(): Promise<IDBDatabase> {
-  database ??= new Promise((resolve, reject) => {
-    const opening = indexedDB.open('corla-secure', 1);
-    opening.onupgradeneeded = () => {
-      opening.result.createObjectStore('items');
-      opening.result.createObjectStore('keys');
-    };
-    opening.onsuccess = () => resolve(opening.result);
-    opening.onerror = () => reject(opening.error);
-  });
-  return database;
-}
-
-async function request<T>(
-  store: 'items' | 'keys',
-  mode: IDBTransactionMode,
-  run: (store: IDBObjectStore) => IDBRequest,
-): Promise<T> {
-  const db = await openDatabase();
-  return new Promise((resolve, reject) => {
-    const running = run(db.transaction(store, mode).objectStore(store));
-    running.onsuccess = () => resolve(running.result);
-    running.onerror = () => reject(running.error);
-  });
-}
 
 function getKey(): Promise<CryptoKey> {
   encryptionKey ??= (async () => {

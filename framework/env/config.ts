@@ -57,6 +57,8 @@ export type EnvConfig = {
   engagement: EngagementConfig & {
     /** Where the feed tells what is seen and pressed in it. */
     eventsURL: string;
+    /** Pictures from there are kept on the device. */
+    imageHost: string;
     /** Content that is still being worked on. */
     testBaseURL: string;
   };

@@ -1,6 +1,7 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 import type { BlockRegistry } from '../blocks/registry';
 import type { ContentRecord, EngagementBlock } from '../records';
+import { listRecords } from '../service/listRecords';
 import { BlockBoundary } from './BlockBoundary';
 
 /** What a list knows an element by. */
@@ -16,8 +17,8 @@ export function drawBlock(
   block: EngagementBlock,
   getProps: (block: EngagementBlock) => ContentRecord = () => ({}),
   key?: string | number,
-): ReactNode {
-  const { private_blocks = [], private_type, ...fields } = block;
+): ReactElement | null {
+  const { private_blocks, private_type, ...fields } = block;
   const Block = registry.find(private_type) as ComponentType<ContentRecord> | undefined;
   if (!Block) return null;
   return (
@@ -32,6 +33,6 @@ export function drawBlock(
 /** Blocks may lack ids, so that their place tells them apart. */
 export const drawBlocks = (
   registry: BlockRegistry,
-  blocks: readonly EngagementBlock[] = [],
+  blocks?: readonly EngagementBlock[],
   getProps?: (block: EngagementBlock) => ContentRecord,
-): ReactNode => blocks.map((block, index) => drawBlock(registry, block, getProps, index));
+): ReactNode => listRecords(blocks).map((block, index) => drawBlock(registry, block, getProps, index));

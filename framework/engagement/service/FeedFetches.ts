@@ -1,6 +1,7 @@
 import type { FeedPost, FeedTag, PostMessage } from '../records';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
+import { keepFeed, readKeptFeed } from './keptFeeds';
 import type { Reporters } from './Reporters';
 import { TarvikError, toErrorCode } from './TarvikError';
 import type { Attributes, Service } from './TarvikService';
@@ -8,9 +9,9 @@ import type { Attributes, Service } from './TarvikService';
 type Tags = string | readonly string[];
 
 type Discover = {
-  setPosts: (posts: FeedPost[]) => unknown;
+  /** Waited for. */
+  setPosts: (posts: readonly FeedPost[]) => unknown;
   setTags: (tags: FeedTag[]) => void;
-  setLoading: (isLoading: boolean) => void;
   tags?: Tags;
   messageTypeId: number;
   /** A tag that the shopper has chosen, in place of the feed's own. */
@@ -59,21 +60,22 @@ export class FeedFetches {
     return { tags: content.tags, posts: posts.map(({ message }) => message) };
   }
 
-  /** Hands on a feed's posts and tags. What has failed, or is not asked for any more, leaves the feed as it is. */
+  /**
+   * Hands on a feed's posts and tags. What has failed, or is not asked for any more, leaves the feed as it is. It never
+   * fails by itself.
+   */
   async fetchDiscover({
     filter,
     initialTag,
     isForced,
     isOutdated = () => false,
     messageTypeId,
-    setLoading,
     setPosts,
     setTags,
     tags,
   }: Discover): Promise<void> {
     try {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced);
-      setLoading(false);
       const posts = inbox.posts.map(toPost);
       this.#service.setKeyedStories(posts);
       if (isOutdated()) return;
@@ -81,11 +83,27 @@ export class FeedFetches {
       const known = filter ? [] : (inbox.tags ?? []);
       if (!filter) setTags(known);
       const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
-      setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
+      if (!filter && !initialTag) keepFeed({ messageTypeId, tags }, posts);
+      await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
     } catch (failure) {
       this.#reporters.reportError(toErrorCode(failure));
-      setLoading(false);
     }
+  }
+
+  /** What the feed showed last. */
+  async readKept(feed: Parameters<typeof readKeptFeed>[0]): Promise<readonly FeedPost[]> {
+    const posts = await readKeptFeed(feed);
+    this.#service.setKeyedStories(posts);
+    return posts;
+  }
+
+  /** A post by itself, as a link names it. Its story is then kept. */
+  async fetchPost(key: string, by: 'id' | 'customId' = 'id'): Promise<FeedPost | undefined> {
+    const answer = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
+    if (!answer) return undefined;
+    const post = toPost(answer.message);
+    this.#service.setKeyedStories([post]);
+    return post;
   }
 
   async fetchProductRecommendations(fetchContent?: ProductFetcher): Promise<{ products?: Product[] }> {
@@ -96,18 +114,15 @@ export class FeedFetches {
 
   async fetchPersonalizedFeed(
     setProducts: (products: Product[]) => unknown,
-    setRefreshing: (isRefreshing: boolean) => void,
     fetchContent?: ProductFetcher,
   ): Promise<void> {
     try {
       const { products } = await this.fetchProductRecommendations(fetchContent);
       if (!products) throw new Error('No products came.');
-      setRefreshing(false);
       if (!products.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
-      setProducts(products);
+      await setProducts(products);
     } catch (failure) {
       this.#reporters.reportError(toErrorCode(failure));
-      setRefreshing(false);
     }
   }
 }

@@ -27,6 +27,17 @@ export class Reporters {
     this.handleStoryAnalytics = forward;
   }
 
+  /** From here on, for all feeds or for all stories. */
+  replace(
+    kind: 'feed' | 'story',
+    forward?: Forward,
+    reportError: Reporters['reportError'] = this.reportError,
+  ): void {
+    this.reportError = reportError;
+    if (kind === 'feed') this.handleFeedAnalytics = forward ?? this.handleFeedAnalytics;
+    else this.handleStoryAnalytics = forward ?? this.handleStoryAnalytics;
+  }
+
   /** Feeds and stories have listeners of their own; nobody counts what is pressed elsewhere. */
   #forward(contentType: string | undefined, record: FeedAnalyticsRecord): void {
     if (contentType === 'feed') this.handleFeedAnalytics(record);

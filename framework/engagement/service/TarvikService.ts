@@ -2,6 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import type { FeedPost, Story } from '../records';
 import { transformStoryData } from './blockIds';
 import { emit, type Subscription } from './deviceEvents';
+import { listRecords } from './listRecords';
 
 type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
 export type Attributes = Readonly<Record<string, AttributeValue>>;
@@ -19,11 +20,11 @@ function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): D
 
 /** The keys under which a post's story is found: its id, and the names that links give it. */
 function* keyStory(post: FeedPost): Generator<[key: string, story: Story]> {
-  const { customids = [], deeplinkTag, id, name, story } = post;
+  const { customids, deeplinkTag, id, name, story } = post;
   if (!story) return;
   yield [id, { ...transformStoryData(post), name }];
   if (deeplinkTag) yield [deeplinkTag, story];
-  for (const { slug } of customids) yield [slug, story];
+  for (const { slug } of listRecords(customids)) yield [slug, story];
 }
 
 /** What all feeds share: who the shopper is to them, what their texts are filled with, and the stories seen so far. */
@@ -33,11 +34,8 @@ export class Service {
   #userID = '';
   #subscriptions: Subscription[] = [];
   readonly #stories = new Map<string, Story>();
-  readonly #loadProfile: (userID: string) => void;
-
-  constructor(loadProfile: (userID: string) => void = () => {}) {
-    this.#loadProfile = loadProfile;
-  }
+  /** Of whoever signs in to the feed. */
+  loadProfile: (userID: string) => void = () => {};
 
   registerEventSubscriber(subscription: Subscription): void {
     this.#subscriptions.push(subscription);
@@ -64,7 +62,7 @@ export class Service {
   }
 
   set userID(userID: string) {
-    this.#loadProfile(userID);
+    this.loadProfile(userID);
     this.#userID = userID;
   }
 
@@ -89,3 +87,6 @@ export class Service {
     emit('dynamicDataChanged');
   }
 }
+
+/** The app's only one. */
+export const TarvikService = new Service();

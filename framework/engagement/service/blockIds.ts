@@ -1,11 +1,12 @@
 import type { EngagementBlock, FeedPost, Story } from '../records';
+import { listRecords } from './listRecords';
 
 /** Blocks have no ids of their own: each gets one from its post, its component id and its place. */
 
 type Owner = { id?: string; name?: string };
 
-const withIds = (blocks: readonly EngagementBlock[] = [], { id, name }: Owner): EngagementBlock[] =>
-  blocks.map((block, index) => ({
+const withIds = (blocks: readonly EngagementBlock[] | undefined, { id, name }: Owner): EngagementBlock[] =>
+  listRecords(blocks).map((block, index) => ({
     ...block,
     id: block.cid ? `${id}:cid:${block.cid}:idx:${index}` : `${id}:idx:${index}`,
     name,

@@ -95,7 +95,8 @@ test('a story is found by its post and by the names that links give it', () => {
 
 test('whoever signs in to the feed has their profile loaded', () => {
   const load = jest.fn();
-  const service = new Service(load);
+  const service = new Service();
+  service.loadProfile = load;
   service.userID = '7';
   expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
 });

@@ -1,6 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 const open = { type: 'deep-link', value: '/value', link: '/link', tag: 'own' };
 const story = { private_blocks: [] };
@@ -65,4 +65,30 @@ test('a slide that is pressed as a whole has no buttons of its own', async () =>
   ]);
   fireEvent.press(screen.getByText('Go'));
   expect(handleAction).not.toHaveBeenCalled();
+});
+
+const go = { text: 'Go', actions: open };
+const stop = { text: 'Stop', actions: open };
+
+test.each<[string, object, number]>([
+  ['TwinCTA', { contents: { leftCTA: go, rightCTA: stop } }, 2],
+  ['StackedButtons', { contents: { topCTA: go, bottomCTA: stop } }, 0],
+  ['CTARow', { items: [go, stop] }, 2],
+])('the buttons of a %s', async (private_type, fields, clicks) => {
+  const { handleAction, trackClickEvent } = await renderBlocks([{ private_type, ...fields }]);
+  for (const name of ['Go', 'Stop']) fireEvent.press(screen.getByText(name));
+  expect(handleAction).toHaveBeenCalledTimes(2);
+  expect(trackClickEvent).toHaveBeenCalledTimes(clicks);
+});
+
+test('a post is shared through the sheet of the platform, and one that does not open costs nothing', async () => {
+  const share = jest.fn().mockRejectedValue(new Error('no sheet'));
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  Object.assign(navigator, { share });
+  await renderBlocks([
+    { private_type: 'Share', message: 'Linen', shareTitle: 'Look', url: 'https://a.test' },
+  ]);
+  fireEvent.press(screen.getByRole('button', { name: 'Share' }));
+  expect(share).toHaveBeenCalledWith({ text: 'Linen', title: 'Look', url: 'https://a.test' });
+  await waitFor(() => expect(warn).toHaveBeenCalledWith('Error opening sharing:', new Error('no sheet')));
 });

@@ -1,5 +1,6 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
+import type { EngagementBlock } from '@framework/engagement/records';
 import { fireEvent, screen } from '@testing-library/react-native';
 
 const text = (more: object) => ({ private_type: 'Text', text: 'Hello {{firstName}}', ...more });
@@ -48,4 +49,27 @@ test('a kind that nobody knows, or fields that nothing can be made of, leave the
   ]);
   expect(screen.getByText('drawn')).toBeVisible();
   expect(screen.queryByText('unknown')).toBeNull();
+});
+
+const contents = {
+  Text: { text: 'Washing linen' },
+  CTA: { enabled: true, text: 'Buy soap', actions: { value: '/soap' } },
+};
+const row = { private_type: 'IconText', link: '/care', contents };
+const title = {
+  private_type: 'TitleWithLink',
+  contents: { Text: { text: 'Care' }, TextLink: { enabled: true, text: 'All', link: '/all' } },
+};
+const card = { cardActions: { type: 'deep-link', value: '/card' } };
+
+test.each<[string, EngagementBlock, object, string, string, number]>([
+  ['a row', row, {}, 'Washing linen', '/care', 1],
+  ['a row in a card', row, card, 'Washing linen', '/card', 1],
+  ['a button in a row', row, {}, 'Buy soap', '/soap', 0],
+  ['a link beside a title in a card', title, card, 'All', '/all', 0],
+])('a press on %s', async (_case, block, around, words, value, clicks) => {
+  const { handleAction, trackClickEvent } = await renderBlocks([block], { card: around });
+  fireEvent.press(screen.getByText(words));
+  expect(handleAction.mock.calls).toEqual([[expect.objectContaining({ type: 'deep-link', value })]]);
+  expect(trackClickEvent).toHaveBeenCalledTimes(clicks);
 });

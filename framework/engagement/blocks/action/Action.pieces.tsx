@@ -1,0 +1,52 @@
+import { BlockPage } from '../pieces/BlockPage';
+
+const inset = { paddingHorizontal: 16 };
+const full = {
+  buttonStyle: {
+    alignItems: 'center',
+    backgroundColor: '#1f2022',
+    borderRadius: 22,
+    flexGrow: 1,
+    paddingVertical: 12,
+  },
+  textStyle: { color: '#fff', fontSize: 14 },
+};
+const outlined = {
+  buttonStyle: { ...full.buttonStyle, backgroundColor: '#fff', borderColor: '#1f2022', borderWidth: 1 },
+  textStyle: { ...full.textStyle, color: '#1f2022' },
+};
+const women = { ...full, text: 'Women', localization: [{ language: 'ja', value: 'レディース' }] };
+const men = { ...outlined, text: 'Men' };
+
+export default () => (
+  <BlockPage
+    blocks={{
+      CTA: { private_type: 'CTA', ...women, containerStyle: inset },
+      'CTA: with an arrow': {
+        private_type: 'CTA',
+        text: 'Read the story',
+        icon: { type: 'rightArrow' },
+        containerStyle: { ...inset, justifyContent: 'flex-start' },
+      },
+      TwinCTA: {
+        private_type: 'TwinCTA',
+        buttonSpacing: { marginLeft: 12 },
+        containerStyle: inset,
+        contents: { leftCTA: women, rightCTA: men },
+      },
+      StackedButtons: {
+        private_type: 'StackedButtons',
+        buttonSpacing: { marginBottom: 12 },
+        containerStyle: inset,
+        contents: { topCTA: women, bottomCTA: men },
+      },
+      CTARow: {
+        private_type: 'CTARow',
+        containerStyle: { ...inset, gap: 8 },
+        items: [women, men, { ...outlined, text: 'Kids' }],
+      },
+      Share: { private_type: 'Share', message: 'The linen edit', url: 'https://www.corla.test/linen' },
+    }}
+    name="Action blocks"
+  />
+);

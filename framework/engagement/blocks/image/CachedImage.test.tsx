@@ -1,0 +1,64 @@
+import { env } from '@framework/env/env';
+import { readCacheFile } from '@platform/cacheFiles';
+import { getAllKeys } from '@platform/storage';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { render, screen, waitFor } from '@testing-library/react-native';
+
+// The toolkit's own has no network here.
+globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
+
+let services: Running;
+let parts: typeof import('./CachedImage') & typeof import('./keptPictures');
+beforeAll(async () => {
+  services = await startServicesForApp();
+  parts = { ...(await import('./CachedImage')), ...(await import('./keptPictures')) };
+});
+afterEach(() => services.reset());
+afterAll(() => services.close());
+
+const network = `https://${env.engagement.imageHost}`;
+
+const getDrawn = () => screen.UNSAFE_queryByType('img' as never)?.props.src;
+const countRequests = async () =>
+  (await services.received()).filter(({ service }) => service === 'pictures').length;
+
+async function show(uri: string) {
+  const { CachedImage } = parts;
+  await render(<CachedImage source={{ uri }} />);
+}
+
+test('a picture of the content network is asked for once, and kept for two weeks', async () => {
+  const now = Date.now();
+  for (const _showing of [1, 2]) {
+    await show(`${network}/stamps/empty_24x24.png`);
+    await waitFor(() => expect(getDrawn()).toMatch(/^data:image\/png;base64,iVBORw0KGgo/));
+    screen.unmount();
+  }
+  expect(await countRequests()).toBe(1);
+  await parts.removeOldPictures();
+  await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeDefined();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 15 * 24 * 3_600_000);
+  await parts.removeOldPictures();
+  await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeUndefined();
+  await expect(getAllKeys()).resolves.toEqual([]);
+});
+
+test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `${network}/a/../b.png`])(
+  '%s is drawn from its address',
+  async (uri) => {
+    await show(uri);
+    expect(getDrawn()).toBe(uri);
+    expect(await countRequests()).toBe(0);
+  },
+);
+
+test('what the device has no room for is shown all the same', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new Error('full');
+  });
+  await show(`${network}/stamps/filled_24x24.png`);
+  await waitFor(() => expect(getDrawn()).toMatch(/^data:/));
+  expect(log).toHaveBeenCalledWith(new Error('Writing file to cached resulted in error'));
+});

@@ -1,0 +1,92 @@
+import { isAccessible } from '@framework/engagement/render/blockHelpers';
+import { toNumber } from '@framework/engagement/render/insets';
+import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { CachedImage } from '@platform/cachedImage';
+import {
+  type ColorValue,
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type ItemTextRecords, type ItemTextStyles, ItemTexts } from './ItemTexts';
+import { useItemPress } from './useItemPress';
+
+export type PictureItem = ItemTextRecords & {
+  source?: { uri?: string };
+  link?: string;
+  /** Width to height. */
+  ratio?: number | string;
+  showText?: boolean;
+  accessibilityLabel?: string;
+  accessibilityRole?: Role;
+  altText?: string;
+};
+
+export type PictureItemOptions = {
+  textAlign?: TextStyle['textAlign'];
+  textPadding?: StyleProp<ViewStyle>;
+  itemRadius?: number;
+  itemImageRadius?: number;
+  imagePadding?: number;
+  backgroundColor?: ColorValue;
+};
+
+type Props = {
+  item: PictureItem;
+  options: PictureItemOptions;
+  look: ItemTextStyles;
+  cid?: string;
+  plausibleService?: PlausibleService;
+  /** Where it stands in the grid, and how wide it is. */
+  style: ViewStyle & { width: number };
+};
+
+/** What a picture without a ratio takes of the window's height. */
+const SHARE_OF_HEIGHT = 0.36;
+
+/** A picture of a grid, with its texts. */
+export function GridItem({ item, look, options, style, ...owner }: Props) {
+  const { accessibilityLabel, accessibilityRole, altText, showText, source } = item;
+  const { backgroundColor, imagePadding, itemImageRadius, itemRadius, textAlign, textPadding } = options;
+  const { follow, zoomView } = useItemPress(item, owner);
+  const { height: windowHeight } = useWindowDimensions();
+  const ratio = toNumber(item.ratio);
+  const height = ratio ? style.width / ratio : windowHeight * SHARE_OF_HEIGHT;
+  return (
+    <>
+      {zoomView}
+      <TouchableOpacity
+        activeOpacity={0.8}
+        onPress={follow}
+        style={[styles.item, { backgroundColor, borderRadius: itemRadius }, style]}
+      >
+        <View style={{ height, padding: imagePadding }}>
+          {source && (
+            <CachedImage
+              accessibilityLabel={accessibilityLabel || altText}
+              accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
+              role={accessibilityRole}
+              source={source}
+              style={[styles.picture, { borderRadius: itemImageRadius }]}
+            />
+          )}
+        </View>
+        {showText && (
+          <View style={textPadding}>
+            <ItemTexts item={item} look={look} textAlign={textAlign} />
+          </View>
+        )}
+      </TouchableOpacity>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { overflow: 'hidden' },
+  picture: { flex: 1 },
+});

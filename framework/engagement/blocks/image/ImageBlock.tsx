@@ -1,0 +1,77 @@
+import { isAccessible } from '@framework/engagement/render/blockHelpers';
+import { getHorizontalInsets } from '@framework/engagement/render/insets';
+import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import type { CachedImageProps, PictureSource } from '@platform/cachedImage.types';
+import { memo } from 'react';
+import {
+  type ImageStyle,
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { CachedImage } from './CachedImage';
+import { type Sizing, usePictureSize } from './pictureSize';
+import { useZoom } from './useZoom';
+
+export type ImageRecord = Sizing & {
+  source?: PictureSource;
+  imageStyle?: StyleProp<ImageStyle>;
+  resizeMode?: CachedImageProps['resizeMode'];
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of the cards and blocks around it, which take of its width. */
+  outerContainerStyle?: StyleProp<ViewStyle>;
+  cardContainerStyle?: StyleProp<ViewStyle>;
+  /** Followed by a press; without it the picture is enlarged. */
+  link?: string;
+  tag?: string;
+  cid?: string;
+  activeOpacity?: number;
+  accessibilityLabel?: string;
+  accessibilityRole?: Role;
+  altText?: string;
+  plausibleService?: PlausibleService;
+};
+
+/** A picture of the feed. */
+export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
+  const { accessibilityLabel, accessibilityRole, altText, cid, containerStyle, link, source, tag } = record;
+  const press = useConditionalAction(record.plausibleService);
+  const opacity = usePressedOpacity(record.activeOpacity);
+  const { zoom, zoomView } = useZoom(typeof source === 'object' ? source.uri : undefined);
+  const size = usePictureSize(
+    record,
+    getHorizontalInsets(
+      StyleSheet.flatten(containerStyle),
+      StyleSheet.flatten(record.outerContainerStyle),
+      record.parentWidth ? undefined : StyleSheet.flatten(record.cardContainerStyle),
+    ),
+  );
+  if (!source) return <View />;
+  const style = [styles.picture, record.imageStyle, size];
+  return (
+    <>
+      {zoomView}
+      <TouchableOpacity
+        activeOpacity={opacity}
+        onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
+        style={containerStyle}
+      >
+        <CachedImage
+          accessibilityLabel={accessibilityLabel || altText}
+          accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
+          placeholderContent={<View style={style} />}
+          resizeMode={record.resizeMode}
+          role={accessibilityRole}
+          source={source}
+          style={style}
+        />
+      </TouchableOpacity>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ picture: { height: 200 } });

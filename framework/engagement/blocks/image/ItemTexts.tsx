@@ -1,0 +1,27 @@
+import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+
+const LINES = ['eyebrow', 'header', 'text', 'additional'] as const;
+
+type Line = (typeof LINES)[number];
+
+/** The texts of a picture in a grid or a carousel. */
+export type ItemTextRecords = { readonly [line in Line]?: { value?: string } };
+
+export type ItemTextStyles = { readonly [line in Line as `${line}Style`]?: StyleProp<TextStyle> };
+
+type Props = { item: ItemTextRecords; look: ItemTextStyles; textAlign?: TextStyle['textAlign'] };
+
+export const ItemTexts = ({ item, look, textAlign }: Props) =>
+  LINES.map((line) => {
+    const words = item[line]?.value;
+    return (
+      words && (
+        <Text key={line} style={[styles.text, { textAlign }, cleanFontSize(look[`${line}Style`])]}>
+          {words}
+        </Text>
+      )
+    );
+  });
+
+const styles = StyleSheet.create({ text: { color: '#000' } });

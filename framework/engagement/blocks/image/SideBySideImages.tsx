@@ -1,0 +1,40 @@
+import { onlyBlocks } from '@framework/engagement/blocks/registry';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { drawBlocks } from '@framework/engagement/render/drawBlock';
+import { getHorizontalInsets } from '@framework/engagement/render/insets';
+import { listRecords } from '@framework/engagement/service/listRecords';
+import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+
+type Props = {
+  items?: readonly EngagementBlock[];
+  containerStyle?: StyleProp<ViewStyle>;
+  cardContainerStyle?: StyleProp<ViewStyle>;
+  plausibleService?: PlausibleService;
+};
+
+export const pictureBlocks = onlyBlocks('Image', 'ImageWithOverlay');
+
+/** Pictures in rows of two. */
+export const SideBySideImages = memo(function SideBySideImages(props: Props) {
+  const { cardContainerStyle, containerStyle, items, plausibleService } = props;
+  const { width } = useWindowDimensions();
+  const insets = getHorizontalInsets(
+    StyleSheet.flatten(containerStyle),
+    StyleSheet.flatten(cardContainerStyle),
+  );
+  const shared = { parentWidth: (width - insets) / 2, plausibleService };
+  return (
+    <View style={containerStyle}>
+      <View style={styles.row}>
+        {drawBlocks(
+          pictureBlocks,
+          listRecords(items).map((item) => ({ ...shared, ...item })),
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });

@@ -1,0 +1,174 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { CarouselContext } from '@framework/engagement/render/contexts';
+import { registerZoomView } from '@framework/engagement/render/zoomView';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Dimensions, Text } from 'react-native';
+import { GestureHandler } from './GestureHandler';
+import { ImageBlock } from './ImageBlock';
+import { getItemWidth } from './ImageGrid';
+import { getPictureSize } from './pictureSize';
+
+registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'close to' : 'away from'} ${url}`}</Text>);
+
+const source = { uri: 'https://elsewhere.test/shirt.png' };
+const room = { insets: 30, windowWidth: 390 };
+const first = { standardRatio: '0.8' };
+
+test.each<[string, object, object, object]>([
+  ['is as its style says without a ratio', { ratio: 2 }, {}, {}],
+  ['fills what is left', { useRatio: true, ratio: '1.5' }, {}, { width: 360, height: 240 }],
+  ['fills its parent', { useRatio: true, ratio: 1, parentWidth: '230' }, {}, { width: 200, height: 200 }],
+  [
+    'has its own width, and place',
+    { useRatio: true, ratio: 2, fixedWidth: 120, fixedAlignment: 'right' },
+    {},
+    { width: 120, height: 60, alignSelf: 'flex-end' },
+  ],
+  [
+    'follows the first of a carousel',
+    { fixedRatio: true, fixedWidth: 120, index: 1, ratio: 2 },
+    first,
+    { width: 360, height: 450 },
+  ],
+  [
+    'leads the others as the first',
+    { fixedRatio: true, index: 0, ratio: 2 },
+    first,
+    { width: 360, height: 180 },
+  ],
+])('a picture %s', (_case, sizing, more, size) => {
+  expect(getPictureSize(sizing, { ...room, ...more })).toEqual(size);
+});
+
+test('the items of a row fill it, whatever rounding does to them', () => {
+  const widths = [0, 1, 2, 3].map((place) => getItemWidth(343, 2, 10, place));
+  expect(widths).toEqual([167, 166, 167, 166]);
+});
+
+function Slides() {
+  const [standardRatio, setRatio] = useState<string>();
+  const setImageRatio = (width: number, height: number) => setRatio(String(width / height));
+  const slide = { fixedRatio: true, parentWidth: 300, source };
+  return (
+    <CarouselContext value={{ currentItem: 1, totalItems: 2, setImageRatio, standardRatio }}>
+      <ImageBlock {...slide} altText="First" index={0} ratio="0.8" />
+      <ImageBlock {...slide} altText="Second" index={1} ratio="2" />
+    </CarouselContext>
+  );
+}
+
+test('the first picture of a carousel tells its ratio, and the others take it', async () => {
+  await render(<Slides />);
+  for (const name of ['First', 'Second']) expect(screen.getByLabelText(name)).toHaveStyle({ height: 375 });
+});
+
+const picture = (more: object) => ({ source, altText: 'Shirt', ...more });
+const card = { cardActions: { type: 'modal', value: 'm' } };
+
+test.each<[string, object, object, unknown[], boolean]>([
+  ['Image', { link: '/shop' }, {}, ['/shop'], false],
+  ['Image', {}, card, [], true],
+  ['Image', { source: 7 }, {}, [], false],
+  ['ImageWithOverlay', { link: '/shop' }, {}, ['/shop'], false],
+  ['ImageWithOverlay', {}, card, ['m'], true],
+  ['ImageWithOverlay', { video: { source: { src: 'v' } } }, {}, [{ source: { src: 'v' } }], false],
+])('a press on an %s with %j', async (private_type, more, around, values, isEnlarged) => {
+  const { handleAction } = await renderBlocks([{ private_type, ...picture(more) }], { card: around });
+  fireEvent.press(screen.getByLabelText('Shirt'));
+  expect(handleAction.mock.calls.map(([{ value }]) => value)).toEqual(values);
+  expect(screen.queryByText(`close to ${source.uri}`) !== null).toBe(isEnlarged);
+});
+
+test('a carousel plays the film of a slide itself', async () => {
+  const openModal = jest.fn();
+  const video = { source: { src: 'film.mp4' } };
+  const { handleAction } = await renderBlocks([
+    { private_type: 'ImageWithOverlay', ...picture({ openModal, video }) },
+  ]);
+  fireEvent.press(screen.getByLabelText('Shirt'));
+  expect(openModal).toHaveBeenCalledWith(video);
+  expect(handleAction).not.toHaveBeenCalled();
+});
+
+test('blocks on a picture know how much room they have', async () => {
+  const inner = { private_type: 'Image', source, altText: 'Badge', useRatio: true, ratio: 1 };
+  await renderBlocks([
+    {
+      private_type: 'ImageWithOverlay',
+      source,
+      parentWidth: 350,
+      containerStyle: { paddingLeft: 10, paddingRight: 10 },
+      textOverlay: {
+        enabled: true,
+        items: [{ private_type: 'ImageWithOverlay', ...picture({}) }, inner],
+        options: { horizontalLeftDistanceFromEdge: '20', horizontalRightDistanceFromEdge: 20 },
+      },
+    },
+  ]);
+  expect(screen.getByLabelText('Badge')).toHaveStyle({ width: 290 });
+  expect(screen.queryByLabelText('Shirt')).toBeNull();
+});
+
+test('pictures stand side by side, and nothing else does', async () => {
+  await renderBlocks([
+    {
+      private_type: 'SideBySideImages',
+      containerStyle: { paddingLeft: 15, paddingRight: 15 },
+      items: [
+        { private_type: 'Image', ...picture({ useRatio: true, ratio: 1 }) },
+        { private_type: 'Text', text: 'Words' },
+      ],
+    },
+  ]);
+  expect(screen.getByLabelText('Shirt')).toHaveStyle({ width: (Dimensions.get('window').width - 30) / 2 });
+  expect(screen.queryByText('Words')).toBeNull();
+});
+
+const story = { private_blocks: [] };
+
+test.each<[string, object, boolean, boolean]>([
+  ['a story', { story }, true, false],
+  ['a story by its action', { story, actions: { type: 'story' } }, true, false],
+  ['its own action', { story, actions: { type: 'modal', value: 'm' } }, false, true],
+  ['nothing', { story, actions: { value: 'm' } }, false, false],
+])('a card as large as its page opens %s', async (_case, more, opensStory, acts) => {
+  jest.useFakeTimers();
+  const handleNavigateToPost = jest.fn();
+  const { handleAction } = await renderBlocks(
+    [{ private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, id: 'p2', ...more }],
+    { context: { handleNavigateToPost } },
+  );
+  fireEvent.press(screen.getByText('Linen'));
+  expect(handleNavigateToPost.mock.calls).toEqual(
+    opensStory ? [[expect.objectContaining({ postId: 'p2', json: story })]] : [],
+  );
+  expect(handleAction).toHaveBeenCalledTimes(acts ? 1 : 0);
+  await act(() => jest.runAllTimersAsync());
+  expect(screen.getByText('Linen')).toBeVisible();
+  jest.useRealTimers();
+});
+
+test.each([
+  ['a little', 0, 6, [true], 0],
+  ['upwards, but not far', 3, 40, [false, true], 0],
+  ['upwards', 0, 60, [false, true], 1],
+  ['aside', 30, 10, [true], 0],
+])('a finger that goes %s', async (_case, across, up, scrolling, swipes) => {
+  const onSwipe = jest.fn();
+  const setScrollEnabled = jest.fn();
+  await render(
+    <GestureHandler onSwipe={onSwipe} setScrollEnabled={setScrollEnabled}>
+      <Text>Card</Text>
+    </GestureHandler>,
+  );
+  const { props } = screen.UNSAFE_getByProps({ collapsable: false });
+  const at = (pageX: number, pageY: number) => ({ nativeEvent: { pageX, pageY } });
+  props.onStartShouldSetResponderCapture(at(100, 500));
+  props.onResponderMove(at(100 + across, 500 - up));
+  props.onResponderMove(at(100 + across, 500 - up));
+  props.onResponderRelease(at(100 + across, 500 - up));
+  expect(setScrollEnabled.mock.calls.flat()).toEqual(scrolling);
+  expect(onSwipe).toHaveBeenCalledTimes(swipes);
+});

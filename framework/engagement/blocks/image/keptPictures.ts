@@ -1,0 +1,69 @@
+import { createServiceClient } from '@framework/engagement/service/http';
+import { env } from '@framework/env/env';
+import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/cacheFiles';
+import { toReachableAddress } from '@platform/reachableAddress';
+import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
+
+/** Pictures of the content network, kept as files: shown once, they need no request any more. */
+
+const NETWORK = `https://${env.engagement.imageHost}/`;
+const LIFETIME_MS = 14 * 24 * 60 * 60 * 1000;
+const EXPIRY_KEY = 'cachedImages/';
+
+const client = createServiceClient({ responseType: 'arraybuffer' });
+
+/** Where a picture's file lies below the caches folder. Other parties' pictures have none. */
+export function findPicturePath(uri: string): string | undefined {
+  if (!uri.startsWith(NETWORK)) return undefined;
+  const path = uri.slice(NETWORK.length);
+  return path.split('/').some((part) => ['', '.', '..'].includes(part)) ? undefined : path;
+}
+
+export async function writeCache(path: string, content: string): Promise<void> {
+  try {
+    await writeCacheFile(path, content);
+  } catch (cause) {
+    throw new Error('Writing file to cached resulted in error', { cause });
+  }
+}
+
+/** Finds what to draw for a picture, and keeps it. Tells of an address more than once where a better one follows. */
+export async function loadPicture(uri: string, path: string, show: (address: string) => void): Promise<void> {
+  try {
+    const kept = await readCacheFile(path);
+    if (kept) return show(kept);
+  } catch {
+    show(uri);
+  }
+  const picture = await downloadPicture(uri);
+  const expiry = String(Date.now() + LIFETIME_MS);
+  multiSet([[EXPIRY_KEY + path, expiry]]).catch(() => undefined);
+  // A full device must not cost the picture that has just come.
+  await writeCache(path, picture).catch(console.error);
+  show(picture);
+}
+
+async function downloadPicture(uri: string): Promise<string> {
+  const { data } = await client.get<ArrayBuffer>(toReachableAddress(uri));
+  const kind = uri.slice(uri.lastIndexOf('.') + 1);
+  return `data:image/${kind};base64,${toBase64(new Uint8Array(data))}`;
+}
+
+/** As many bytes as a function takes at once. */
+const CHUNK = 0x8000;
+
+function toBase64(bytes: Uint8Array): string {
+  let text = '';
+  for (let start = 0; start < bytes.length; start += CHUNK) {
+    text += String.fromCharCode(...bytes.subarray(start, start + CHUNK));
+  }
+  return btoa(text);
+}
+
+/** Removes the pictures whose time has passed. */
+export async function removeOldPictures(): Promise<void> {
+  const keys = (await getAllKeys()).filter((key) => key.startsWith(EXPIRY_KEY));
+  const old = (await multiGet(keys)).flatMap(([key, expiry]) => (Number(expiry) < Date.now() ? [key] : []));
+  await Promise.all(old.map((key) => deleteCacheFile(key.slice(EXPIRY_KEY.length))));
+  await multiRemove(old);
+}

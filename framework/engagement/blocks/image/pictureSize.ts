@@ -1,0 +1,50 @@
+import { useCarouselContext } from '@framework/engagement/render/contexts';
+import { toNumber } from '@framework/engagement/render/insets';
+import { toPlace } from '@framework/engagement/render/placement';
+import { useEffect, useEffectEvent } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+export type Sizing = {
+  /** Sizes the picture from `ratio`, width to height. */
+  useRatio?: boolean;
+  ratio?: number | string;
+  /** In a carousel: every picture takes the ratio of the first. */
+  fixedRatio?: boolean;
+  /** The place in a carousel. */
+  index?: number;
+  fixedWidth?: number | string;
+  fixedAlignment?: string;
+  /** What the parent leaves for the block; the window's width without it. */
+  parentWidth?: number | string;
+};
+
+type Size = { width?: number; height?: number; alignSelf?: ReturnType<typeof toPlace> };
+
+type Room = { insets: number; standardRatio?: string; windowWidth: number };
+
+export function getPictureSize(sizing: Sizing, { insets, standardRatio, windowWidth }: Room): Size {
+  const { fixedAlignment = 'center', fixedRatio, fixedWidth, index = 0, parentWidth, useRatio } = sizing;
+  if (!useRatio && !fixedRatio) return {};
+  const isFixed = Boolean(fixedWidth) && !fixedRatio;
+  const width = isFixed ? toNumber(fixedWidth) : (toNumber(parentWidth) || windowWidth) - insets;
+  const ratio = (fixedRatio && index > 0 && toNumber(standardRatio)) || toNumber(sizing.ratio);
+  return {
+    width,
+    ...(ratio && { height: width / ratio }),
+    ...(isFixed && { alignSelf: toPlace(fixedAlignment) }),
+  };
+}
+
+/** How large a picture is drawn: without a ratio, as high as its style says. The first of a carousel tells its ratio. */
+export function usePictureSize(sizing: Sizing, insets: number): Size {
+  const { width: windowWidth } = useWindowDimensions();
+  const { setImageRatio, standardRatio } = useCarouselContext();
+  const size = getPictureSize(sizing, { insets, standardRatio, windowWidth });
+  const { height, width } = size;
+  const isFirst = sizing.fixedRatio && sizing.index === 0;
+  const tellRatio = useEffectEvent((ofWidth: number, toHeight: number) => setImageRatio?.(ofWidth, toHeight));
+  useEffect(() => {
+    if (isFirst && width && height) tellRatio(width, height);
+  }, [height, isFirst, width]);
+  return size;
+}

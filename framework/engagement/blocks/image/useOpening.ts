@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Animated, Easing } from 'react-native';
+
+/** Something that a page draws over its card: 1 while it is seen, and 0 when it has gone. */
+export type PagePart = { readonly current: Animated.Value | null };
+
+type Card = {
+  story?: { readonly tabbedItems?: readonly unknown[] };
+  AnimatedPageCounter?: PagePart;
+  AnimatedNavTitle?: PagePart;
+};
+
+const move = (value: Animated.Value, toValue: number, duration: number, easing = Easing.linear) =>
+  Animated.timing(value, { duration, easing, toValue, useNativeDriver: false });
+
+const EASE_OUT = Easing.out(Easing.ease);
+
+/** A card comes nearer as its story opens, without its texts; it is as before when the shopper returns. */
+export function useOpening({ AnimatedNavTitle, AnimatedPageCounter, story }: Card) {
+  const [nearness] = useState(() => new Animated.Value(0));
+  const [texts] = useState(() => new Animated.Value(1));
+  return {
+    pictureStyle: {
+      opacity: nearness.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }),
+      transform: [{ scale: nearness.interpolate({ inputRange: [0, 1], outputRange: [1, 1.2] }) }],
+    },
+    textStyle: { opacity: texts },
+    playOpening() {
+      const parts = [AnimatedPageCounter?.current, AnimatedNavTitle?.current].filter((part) => !!part);
+      const nearest = story?.tabbedItems?.length ? 0 : 1;
+      Animated.sequence([
+        Animated.parallel([
+          move(nearness, nearest, 700, EASE_OUT),
+          move(texts, 0, 320),
+          ...parts.map((part) => move(part, 0, 400)),
+        ]),
+        Animated.parallel([
+          move(nearness, 0, 600, EASE_OUT),
+          ...[texts, ...parts].map((part) => move(part, 1, 400)),
+        ]),
+      ]).start();
+    },
+  };
+}

@@ -1,0 +1,59 @@
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { BlockPage } from '../pieces/BlockPage';
+import { scenery } from '../pieces/scenery';
+
+const words = (text: string, color = '#1f2022') => ({
+  private_type: 'Text',
+  text,
+  textStyle: { color, fontSize: 16 },
+});
+const picture = { private_type: 'Image', source: samplePicture(), useRatio: true, ratio: '0.8' };
+const chip = (text: string) => ({
+  ...words(text),
+  containerStyle: { backgroundColor: '#eee9e2', borderRadius: 16, marginRight: 8, padding: 8 },
+});
+const inset = { paddingHorizontal: 16 };
+
+export default () => (
+  <BlockPage
+    blocks={{
+      Container: {
+        private_type: 'Container',
+        containerStyle: { backgroundColor: '#f4f1ec', marginLeft: 16, marginRight: 16, padding: 16 },
+        items: [words('Linen for warm days'), words('Washed twice, and soft from the first day on.')],
+      },
+      'Container: on a picture, its content at the bottom': {
+        private_type: 'Container',
+        backgroundImage: { source: scenery },
+        containerStyle: { borderRadius: 12, height: 220, marginLeft: 16, marginRight: 16, padding: 16 },
+        items: [words('Linen for warm days', '#fff')],
+        useBackground: true,
+        verticalAlignment: 'bottom',
+      },
+      'ComponentRow: at the right': {
+        private_type: 'ComponentRow',
+        containerStyle: inset,
+        items: [chip('Linen'), chip('コットン')],
+        options: { horizontalAlignment: 'right' },
+      },
+      'ComponentRow: scrolls': {
+        private_type: 'ComponentRow',
+        items: ['Linen', 'Cotton', 'Wool', 'Silk', 'Denim', 'Corduroy', 'Cashmere'].map(chip),
+        options: { scrollable: true },
+      },
+      'FlexView: one part of three, and two': {
+        private_type: 'FlexView',
+        containerStyle: { paddingLeft: 16, paddingRight: 16 },
+        contents: {
+          left: { options: { flex: 1 }, items: [picture] },
+          right: {
+            options: { flex: 2, horizontalAlignment: 'left', verticalAlignment: 'center' },
+            containerStyle: { paddingLeft: 12 },
+            items: [words('A shirt that gets better'), words('with every summer')],
+          },
+        },
+      },
+    }}
+    name="Layout blocks"
+  />
+);

@@ -1,0 +1,40 @@
+import '../registerBlocks';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { defaultBlockComponents } from '../registry';
+
+type Props = {
+  name: string;
+  /** Each by what it shows. */
+  blocks: Readonly<Record<string, EngagementBlock>>;
+};
+
+const context = { dynamicData: { firstName: 'June' }, handleAction: () => {}, language: 'ja' };
+
+/**
+ * Blocks as posts hold them, each under what it shows; they are as wide as the window.
+ * `npm run look -- framework/engagement/blocks/text/Text.pieces.tsx text.png --height 3000`
+ */
+export const BlockPage = ({ blocks, name }: Props) => (
+  <EngagementContext value={context}>
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {name}
+      </Text>
+      {Object.entries(blocks).map(([what, block]) => (
+        <View key={what}>
+          <Text style={styles.what}>{what}</Text>
+          {drawBlock(defaultBlockComponents, block)}
+        </View>
+      ))}
+    </ScrollView>
+  </EngagementContext>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#fff', gap: 28, paddingVertical: 24 },
+  title: { fontSize: 19, fontWeight: '600', paddingHorizontal: 16 },
+  what: { color: '#767676', fontSize: 12, paddingBottom: 8, paddingHorizontal: 16 },
+});

@@ -1,0 +1,34 @@
+import { CTABlock, type CTARecord } from '@framework/engagement/blocks/action/CTABlock';
+import { toNumber } from '@framework/engagement/render/insets';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TextBlock, type TextRecord } from './TextBlock';
+
+type Props = {
+  contents?: { Text?: TextRecord; CTA?: CTARecord };
+  containerStyle?: StyleProp<ViewStyle>;
+  titleContainer?: StyleProp<ViewStyle>;
+  /** How much of the row the text takes, where the button takes 1. */
+  textFlex?: number | string;
+};
+
+/** A text, and a button at the end of its row. */
+export const TextWithButton = memo(function TextWithButton(props: Props) {
+  const { containerStyle, contents, textFlex, titleContainer } = props;
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <View style={[styles.text, { flex: toNumber(textFlex) || 1 }, titleContainer]}>
+        <TextBlock {...contents?.Text} />
+      </View>
+      <View style={styles.button}>
+        <CTABlock {...contents?.CTA} />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'flex-end', flex: 1 },
+  row: { alignItems: 'center', flexDirection: 'row' },
+  text: { alignItems: 'flex-start' },
+});

@@ -1,0 +1,50 @@
+import { isAccessible } from '@framework/engagement/render/blockHelpers';
+import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { TextBlock, type TextRecord } from './TextBlock';
+
+type Props = {
+  contents?: { Text?: TextRecord; TextLink?: TextRecord & { enabled?: boolean } };
+  containerStyle?: StyleProp<ViewStyle>;
+  titleContainer?: StyleProp<ViewStyle>;
+  feedType?: string;
+  activeOpacity?: number;
+  cid?: string;
+  plausibleService?: PlausibleService;
+};
+
+/** A title, and a link at the end of its row. */
+export const TitleWithLink = memo(function TitleWithLink(props: Props) {
+  const { cid, containerStyle, contents = {}, feedType, plausibleService, titleContainer } = props;
+  const { Text, TextLink } = contents;
+  const press = useConditionalAction(plausibleService);
+  const opacity = usePressedOpacity(props.activeOpacity);
+  return (
+    <View accessible={isAccessible(Text?.accessibilityLabel, Text?.accessibilityRole)} style={containerStyle}>
+      <View style={styles.row}>
+        <View style={[styles.title, titleContainer]}>
+          <TextBlock {...Text} />
+        </View>
+        {TextLink?.enabled && (
+          <View style={styles.link}>
+            <TouchableOpacity
+              activeOpacity={opacity}
+              onPress={() => press({ link: TextLink.link, feedType, componentId: cid })}
+            >
+              {/* With a link of its own, it takes the press. */}
+              <TextBlock {...TextLink} />
+            </TouchableOpacity>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  link: { alignItems: 'flex-end', flex: 1 },
+  row: { alignItems: 'center', flexDirection: 'row' },
+  title: { alignItems: 'flex-start', flex: 3 },
+});

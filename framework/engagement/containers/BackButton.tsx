@@ -1,0 +1,36 @@
+import { useContext } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { EngagementContext } from '../render/contexts';
+
+type Props = {
+  /** Of the arrow. */
+  style?: StyleProp<ViewStyle>;
+  /** Where the story wants it, and before that the screen. */
+  backArrowPosition?: StyleProp<ViewStyle>;
+  backArrowPositionStyle?: StyleProp<ViewStyle>;
+};
+
+/** Leads out of a story. */
+export function BackButton({ backArrowPosition, backArrowPositionStyle, style }: Props) {
+  const { handleBackPress } = useContext(EngagementContext);
+  return (
+    <TouchableOpacity
+      accessibilityLabel="Back"
+      accessibilityRole="button"
+      onPress={() => handleBackPress?.()}
+      style={[backPlace, backArrowPositionStyle, backArrowPosition]}
+    >
+      <View style={[styles.arrow, style]}>
+        <Svg height="100%" viewBox="0 0 14 25" width="100%">
+          <Path d="M12.5 1.5L1.5 12.5L12.5 23.5" fill="none" stroke="#000" strokeWidth={2} />
+        </Svg>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+/** Over the story, at its top left. */
+export const backPlace = { left: 8, padding: 12, position: 'absolute', top: 50, zIndex: 10 } as const;
+
+const styles = StyleSheet.create({ arrow: { height: 25, width: 14 } });

@@ -1,0 +1,52 @@
+import { type ReactNode, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardContext, EngagementContext } from '../render/contexts';
+import { emit } from '../service/deviceEvents';
+import { ImagePage } from './ImagePage';
+import type { StackedPage } from './StackedPage';
+import { VideoPage } from './VideoPage';
+
+type Props = {
+  page: StackedPage;
+  /** Whether it is the page on show. */
+  isActive: boolean;
+};
+
+/** A post that fills the screen: a picture or a film, and over it what its editors wrote. */
+export function ContentPage({ isActive, page }: Props) {
+  const { media, style } = page.backgroundContainer ?? {};
+  return (
+    <ContentPageContextProvider page={page}>
+      <View style={[styles.page, { backgroundColor: style?.backgroundColor }]}>
+        {media?.type === 'video' ? (
+          <VideoPage isActive={isActive} media={media} page={page} />
+        ) : (
+          <ImagePage media={media} page={page} />
+        )}
+      </View>
+    </ContentPageContextProvider>
+  );
+}
+
+type ProviderProps = { children: ReactNode; page: StackedPage };
+
+/** Makes a page the card of whatever lies in it. */
+export function ContentPageContextProvider({ children, page }: ProviderProps) {
+  const { cardPosition = 0, handleNavigateToPost } = useContext(EngagementContext);
+  const { actions, id, name, position, story } = page;
+  const card = {
+    story,
+    cardActions: actions,
+    id,
+    name,
+    isCard: true,
+    postPosition: cardPosition,
+    handleStoryAction(json: typeof story & object, tag?: string) {
+      emit('viewStory', { title: name, id, tag, postPosition: position });
+      handleNavigateToPost?.({ postId: id ?? '', json, title: name ?? '', tag });
+    },
+  } as const;
+  return <CardContext value={card}>{children}</CardContext>;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

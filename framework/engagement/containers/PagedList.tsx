@@ -1,0 +1,86 @@
+import { RefreshControl } from '@platform/refreshControl';
+import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import type { FeedItem, RenderFeedArgs } from './FeedContext';
+
+type Props<T> = RenderFeedArgs<T> & {
+  /** Of a page; that of the list itself by default. */
+  height?: number;
+  onRefresh?: () => void;
+  refreshing?: boolean;
+  /** How far down the sign of refreshing comes. */
+  progressViewInset?: number;
+  /** A page that stands in for none. */
+  empty?: ReactElement;
+};
+
+/** Pages as high as the list, one on show at a time. */
+export function PagedList<T extends FeedItem>({
+  empty,
+  flatListRef,
+  height: givenHeight,
+  onPageScroll,
+  onRefresh,
+  progressViewInset,
+  refreshing = false,
+  renderItem,
+  ...list
+}: Props<T>) {
+  const [ownHeight, setOwnHeight] = useState(0);
+  const noteShown = useShownPage(onPageScroll);
+  const height = givenHeight ?? ownHeight;
+  const page = { height };
+  return (
+    <View
+      onLayout={({ nativeEvent: { layout } }) => setOwnHeight(layout.height)}
+      testID="pages"
+      style={[styles.list, givenHeight !== undefined && { maxHeight: givenHeight }]}
+    >
+      {height > 0 && (
+        <FlatList
+          {...list}
+          getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
+          initialNumToRender={1}
+          ListEmptyComponent={empty && <View style={page}>{empty}</View>}
+          maxToRenderPerBatch={5}
+          onViewableItemsChanged={noteShown}
+          pagingEnabled
+          ref={flatListRef}
+          refreshControl={
+            onRefresh && (
+              <RefreshControl
+                colors={INK}
+                onRefresh={onRefresh}
+                progressViewOffset={progressViewInset}
+                refreshing={refreshing}
+              />
+            )
+          }
+          removeClippedSubviews
+          renderItem={({ index, item }) => <View style={page}>{renderItem({ index, item })}</View>}
+          showsVerticalScrollIndicator={false}
+          viewabilityConfig={HALF_IN_SIGHT}
+          windowSize={5}
+        />
+      )}
+    </View>
+  );
+}
+
+type Shown = { viewableItems: ViewToken[] };
+
+/** Tells which page is on show, also of the first one. A list keeps the listener that it was made with. */
+function useShownPage(onPageScroll?: (index: number) => void): (shown: Shown) => void {
+  const [shownPage, setShownPage] = useState(0);
+  const [noteShown] = useState(() => ({ viewableItems: [first] }: Shown) => {
+    if (typeof first?.index === 'number') setShownPage(first.index);
+  });
+  const tell = useEffectEvent((page: number) => onPageScroll?.(page));
+  useEffect(() => tell(shownPage), [shownPage]);
+  return noteShown;
+}
+
+const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
+const INK = ['#000000'];
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,108 @@
+import { memo, type ReactNode, useState } from 'react';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { FeedTag } from '../records';
+
+export type TagBarProps = {
+  /** The id of the tag that is chosen at first. */
+  initialTag?: string;
+  /** The name of a first tag that stands for all of them; without a name there is none. */
+  showAllFilter?: string;
+  onPressTag?: (tag: FeedTag) => void;
+  renderTagNavigationItem?: (tag: FeedTag, isSelected: boolean, index: number) => ReactNode;
+  tagContainerStyle?: StyleProp<ViewStyle>;
+  /** "flex" shares the width between them; otherwise they scroll sideways. */
+  tagNavigationType?: string;
+};
+
+type Props = TagBarProps & { tags: readonly FeedTag[]; filterContent: (tagId: string) => void };
+
+const ALL = 'all';
+
+/** The tags of a feed, which filter it. */
+export const TagsNavigation = memo(function TagsNavigation({
+  filterContent,
+  initialTag,
+  onPressTag,
+  renderTagNavigationItem,
+  showAllFilter,
+  tagContainerStyle,
+  tagNavigationType,
+  tags,
+}: Props) {
+  const [chosen, setChosen] = useState(initialTag);
+  const isFlex = tagNavigationType === 'flex';
+  const look = isFlex ? flexLook : scrollLook;
+  const all = { id: ALL, title: showAllFilter ?? '', slug: 'show-all-default', order: 0 };
+
+  const press = (tag: FeedTag) => {
+    onPressTag?.(tag);
+    setChosen(tag.id);
+    filterContent(tag.id);
+  };
+
+  const items = (showAllFilter ? [all, ...tags] : tags).map((tag, index) => {
+    const isSelected = tag.id === chosen || (!isFlex && !chosen && tag.id === ALL);
+    return (
+      <TouchableOpacity
+        accessibilityRole="tab"
+        activeOpacity={0.9}
+        aria-selected={isSelected}
+        key={tag.id}
+        onPress={() => press(tag)}
+        style={[isFlex && styles.share, !renderTagNavigationItem && [look.tag, isSelected && look.chosenTag]]}
+      >
+        {renderTagNavigationItem?.(tag, isSelected, index) ?? (
+          <Text style={[look.title, isSelected && styles.chosenTitle]}>{tag.title}</Text>
+        )}
+      </TouchableOpacity>
+    );
+  });
+  if (isFlex) {
+    return (
+      <View role="tablist" style={[styles.row, tagContainerStyle]}>
+        {items}
+      </View>
+    );
+  }
+  return (
+    <View role="tablist" style={tagContainerStyle}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        {items}
+      </ScrollView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  share: { flex: 1 },
+  chosenTitle: { color: '#000' },
+});
+
+const scrollLook = StyleSheet.create({
+  tag: {
+    backgroundColor: '#000',
+    borderColor: '#000',
+    borderRadius: 50,
+    borderWidth: 1,
+    marginLeft: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  chosenTag: { backgroundColor: '#fff' },
+  title: { color: '#fff', fontSize: 14, fontWeight: '500', paddingHorizontal: 8, paddingVertical: 5 },
+});
+
+const flexLook = StyleSheet.create({
+  tag: { backgroundColor: '#eee', padding: 10 },
+  chosenTag: { backgroundColor: '#fff' },
+  title: { color: '#666', fontSize: 14, fontWeight: '500' },
+});

@@ -1,0 +1,65 @@
+import { Video } from '@platform/video';
+import type { VideoHandle } from '@platform/video.types';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { CardContext, EngagementContext } from '../render/contexts';
+import { ContentPageContainers } from './ContentPageContainers';
+import { FeedContext } from './FeedContext';
+import { openCard } from './openCard';
+import { ProgressBar } from './ProgressBar';
+import type { PageMedia, StackedPage } from './StackedPage';
+
+type Props = { isActive: boolean; media: PageMedia; page: StackedPage };
+
+/** Its film plays while the page is on show, and begins anew when the shopper comes back to it. */
+export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }: Props) {
+  const context = useContext(EngagementContext);
+  const card = useContext(CardContext);
+  const player = useRef<VideoHandle>(null);
+  const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
+  const [isPaused, togglePaused] = usePaused(settings?.autoPlay ?? true);
+
+  useEffect(() => {
+    if (!isActive) player.current?.seekTo(0);
+  }, [isActive]);
+
+  const press = () => (card.cardActions?.type ? openCard(card, context, togglePaused) : togglePaused());
+
+  return (
+    <>
+      <Video
+        muted={settings?.muted ?? false}
+        onProgress={setProgress}
+        paused={!isActive || isPaused}
+        ref={player}
+        repeat={settings?.repeat ?? false}
+        resizeMode={(settings?.resizeMode ?? 'cover') === 'cover' ? 'cover' : 'contain'}
+        source={{ uri: src.replaceAll(' ', '%20') }}
+        style={StyleSheet.absoluteFill}
+      />
+      <ContentPageContainers onPress={press} page={page} />
+      {(settings?.showProgressBar ?? true) && (
+        <Pressable
+          onPress={togglePaused}
+          style={[styles.strip, page.backgroundContainer?.progressBarContainerStyle]}
+        >
+          <ProgressBar currentTime={progress.currentTime} videoLength={progress.duration} />
+        </Pressable>
+      )}
+    </>
+  );
+}
+
+/** Stopped and let go by the shopper, and by the whole feed whenever that changes. */
+function usePaused(autoPlay: boolean): [isPaused: boolean, toggle: () => void] {
+  const { isPaused: isFeedPaused = false } = useContext(FeedContext);
+  const [isPaused, setPaused] = useState(!autoPlay || isFeedPaused);
+  const [wasFeedPaused, setFeedPaused] = useState(isFeedPaused);
+  if (wasFeedPaused !== isFeedPaused) {
+    setFeedPaused(isFeedPaused);
+    setPaused(isFeedPaused);
+  }
+  return [isPaused, () => setPaused(!isPaused)];
+}
+
+const styles = StyleSheet.create({ strip: { bottom: 0, left: 0, position: 'absolute', right: 0 } });

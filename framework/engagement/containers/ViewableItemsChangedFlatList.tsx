@@ -1,0 +1,50 @@
+import { type ReactNode, useContext, useState } from 'react';
+import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
+import type { PlausibleService } from '../services/PlausibleService';
+import { FeedContext, type FeedItem, type RenderFeedArgs } from './FeedContext';
+import { useScrollToTop } from './useScrollToTop';
+
+type Handed = 'data' | 'keyExtractor' | 'onScroll' | 'refreshControl' | 'renderItem';
+
+type Props<T> = Pick<RenderFeedArgs<T>, Handed> &
+  Pick<
+    FlatListProps<T>,
+    'contentContainerStyle' | 'ListEmptyComponent' | 'ListFooterComponent' | 'ListHeaderComponent'
+  > & {
+    plausibleService?: PlausibleService;
+    /** Whether it is the feed itself, which the app may list in its own way. */
+    isFeed?: boolean;
+  };
+
+/** A list of posts, which counts each that comes into sight. */
+export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>): ReactNode {
+  const { isFeed = false, plausibleService, ...list } = props;
+  const { data, keyExtractor, onScroll, refreshControl, renderItem } = list;
+  const { renderFeed } = useContext(FeedContext);
+  const flatListRef = useScrollToTop();
+  // A list keeps the listener that it was made with.
+  const [onViewableItemsChanged] = useState(() => ({ changed }: { changed: ViewToken<T>[] }) => {
+    for (const { isViewable, item } of changed) {
+      if (!isViewable) continue;
+      plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
+    }
+  });
+  if (isFeed && renderFeed) {
+    return renderFeed({
+      data,
+      flatListRef,
+      keyExtractor,
+      onScroll,
+      onViewableItemsChanged,
+      refreshControl,
+      renderItem,
+    });
+  }
+  return (
+    <FlatList
+      {...list}
+      onViewableItemsChanged={onViewableItemsChanged}
+      ref={isFeed ? flatListRef : undefined}
+    />
+  );
+}

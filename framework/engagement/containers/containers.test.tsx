@@ -1,0 +1,95 @@
+import { recorded } from '@platform/recorded';
+import { Video } from '@platform/video';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import type { ContentRecord } from '../records';
+import { subscribe } from '../service/deviceEvents';
+import { initEngagement } from '../service/initEngagement';
+import { FeedContext } from './FeedContext';
+
+const trackPostImpression = jest.fn();
+const { EngagementComp } = initEngagement({
+  baseURL: '',
+  plausibleService: Object.assign(Object.create(null), { trackPostImpression, trackClickEvent() {} }),
+});
+type Props = ComponentProps<typeof EngagementComp>;
+
+const words = (text: string, more = {}) => ({ private_blocks: [{ private_type: 'Text', text, ...more }] });
+const film = (settings = {}) => ({ media: { type: 'video', src: 'https://a/b c.mp4', settings } });
+
+const toPage = (id: string, backgroundContainer: object, more = {}) => ({
+  id,
+  containers: { backgroundContainer, middleContainer: words(`Page ${id}`) },
+  ...more,
+});
+
+const getFilms = () => screen.UNSAFE_getAllByType(Video).map(({ props }) => props);
+const isPlaying = () => getFilms().map(({ paused }) => !paused);
+
+/** A list measures itself before it draws anything. */
+async function drawPages(pages: readonly ContentRecord[], props: Partial<Props> = {}, isPaused = false) {
+  const draw = (pause: boolean) => (
+    <FeedContext value={{ isPaused: pause }}>
+      <EngagementComp {...props} json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
+    </FeedContext>
+  );
+  await render(draw(isPaused));
+  const layout = { height: 700, width: 390, x: 0, y: 0 };
+  await fireEvent(screen.getByTestId('pages'), 'layout', { nativeEvent: { layout } });
+  return (pause: boolean) => screen.rerender(draw(pause));
+}
+
+test('the film of the page on show plays, until the shopper or the screen stops it', async () => {
+  const pause = await drawPages([toPage('1', film())]);
+  expect(getFilms()).toMatchObject([{ source: { uri: 'https://a/b%20c.mp4' }, resizeMode: 'cover' }]);
+  expect(isPlaying()).toEqual([true]);
+  await fireEvent.press(screen.getByText('Page 1'));
+  expect(isPlaying()).toEqual([false]);
+  await fireEvent.press(screen.getByText('Page 1'));
+  await pause(true);
+  expect(isPlaying()).toEqual([false]);
+  await pause(false);
+  expect(isPlaying()).toEqual([true]);
+
+  await act(async () => getFilms()[0]?.onProgress({ currentTime: 3, duration: 12 }));
+  expect(screen.getByTestId('film-progress')).toHaveStyle({ width: '25%' });
+});
+
+test('a film that does not start by itself waits for the shopper', async () => {
+  await drawPages([toPage('1', film({ autoPlay: false, showProgressBar: null }))]);
+  expect(isPlaying()).toEqual([false]);
+  await fireEvent.press(screen.getByText('Page 1'));
+  expect(isPlaying()).toEqual([true]);
+});
+
+test('a page is counted when it comes on show, and pressed it opens its story and stops its film', async () => {
+  const handleNavigateToPost = jest.fn();
+  const seen = jest.fn();
+  const subscription = subscribe('viewStory', seen);
+  const story = { private_type: 'story' };
+  const page = toPage('1', film(), { name: 'One', story, actions: { type: 'story', tag: 't' } });
+  await drawPages([page], { handleNavigateToPost });
+  expect(trackPostImpression).toHaveBeenCalledWith(
+    expect.objectContaining({ id: '1', name: 'One', feedType: 'stacked-feed' }),
+  );
+  await fireEvent.press(screen.getByText('Page 1'));
+  expect(handleNavigateToPost).toHaveBeenCalledWith({ postId: '1', json: story, title: 'One', tag: 't' });
+  expect(seen).toHaveBeenCalledWith({ title: 'One', id: '1', tag: 't', postPosition: 0 });
+  expect(isPlaying()).toEqual([false]);
+  subscription.remove();
+});
+
+const press = async (action: object, props: Partial<Props> = {}, times = 1) => {
+  recorded.length = 0;
+  const block = { private_type: 'CTA', text: 'Go', actions: action };
+  await render(<EngagementComp {...props} json={{ private_blocks: [block] }} noScrollView />);
+  for (let pressed = 0; pressed < times; pressed += 1) await fireEvent.press(screen.getByText('Go'));
+};
+
+test('two quick presses open a link once', async () => {
+  const handleDeepLink = jest.fn();
+  await press({ type: 'deep-link', value: '/shop', tag: 't' }, { handleDeepLink, id: '1', name: 'One' }, 2);
+  expect(handleDeepLink.mock.calls).toEqual([
+    [expect.objectContaining({ postId: '1', postTitle: 'One', url: '/shop', feedType: 'scrollable-feed' })],
+  ]);
+});

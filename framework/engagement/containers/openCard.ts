@@ -1,0 +1,22 @@
+import type { CardContextValue, EngagementContextValue } from '../render/contexts';
+import { emit } from '../service/deviceEvents';
+
+type Around = Pick<EngagementContextValue, 'contentType' | 'handleAction' | 'handleNavigateToPost'>;
+
+/** Opens the story of a card that is pressed as a whole, or follows its action. */
+export function openCard(
+  { cardActions, id, name, postPosition, story }: CardContextValue,
+  { contentType, handleAction, handleNavigateToPost }: Around,
+  onLeave: () => void = () => {},
+): void {
+  const { tag, type, value } = cardActions ?? {};
+  if (type === 'story' && story) {
+    emit('viewStory', { title: name, id, tag, postPosition });
+    if (!handleNavigateToPost) return;
+    onLeave();
+    handleNavigateToPost({ postId: id ?? '', json: story, title: name ?? '', tag });
+  } else if (type && value && handleAction) {
+    onLeave();
+    handleAction({ type, value, name, id, tag, contentType, postPosition });
+  }
+}

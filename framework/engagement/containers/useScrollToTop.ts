@@ -1,0 +1,17 @@
+import { type RefCallback, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { FeedContext } from './FeedContext';
+
+export type Scrollable = {
+  scrollToOffset: (place: { offset: number; animated?: boolean }) => void;
+};
+
+/** For a feed's list, which goes back to its top whenever the screen asks for it. */
+export function useScrollToTop(): RefCallback<Scrollable> {
+  const { scrollToTop = 0 } = useContext(FeedContext);
+  const [list, setList] = useState<Scrollable | null>(null);
+  const scroll = useEffectEvent(() => list?.scrollToOffset({ animated: true, offset: 0 }));
+  useEffect(() => {
+    if (scrollToTop > 0) scroll();
+  }, [scrollToTop]);
+  return setList;
+}

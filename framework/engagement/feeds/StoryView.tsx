@@ -1,0 +1,62 @@
+import { backPlace } from '@framework/engagement/containers/BackButton';
+import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
+import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
+import type { ReactNode } from 'react';
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { Story } from '../records';
+import { type AppHandlers, toRendererHandlers } from './appHandlers';
+import { FeedFrame } from './FeedFrame';
+import type { FeedParts } from './FeedParts';
+import { useBootstrap } from './useBootstrap';
+import { useDynamicData } from './useDynamicData';
+import type { OwnReporters } from './useReporters';
+
+export type StoryProps = Pick<AppHandlers, 'handleDeeplink'> &
+  OwnReporters &
+  Pick<FeedContextValue, 'renderFeed'> &
+  Pick<EngagementProps, 'backButton' | 'containerStyle'> & {
+    /** Shown in place of one that would have to be looked for. */
+    json?: Story;
+    handleCloseStory?: () => void;
+    /** What the way out looks like. */
+    renderBackButton?: () => ReactNode;
+    backArrowPosition?: StyleProp<ViewStyle>;
+    renderGhost?: () => ReactNode;
+  };
+
+type Props = StoryProps & { id?: string; isLoading: boolean; parts: FeedParts; story?: Content };
+
+const NOT_FOUND = { message: 'No Story Found' };
+
+/** A post by itself, which can be left. */
+export function StoryView({ id, isLoading, parts, story, ...props }: Props) {
+  const { backArrowPosition, handleCloseStory, handleDeeplink, renderBackButton, renderFeed } = props;
+  const { EngagementComp, plausibleService, service } = parts;
+  const isReady = useBootstrap(parts);
+  const dynamicData = useDynamicData(service);
+  const drawBackButton = (leave: () => void) => (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={leave}
+      style={[backPlace, backArrowPosition, story?.backArrowPosition]}
+    >
+      {renderBackButton?.()}
+    </TouchableOpacity>
+  );
+  return (
+    <FeedFrame context={{ renderFeed }} isLoading={isLoading || !isReady} renderGhost={props.renderGhost}>
+      <EngagementComp
+        backArrowPositionStyle={backArrowPosition}
+        backButton={props.backButton}
+        containerStyle={props.containerStyle}
+        dynamicData={dynamicData}
+        handleBackPress={handleCloseStory}
+        id={id}
+        json={{ ...story, empty: NOT_FOUND }}
+        name={story?.name}
+        renderBackButton={renderBackButton && drawBackButton}
+        {...toRendererHandlers(plausibleService, { handleDeeplink })}
+      />
+    </FeedFrame>
+  );
+}

@@ -1,0 +1,37 @@
+import { transformCardData, transformStoryData } from '../service/blockIds';
+import type { FeedParts } from './FeedParts';
+import { type StoryProps, StoryView } from './StoryView';
+import { useReporters } from './useReporters';
+import { useStory } from './useStory';
+
+export type TarvikDeeplinkProps = StoryProps & {
+  /** The name that its editors have given the post for links. */
+  customID?: string;
+  /** Anything else shows the post's card. */
+  contentType?: string;
+};
+
+/** A post that a link names. */
+export function TarvikDeeplink({
+  contentType = 'story',
+  customID,
+  parts,
+  ...props
+}: TarvikDeeplinkProps & { parts: FeedParts }) {
+  const { fetches, reporters, service } = parts;
+  useReporters(reporters, 'story', props);
+  const isStory = contentType === 'story';
+  const found = useStory(parts, customID, async () => {
+    const known = props.json ?? (isStory && customID ? service.findKeyedStory(customID) : undefined);
+    if (known || !customID) return known;
+    const post = await fetches.fetchPost(customID, 'customId');
+    return (
+      post && {
+        name: post.name,
+        id: post.id,
+        ...(isStory ? transformStoryData(post) : transformCardData(post)),
+      }
+    );
+  });
+  return <StoryView {...props} {...found} id={customID} parts={parts} />;
+}

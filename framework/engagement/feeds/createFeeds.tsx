@@ -1,0 +1,67 @@
+import { removeOldPictures } from '@framework/engagement/blocks/image/keptPictures';
+import { bindProps } from '@framework/engagement/render/bindProps';
+import { env } from '@framework/env/env';
+import type { FeedConfig } from '../FeedConfig';
+import { FeedFetches } from '../service/FeedFetches';
+import { initEngagement } from '../service/initEngagement';
+import type { Reporters } from '../service/Reporters';
+import type { Service } from '../service/TarvikService';
+import { FontLoaderService } from '../services/FontLoaderService';
+import { GlobalAppSettingsService } from '../services/GlobalAppSettingsService';
+import { PlausibleService } from '../services/PlausibleService';
+import { UserPreferencesService } from '../services/UserPreferencesService';
+import { toRendererHandlers } from './appHandlers';
+import { Feed, type FeedKind, type FeedProps } from './Feed';
+import { TarvikDeeplink, type TarvikDeeplinkProps } from './TarvikDeeplink';
+import { TarvikStory, type TarvikStoryProps } from './TarvikStory';
+
+const posts: FeedKind = { messageTypeId: 1, private_type: 'feed' };
+const pages: FeedKind = { messageTypeId: 2, private_type: 'stacked-feed' };
+
+/** Everything that feeds need, made when the first of them is shown. */
+export function createFeeds(config: FeedConfig, service: Service, reporters: Reporters) {
+  const { appId = '', createAppId, createEnvironment, handleModalOpen } = config;
+  const { baseURL } = env.engagementFeeds;
+  removeOldPictures().catch(console.error);
+  const settings = new GlobalAppSettingsService(appId, baseURL);
+  const plausibleService = new PlausibleService(appId, settings);
+  const { EngagementComp, engagementService } = initEngagement({
+    ...toRendererHandlers(plausibleService, config),
+    appId,
+    baseURL,
+    cacheTTL: 0,
+    cacheTTLMinutes: config.cacheTTLMinutes,
+    components: config.layoutComponents,
+    createEnvironment,
+    handleAttributeChange(attributes) {
+      service.userAttributes = attributes;
+    },
+    handleBackPress: config.handleCloseStory,
+    handleModalOpen: ({ identifier, tag }) => handleModalOpen?.([identifier, tag].filter(Boolean).join('&')),
+    plausibleService,
+    portalComponents: config.portalComponents,
+    useHTTPCache: config.useHTTPCache,
+    userPreferencesService: new UserPreferencesService(appId, baseURL),
+  });
+  service.loadProfile = (userID) => void engagementService.getProfile(userID, true);
+  // Somebody may have signed in to the feed before it was shown.
+  if (service.userID) service.loadProfile(service.userID);
+  const parts = {
+    EngagementComp,
+    fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
+    fonts: new FontLoaderService(settings, createEnvironment, createAppId),
+    plausibleService,
+    reporters,
+    service,
+    settings,
+  };
+  return {
+    TarvikDeeplink: bindProps<{ parts: typeof parts }, TarvikDeeplinkProps>(TarvikDeeplink, { parts }),
+    TarvikFeed: bindProps<{ kind: FeedKind; parts: typeof parts }, FeedProps>(Feed, { kind: posts, parts }),
+    TarvikStacked: bindProps<{ kind: FeedKind; parts: typeof parts }, FeedProps>(Feed, {
+      kind: pages,
+      parts,
+    }),
+    TarvikStory: bindProps<{ parts: typeof parts }, TarvikStoryProps>(TarvikStory, { parts }),
+  };
+}

@@ -1,0 +1,191 @@
+// Loaded with the test and not in its time.
+import './createFeeds';
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+import Tarvik from '..';
+import type { RenderFeed } from '../containers/FeedContext';
+
+// The toolkit's own has no network here.
+globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
+
+let services: Running;
+beforeAll(async () => {
+  services = await startServicesForApp();
+});
+afterEach(() => services.reset());
+afterAll(() => services.close());
+jest.setTimeout(60_000);
+
+const handleAnalytics = jest.fn();
+const handleError = jest.fn();
+const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
+  appId: env.engagementFeeds.appId,
+  handleAnalytics,
+});
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  handleAnalytics.mockReset();
+  handleError.mockReset();
+});
+
+const text = (words: unknown, more = {}) => ({ private_type: 'Text', text: words, ...more });
+const toAnswer = (id: string, content: object, tag = 'new') => ({
+  id,
+  published: 0,
+  message: JSON.stringify({ id, title: `Post ${id}`, tags: [{ id: tag }], content }),
+});
+const tags = [
+  { id: 'new', title: 'New', slug: 'fresh', order: 1 },
+  { id: 'old', title: 'Old', slug: 'old', order: 2 },
+];
+const serve = (posts: readonly object[], order = {}) =>
+  services.order({
+    service: 'engagement',
+    match: 'fetchContentWithMessageType',
+    status: 200,
+    body: { tags, posts },
+    ...order,
+  });
+
+const getRequests = async (part: string) =>
+  (await services.received()).filter(({ url }) => url.includes(part)).map(({ body }) => JSON.parse(body));
+
+test('a feed shows what can be drawn of its posts, and follows what the shopper presses and becomes', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const handleDeeplink = jest.fn();
+  await serve([
+    toAnswer('1', text('Hello {{firstName}}', { link: '/shop' })),
+    toAnswer('2', { private_type: 'Unknown', private_blocks: [text('in an unknown one')] }),
+    toAnswer('3', text({ not: 'a text' })),
+    { id: '4', message: 'no JSON' },
+    toAnswer('5', {
+      private_type: 'Text',
+      text: 'The last',
+      private_blocks: 'none',
+      customids: 7,
+      story: 'x',
+    }),
+  ]);
+  TarvikService.localDynamicData = { firstName: 'June' };
+  await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);
+  fireEvent.press(await screen.findByText('Hello June'));
+  expect(handleDeeplink).toHaveBeenCalledWith('/shop');
+  expect(handleAnalytics).toHaveBeenCalledWith(null, null, 'deep-link', '/shop', null);
+  expect(screen.getByText('The last')).toBeOnTheScreen();
+  expect(screen.queryByText('in an unknown one')).toBeNull();
+  expect(handleError).not.toHaveBeenCalled();
+
+  await services.reset();
+  await serve([toAnswer('1', text('For {{firstName}} in {{city}}'))]);
+  await act(async () => {
+    TarvikService.userAttributes = { city: 'Osaka' };
+  });
+  await screen.findByText('For June in Osaka');
+  const [{ attributes, tags: asked }] = await getRequests('fetchContent');
+  expect([asked, attributes]).toEqual(['discover', expect.stringContaining('Osaka')]);
+});
+
+test('the tag pressed last decides what is shown, whichever answer is late or missing', async () => {
+  await serve([toAnswer('1', text('Newest'), 'new'), toAnswer('2', text('Oldest'), 'old')], { times: 1 });
+  await render(<TarvikFeed handleError={handleError} initialTag="fresh" showTagsNav tags="discover" />);
+  await screen.findByText('Newest');
+  expect(screen.queryByText('Oldest')).toBeNull();
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('New');
+
+  await serve([toAnswer('1', text('Late'))], { delayMs: 500, match: '"tags":"new"' });
+  await serve([toAnswer('2', text('In time'))], { match: '"tags":"old"', times: 1 });
+  await fireEvent.press(screen.getByText('New'));
+  await fireEvent.press(screen.getByText('Old'));
+  await screen.findByText('In time');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  expect(screen.queryByText('Late')).toBeNull();
+
+  await services.order({ service: 'engagement', match: 'getAppSettings', status: 500 });
+  await fireEvent.press(screen.getByText('New'));
+  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR'));
+  expect(screen.getByText('In time')).toBeOnTheScreen();
+});
+
+test('content waits neither for fonts that are late nor for an app that fails to transform it', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
+  await serve([toAnswer('1', text('There'))]);
+  const fail = () => Promise.reject(new Error('no'));
+  const { TarvikFeed: FirstFeed } = Tarvik({ appId: env.engagementFeeds.appId });
+  await render(<FirstFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
+  await screen.findByText('There', {}, { timeout: 4000 });
+  expect(error).toHaveBeenCalledTimes(1);
+});
+
+test('what a feed showed last is there at once, and stays without a connection', async () => {
+  await serve([toAnswer('1', text('Yesterday'))]);
+  await render(<TarvikFeed tags="kept" />);
+  await screen.findByText('Yesterday');
+  await services.reset();
+  await services.order({ service: 'engagement', drop: true });
+  await render(<TarvikFeed handleError={handleError} tags="kept" />);
+  await screen.findByText('Yesterday', {}, { timeout: 200 });
+  await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR'));
+  expect(screen.getByText('Yesterday')).toBeOnTheScreen();
+});
+
+const story = (words: string) => ({
+  story: { private_type: 'story', private_blocks: [text(words, { link: '/a' })] },
+});
+
+test('a stacked feed gives its pages to the app’s own list, and opens their stories', async () => {
+  const handleShowStory = jest.fn();
+  const containers = { topContainer: { private_blocks: [text('On top')] }, bottomContainer: 'broken' };
+  const actions = { type: 'story' };
+  await serve([
+    toAnswer('1', { private_type: 'StackableCard', actions, containers, ...story('Read on') }),
+    toAnswer('2', { private_type: 'StackableCard' }),
+  ]);
+  const scrollToOffset = jest.fn();
+  const renderFeed: RenderFeed = ({ data, flatListRef, keyExtractor, renderItem }) => (
+    <FlatList
+      data={data}
+      keyExtractor={keyExtractor}
+      ref={(list) => flatListRef(list && { scrollToOffset })}
+      renderItem={renderItem}
+    />
+  );
+  const props = { handleShowStory, renderFeed, tags: 'visible' };
+  await render(<TarvikStacked {...props} scrollToTop={0} />);
+  await fireEvent.press(await screen.findByText('On top'));
+  expect(handleShowStory).toHaveBeenCalledWith('1', expect.objectContaining({ private_type: 'story' }));
+  expect(scrollToOffset).not.toHaveBeenCalled();
+  await screen.rerender(<TarvikStacked {...props} scrollToTop={1} />);
+  expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
+
+  // The feed has told the story already.
+  await render(<TarvikStory backButton postID="1" />);
+  await fireEvent.press(await screen.findByText('Read on'));
+  expect(handleAnalytics).toHaveBeenCalledWith('1', 'Post 1', 'deep-link', '/a', null);
+  expect(await getRequests('fetchPost')).toEqual([]);
+});
+
+test('a story that no feed has shown is asked for, and one that is not there is told', async () => {
+  const answer = (id: string, more: object) =>
+    services.order({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...more });
+  await answer('late', { body: toAnswer('late', story('Too late')), delayMs: 400 });
+  await answer('11', { body: toAnswer('11', story('Found')) });
+  const handleCloseStory = jest.fn();
+  const props = { backButton: true, handleCloseStory, handleError };
+  await render(<TarvikStory {...props} postID="late" />);
+  await screen.rerender(<TarvikStory {...props} postID="11" />);
+  await screen.findByText('Found');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(screen.queryByText('Too late')).toBeNull();
+  await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(handleCloseStory).toHaveBeenCalledTimes(1);
+  expect(handleError).not.toHaveBeenCalled();
+
+  await screen.rerender(<TarvikStory {...props} postID="../gone" />);
+  await screen.findByText('No Story Found');
+  expect(handleError.mock.calls).toEqual([['INVALID_POST_ID']]);
+});

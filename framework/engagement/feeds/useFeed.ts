@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { FeedPost, FeedTag } from '../records';
+import { subscribe } from '../service/deviceEvents';
+import type { FeedParts } from './FeedParts';
+import { applyTransform, type TransformContent } from './transformContent';
+
+export type FeedSource = {
+  /** What the feed is made of. */
+  tags?: string | readonly string[];
+  /** The slug or id of a tag that is chosen until the shopper chooses another. */
+  initialTag?: string;
+  transformContent?: TransformContent<FeedPost>;
+};
+
+/** A feed's posts and tags. They are loaded anew whenever the shopper has become another to the feed. */
+export function useFeed(
+  { fetches }: FeedParts,
+  messageTypeId: number,
+  { initialTag, tags, transformContent }: FeedSource,
+) {
+  const [posts, setPosts] = useState<readonly FeedPost[]>([]);
+  const [availableTags, setTags] = useState<readonly FeedTag[]>([]);
+  const [isLoading, setLoading] = useState(true);
+  const [isKept, setKept] = useState(false);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const chosenTag = useRef<string>(undefined);
+
+  const load = async (isForced: boolean) => {
+    const filter = chosenTag.current;
+    await fetches.fetchDiscover({
+      filter,
+      initialTag,
+      isForced,
+      isOutdated: () => filter !== chosenTag.current,
+      messageTypeId,
+      setPosts: async (content) => setPosts(await applyTransform(content, transformContent)),
+      setTags,
+      tags,
+    });
+    setLoading(false);
+  };
+
+  const loadAnew = useEffectEvent(() => load(false));
+  const showKept = useEffectEvent(async () => {
+    const kept = initialTag ? [] : await fetches.readKept({ messageTypeId, tags });
+    if (kept.length === 0) return;
+    const content = await applyTransform(kept, transformContent);
+    // What is new may have come before it.
+    setPosts((current) => (current.length > 0 ? current : content));
+    setKept(true);
+  });
+  useEffect(() => {
+    showKept();
+    loadAnew();
+    const subscription = subscribe('attributesChanged', () => void loadAnew());
+    return () => subscription.remove();
+  }, []);
+
+  return {
+    availableTags,
+    initialTag: availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag))?.id,
+    /** Whether there is something from the last time to be looked at meanwhile. */
+    isKept,
+    isLoading,
+    isRefreshing,
+    posts,
+    /** Past what the device has kept; by another tag, if one was pressed. */
+    async refresh(tagId?: string) {
+      if (tagId) chosenTag.current = tagId;
+      setRefreshing(true);
+      await load(true);
+      setRefreshing(false);
+    },
+  };
+}

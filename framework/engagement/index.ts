@@ -1,0 +1,40 @@
+import { lateComponent } from '@platform/lateComponent';
+import type { FeedConfig } from './FeedConfig';
+import type { FeedProps } from './feeds/Feed';
+import type { TarvikDeeplinkProps } from './feeds/TarvikDeeplink';
+import type { TarvikStoryProps } from './feeds/TarvikStory';
+import { type FeedAnalyticsRecord, Reporters } from './service/Reporters';
+import { TarvikError } from './service/TarvikError';
+import { TarvikService } from './service/TarvikService';
+
+/**
+ * Sets up an app's feed, once. Who the shopper is to the feed can be told from here on; all that draws and loads
+ * content comes with the first feed on show.
+ */
+export default function Tarvik(config: FeedConfig) {
+  const { appId, handleAnalytics, handleError } = config;
+  const reporters = new Reporters(
+    (code) => handleError?.(code),
+    ({ action, eventID, postID, title, url }: FeedAnalyticsRecord) =>
+      handleAnalytics?.(postID || null, title || null, action || null, url || null, eventID || null),
+  );
+  if (!appId) reporters.reportError(TarvikError.NO_APP_ID);
+  for (const subscription of reporters.listen()) TarvikService.registerEventSubscriber(subscription);
+
+  type Feeds = ReturnType<typeof import('./feeds/createFeeds').createFeeds>;
+  let feeds: Feeds | undefined;
+  const load = async (): Promise<Feeds> => {
+    const { createFeeds } = await import('./feeds/createFeeds');
+    feeds ??= createFeeds(config, TarvikService, reporters);
+    return feeds;
+  };
+  return {
+    TarvikDeeplink: lateComponent<TarvikDeeplinkProps>(async () => ({
+      default: (await load()).TarvikDeeplink,
+    })),
+    TarvikFeed: lateComponent<FeedProps>(async () => ({ default: (await load()).TarvikFeed })),
+    TarvikService,
+    TarvikStacked: lateComponent<FeedProps>(async () => ({ default: (await load()).TarvikStacked })),
+    TarvikStory: lateComponent<TarvikStoryProps>(async () => ({ default: (await load()).TarvikStory })),
+  };
+}

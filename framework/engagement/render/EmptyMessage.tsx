@@ -1,0 +1,10 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+
+export type Empty = { message?: string; textStyle?: StyleProp<TextStyle> };
+
+/** Stands in for content that has no blocks. */
+export const EmptyMessage = ({ empty }: { empty?: Empty }) => (
+  <Text style={[styles.message, empty?.textStyle]}>{empty?.message || 'No content found.'}</Text>
+);
+
+const styles = StyleSheet.create({ message: { padding: 20, textAlign: 'center' } });

@@ -1,0 +1,31 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ComponentProps, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { toNumber } from './insets';
+import { PostList } from './PostList';
+
+/** A story that scrolls away under a light edge, so that the way out stays readable. */
+export function GradientStory(props: ComponentProps<typeof PostList>) {
+  const { endFadePosition = 250, startFadePosition = 0 } = props.json.storyGradient ?? {};
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const start = toNumber(startFadePosition);
+  const opacity = scrollY.interpolate({
+    extrapolate: 'clamp',
+    inputRange: [start, Math.max(start, toNumber(endFadePosition))],
+    outputRange: [0, 1],
+  });
+  return (
+    <>
+      <PostList {...props} onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)} />
+      <Animated.View pointerEvents="none" style={[styles.edge, { opacity }]}>
+        <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
+      </Animated.View>
+    </>
+  );
+}
+
+const LIGHT = ['#fff', 'rgba(255, 255, 255, 0)'] as const;
+
+const styles = StyleSheet.create({
+  edge: { aspectRatio: 1 / 0.344, left: 0, position: 'absolute', right: 0, top: 0 },
+});

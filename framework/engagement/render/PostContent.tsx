@@ -1,0 +1,46 @@
+import { BackButton } from '@framework/engagement/containers/BackButton';
+import { StackableCards } from '@framework/engagement/containers/StackableCards';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { listRecords } from '../service/listRecords';
+import type { PostList } from './PostList';
+import { StoryBody } from './StoryBody';
+import { toStackedPage } from './toStackedPage';
+
+type Props = ComponentProps<typeof PostList> & {
+  /** The slug of the tag that was pressed last. */
+  activeTag?: string;
+};
+
+/** Presents the content as its kind asks for. */
+export function PostContent(props: Props) {
+  const { drawing, json, plausibleService } = props;
+  if (props.stacked) {
+    return (
+      <StackableCards
+        activeTag={props.activeTag}
+        pages={listRecords(json.private_blocks).map((post) => toStackedPage(post, drawing))}
+        plausibleService={plausibleService}
+      />
+    );
+  }
+  return (
+    <View style={[styles.page, props.containerStyle, json.containerStyle]}>
+      <StoryBody {...props} />
+      {props.backButton && <BackControl {...props} />}
+    </View>
+  );
+}
+
+const BackControl = ({ backArrowPositionStyle, handleBackPress, json, renderBackButton }: Props) =>
+  renderBackButton && handleBackPress ? (
+    renderBackButton(handleBackPress)
+  ) : (
+    <BackButton
+      backArrowPosition={json.backArrowPosition}
+      backArrowPositionStyle={backArrowPositionStyle}
+      style={json.backArrow}
+    />
+  );
+
+const styles = StyleSheet.create({ page: { backgroundColor: '#fff', flex: 1 } });

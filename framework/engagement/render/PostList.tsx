@@ -1,0 +1,51 @@
+import { InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
+import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
+import { RefreshControl } from '@platform/refreshControl';
+import type { ScrollViewProps } from 'react-native';
+import { listRecords } from '../service/listRecords';
+import type { PlausibleService } from '../services/PlausibleService';
+import { dataKeyExtractor } from './drawBlock';
+import { EmptyMessage } from './EmptyMessage';
+import type { DrawPost } from './postBlocks';
+import type { EngagementProps } from './rendererProps';
+
+type Props = EngagementProps & {
+  drawing: DrawPost;
+  plausibleService?: PlausibleService;
+  /** Each block on a ground of its own, for a list that lies on a picture. */
+  isWrapped?: boolean;
+  onScroll?: ScrollViewProps['onScroll'];
+};
+
+/** Posts, or the blocks of one, one below the other. */
+export function PostList({ drawing, hideEmptyMessage, json, refreshControl, renderEmpty, ...props }: Props) {
+  const blocks = listRecords(json.private_blocks);
+  const message = <EmptyMessage empty={json.empty} />;
+  if (props.noScrollView) return blocks.length > 0 ? drawing.drawAll(blocks) : message;
+  const isFeed = json.private_type === 'feed';
+  return (
+    <ViewableItemsChangedFlatList
+      contentContainerStyle={props.contentContainerStyle}
+      data={blocks}
+      isFeed
+      keyExtractor={dataKeyExtractor}
+      onScroll={props.onScroll}
+      ListEmptyComponent={renderEmpty?.() ?? (hideEmptyMessage ? null : message)}
+      plausibleService={props.plausibleService}
+      refreshControl={
+        refreshControl && (
+          <RefreshControl onRefresh={() => refreshControl()} refreshing={props.isLoading ?? false} />
+        )
+      }
+      renderItem={({ index, item }) => {
+        const block = drawing.drawOne(isFeed ? { ...item, index, position: index + 1 } : { ...item, index });
+        if (!props.isWrapped) return block;
+        return (
+          <InboxWrapper animateIndex={index} key={dataKeyExtractor(item)}>
+            {block}
+          </InboxWrapper>
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import { TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
+import { type ComponentType, useState } from 'react';
+import type { FeedTag } from '../records';
+import { bindProps } from './bindProps';
+import { EngagementContext } from './contexts';
+import { PostContent } from './PostContent';
+import { createPostDrawing } from './postBlocks';
+import type { EngagementProps, EngagementSetup } from './rendererProps';
+import { useActionHandler } from './useActionHandler';
+
+/** Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. */
+function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetup }) {
+  const { api, createEnvironment, handleAttributeChange, portalComponents, registry } = setup;
+  const { plausibleService, userPreferencesService } = setup;
+  const { json } = props;
+  const handleBackPress = props.handleBackPress ?? setup.handleBackPress;
+  const handleDeepLink = props.handleDeepLink ?? setup.handleDeepLink;
+  const handleModalOpen = props.handleModalOpen ?? setup.handleModalOpen;
+  const handleNavigateToPost = props.handleNavigateToPost ?? setup.handleNavigateToPost;
+  const handleVideoModalOpen = props.handleVideoModalOpen ?? setup.handleVideoModalOpen;
+  const { availableTags = [], dynamicData, id, name } = props;
+  const [activeTag, setActiveTag] = useState(props.initialTag);
+  const feedType = props.stacked ? 'stacked-feed' : 'scrollable-feed';
+  const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
+  /** What blocks find in their context, and get as props for those that they draw themselves. */
+  const shared = {
+    api,
+    createEnvironment,
+    dynamicData,
+    feedType,
+    handleBackPress,
+    handleDeepLink,
+    handleNavigateToPost,
+    plausibleService,
+    portalComponents,
+    userPreferencesService,
+  } as const;
+  const context = {
+    ...shared,
+    cardPosition: props.cardPosition ?? 0,
+    contentType: json.private_type,
+    handleAction,
+    handleVideoModalOpen,
+    id,
+    language: props.language,
+    name,
+    story: props.backButton ? json : undefined,
+    touchableActiveOpacity: props.touchableActiveOpacity,
+  };
+  const drawing = createPostDrawing(registry, { id, name }, { ...shared, handleAttributeChange });
+  const chooseTag = (tag: FeedTag) => {
+    setActiveTag(tag.slug);
+    props.onPressTag?.(tag);
+  };
+  return (
+    <EngagementContext value={context}>
+      {props.renderHeader?.()}
+      {props.showTagsNav && props.refreshControl && availableTags.length > 1 && (
+        <TagsNavigation
+          filterContent={props.refreshControl}
+          initialTag={props.initialTag}
+          onPressTag={chooseTag}
+          renderTagNavigationItem={props.renderTagNavigationItem}
+          showAllFilter={props.showAllFilter}
+          tagContainerStyle={props.tagContainerStyle}
+          tagNavigationType={props.tagNavigationType}
+          tags={availableTags}
+        />
+      )}
+      <PostContent
+        {...props}
+        activeTag={activeTag}
+        drawing={drawing}
+        handleBackPress={handleBackPress}
+        plausibleService={plausibleService}
+      />
+    </EngagementContext>
+  );
+}
+
+/** Makes the component that draws an app's posts. */
+export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
+  bindProps(Renderer, { setup });

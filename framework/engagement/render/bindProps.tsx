@@ -1,0 +1,9 @@
+import type { ComponentType } from 'react';
+
+/** The same component, with some of its props given once and for all. */
+export function bindProps<Bound extends object, Props extends object>(
+  Component: ComponentType<Props & Bound>,
+  bound: Bound,
+): ComponentType<Props> {
+  return (props) => <Component {...props} {...bound} />;
+}

@@ -1,0 +1,11 @@
+import type { EngagementAction } from './contexts';
+
+/** What editors have written may already be escaped. */
+const escapeText = (text: string) => encodeURIComponent(text).replace(/%25(?=[\da-f]{2})/gi, '%');
+
+export function getMailAddress({ body, subject, value }: EngagementAction): string {
+  const fields = Object.entries({ subject, body }).flatMap(([name, text]) =>
+    text ? `${name}=${escapeText(text)}` : [],
+  );
+  return [`mailto:${value}`, fields.join('&')].filter(Boolean).join('?');
+}

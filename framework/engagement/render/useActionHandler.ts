@@ -1,0 +1,44 @@
+import { showAlert } from '@platform/alert';
+import { openUrl } from '@platform/openUrl';
+import { useRef } from 'react';
+import { emit } from '../service/deviceEvents';
+import type { EngagementAction, FeedType, LinkRequest } from './contexts';
+import { getMailAddress } from './getMailAddress';
+
+type Handlers = {
+  feedType: FeedType;
+  handleDeepLink?: (request: LinkRequest) => void;
+  handleModalOpen?: (request: LinkRequest) => void;
+};
+
+/** Presses that follow one another faster than this count as one. */
+const BURST_MS = 300;
+
+const open = (address: string, problem: string): void =>
+  void openUrl(address).catch((error) =>
+    showAlert({ title: `${problem}: ${error}`, message: '', buttons: [{ label: 'OK' }] }),
+  );
+
+/** Reports what is pressed in a post, and does what it asks for. */
+export function useActionHandler(handlers: Handlers): (action: EngagementAction) => void {
+  const lastPress = useRef(0);
+  return (action) => {
+    const now = Date.now();
+    const isRepeated = now - lastPress.current < BURST_MS;
+    lastPress.current = now;
+    if (!isRepeated) follow(action, handlers);
+  };
+}
+
+function follow(action: EngagementAction, { feedType, handleDeepLink, handleModalOpen }: Handlers): void {
+  const { componentId, contentType, id, name, position, postPosition, tag, type, value } = action;
+  if (!type || !value) return;
+  emit('viewLink', { title: name, id, type, value, tag, position, contentType, postPosition });
+  const request = { postId: id, postTitle: name, componentTag: tag ?? '', feedType, tag, componentId };
+  if (type === 'deep-link') handleDeepLink?.({ ...request, url: value });
+  if (type === 'modal') handleModalOpen?.({ ...request, url: value, identifier: value });
+  if (type === 'phone') open(`tel:${value}`, 'An error occurred');
+  if (type === 'email') {
+    open(getMailAddress(action), `An error occurred when trying to send email to ${value}`);
+  }
+}

@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react';
+
+type ZoomViewProps = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
+
+let zoomView: ComponentType<ZoomViewProps> | undefined;
+
+/** The app's own view of one picture over the whole window, to be looked at from close by. */
+export const getZoomView = (): ComponentType<ZoomViewProps> | undefined => zoomView;
+
+export function registerZoomView(component: ComponentType<ZoomViewProps>): void {
+  zoomView = component;
+}

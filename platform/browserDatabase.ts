@@ -1,0 +1,26 @@
+type Run<T> = (store: IDBObjectStore) => IDBRequest<T>;
+
+/** One of the browser's databases, opened when it is first asked for something. */
+export function browserDatabase<Store extends string>(name: string, stores: readonly Store[]) {
+  let database: Promise<IDBDatabase> | undefined;
+
+  const open = () =>
+    new Promise<IDBDatabase>((resolve, reject) => {
+      const opening = indexedDB.open(name, 1);
+      opening.onupgradeneeded = () => {
+        for (const store of stores) opening.result.createObjectStore(store);
+      };
+      opening.onsuccess = () => resolve(opening.result);
+      opening.onerror = () => reject(opening.error);
+    });
+
+  return async <T>(store: Store, mode: IDBTransactionMode, run: Run<T>): Promise<T> => {
+    database ??= open();
+    const opened = await database;
+    return new Promise((resolve, reject) => {
+      const running = run(opened.transaction(store, mode).objectStore(store));
+      running.onsuccess = () => resolve(running.result);
+      running.onerror = () => reject(running.error);
+    });
+  };
+}

@@ -1,0 +1,33 @@
+import Tarvik from '@framework/engagement';
+import { portalComponents } from '@framework/engagement/portals';
+import { registerZoomView } from '@framework/engagement/render/zoomView';
+import { env } from '@framework/env/env';
+import { lateComponent } from '@platform/lateComponent';
+import { reportToAnalytics } from './reportToAnalytics';
+
+export { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+
+/** The app's feed, set up as the app starts. */
+export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
+  appId: env.engagementFeeds.appId,
+  handleAnalytics: reportToAnalytics,
+  portalComponents,
+});
+
+registerZoomView(
+  lateComponent(async () => ({
+    default: (await import('@/components/ui/ImageZoomModal/ImageZoomModal')).ImageZoomModal,
+  })),
+);
+
+/** Has every feed on show load anew. */
+export function refreshDiscover(): void {
+  TarvikService.userAttributes = {};
+}
+
+/** What the feed's texts are filled with; null takes a value away. */
+export function updateTarvikLocalDynamicData(values: Readonly<Record<string, unknown>>): void {
+  TarvikService.localDynamicData = values;
+}
+
+export const boolToWord = (value: unknown, yes = 'Yes', no = 'No'): string => (value ? yes : no);

@@ -1,0 +1,25 @@
+import type { FeedConfig } from '@framework/engagement/FeedConfig';
+import { sendEvent } from '@/reports/analytics/adapter';
+
+/** Counts the stories that are opened and the links that are followed in the feed. */
+export const reportToAnalytics: FeedConfig['handleAnalytics'] = (
+  post_id,
+  post_title,
+  action,
+  url,
+  event_id,
+) => {
+  const event = { post_id, post_title, event_id };
+  if (action === 'story') {
+    const screen = `discover/${post_id}`;
+    sendEvent({
+      eventType: 'screen_view',
+      screen_name: screen,
+      screen_class: screen,
+      ...event,
+    });
+  }
+  if (action === 'deep-link') {
+    sendEvent({ eventType: 'for_you_deeplink', url, ...event });
+  }
+};
