@@ -207,6 +207,17 @@ describe('an answer with gaps', () => {
     expect(own.filter((text) => told.includes(String(text)))).toEqual([]);
   });
 
+  test('is a refusal when it is all that a change brought', async () => {
+    await running.order({
+      service: 'vosk',
+      match: 'mutation mergeRequest',
+      status: 200,
+      body: { data: { mergeRequest: null }, errors: [{ message: 'Not yours', code: 'RECORD_INVALID' }] },
+    });
+    const change = 'mutation mergeRequest { mergeRequest(input: {}) { customer { id } } }';
+    await expect(source.authGraphQLRequest(change)).rejects.toThrow('Not yours');
+  });
+
   test('is a failure where nobody is signed in', async () => {
     await expect(source.graphQLRequest(query)).rejects.toThrow('No tier');
   });

@@ -1,8 +1,6 @@
 import { recorded } from '@platform/recorded';
+import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
-import { setStoreFlag } from '@/core/store/flags';
-import { store } from '@/state/store';
-import { injectStoreToVoskDataSource } from './appStore';
 import { getCoordinates } from './getCoordinates';
 
 /** Stands for the device's location service, which tests have not got. */
@@ -11,10 +9,11 @@ const here = { coords: { latitude: 35.66, longitude: 139.7 } };
 const there = { latitude: '40.72', longitude: '-74.01' };
 const late = { code: 3, message: 'Timeout expired' };
 
+jest.useFakeTimers({ doNotFake: ['setImmediate', 'setTimeout'] });
+
 let permission: PermissionState;
 beforeAll(() => {
   startCrashReporting();
-  injectStoreToVoskDataSource(store);
   Object.assign(navigator, {
     geolocation: { getCurrentPosition: locate },
     permissions: { query: async () => ({ state: permission }) },
@@ -24,7 +23,8 @@ beforeAll(() => {
 beforeEach(() => {
   permission = 'granted';
   locate.mockReset().mockImplementation((succeed) => succeed(here));
-  setStoreFlag(store.dispatch, 'skipGetCoordinates', false);
+  // Long after whatever has failed before.
+  jest.setSystemTime(Date.now() + ONE_HOUR_IN_MS);
   recorded.length = 0;
 });
 
@@ -59,14 +59,21 @@ test('without leave nobody is asked, neither the device nor the shopper', async 
   expect(locate).not.toHaveBeenCalled();
 });
 
-test('a device that failed once is not asked again', async () => {
+test('a device that has just failed is asked again only when its place is needed', async () => {
   keep(there);
   locate.mockImplementation((_succeed, fail) => fail(late));
   await expect(getCoordinates(true)).rejects.toBe(late);
   expect(await getCoordinates(true)).toBeUndefined();
   expect(await getCoordinates()).toEqual(there);
   expect(locate).toHaveBeenCalledTimes(1);
+  jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
+  await expect(getCoordinates(true)).rejects.toBe(late);
+  locate.mockImplementation((succeed) => succeed(here));
+  for (const isNeeded of [true, false]) {
+    expect(await getCoordinates(true, isNeeded)).toEqual({ latitude: '35.66', longitude: '139.7' });
+  }
   expect(await getReports()).toMatchObject([
+    { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
     { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
   ]);
 });

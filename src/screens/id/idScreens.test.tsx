@@ -1,5 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { queryClient } from '@/core/query/queryClient';
+import { sendLink } from '@/navigation/testing/page';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
@@ -13,9 +15,30 @@ test('early access that could not be had is asked for again, for the offers that
   await screen.findByText('Shirts With Opinions');
 });
 
-test('another account is linked once; whoever was refused comes back later', async () => {
+const errors = [{ message: 'No', code: 'RECORD_INVALID' }];
+
+test.each([
+  ['id/qr', 'query currentCustomer', 'currentCustomer'],
+  ['id/linkAccounts', 'query currentCustomer', 'currentCustomer'],
+  ['account/friendsAndFamily', 'query buddies', 'customerBuddies'],
+  ['id/moments', 'query moments', 'moments'],
+])(
+  '%s tells when the back-end leaves out what it shows, and can be tried again',
+  async (path, match, field) => {
+    const { services } = await openScreen('/shop', 'june');
+    await screen.findByText('LOYALTY');
+    await services.order({ service: 'vosk', match, status: 200, body: { data: { [field]: null }, errors } });
+    queryClient.removeQueries({ queryKey: ['vosk'] });
+    sendLink(`corla://${path}`);
+    await screen.findByText('Retry');
+  },
+);
+
+test('another account is linked once, by the button alone; whoever was refused comes back later', async () => {
   const { services } = await openScreen('/id/linkAccounts', 'theo');
   const field = await screen.findByLabelText('name@example.com');
+  fireEvent.changeText(field, 'no.one@corla.test');
+  fireEvent(field, 'submitEditing');
   fireEvent.changeText(field, 'theo.old');
   await press('Done');
   await screen.findByText('Please enter a valid email address.');
@@ -24,6 +47,19 @@ test('another account is linked once; whoever was refused comes back later', asy
   await screen.findByText(/We are reviewing your request now/);
   const requests = (await services.received()).filter(({ body }) => body.includes('mergeRequest('));
   expect(requests).toHaveLength(1);
+});
+
+test('a refusal is told, though it came with an empty answer', async () => {
+  const { services } = await openScreen('/id/linkAccounts', 'theo');
+  await services.order({
+    service: 'vosk',
+    match: 'mutation mergeRequest',
+    status: 200,
+    body: { data: { mergeRequest: null }, errors },
+  });
+  fireEvent.changeText(await screen.findByLabelText('name@example.com'), 'theo.new@corla.test');
+  await press('Done');
+  await screen.findByText('An error has occurred. Please try again later.');
 });
 
 test.each([
@@ -38,13 +74,12 @@ test.each([
 
 test('a favourite leaves the list, at the press of its heart', async () => {
   await openScreen('/account/favorites', 'june');
-  const title = await screen.findByText('Dune Sunglasses');
-  const getHearts = () => screen.getAllByRole('button', { name: 'Favorite Button' });
-  const [, , heart, ...others] = getHearts();
+  const name = 'Favorite Button';
+  const [, , heart, ...others] = await screen.findAllByRole('button', { name });
   expect(others).toHaveLength(1);
   if (heart) fireEvent.press(heart);
-  await waitFor(() => expect(title).not.toBeOnTheScreen());
-  expect(getHearts()).toHaveLength(3);
+  await waitFor(() => expect(heart).not.toBeOnTheScreen());
+  expect(screen.getAllByRole('button', { name })).toHaveLength(3);
 });
 
 test('a link to an icon that is none leads to all of them', async () => {

@@ -1,4 +1,4 @@
-import * as analytics from '@platform/analytics';
+import * as crashReporting from '@platform/crashReporting';
 import { recorded } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -44,14 +44,27 @@ const SERVICES = ['analytics', 'geofencing', 'marketing', 'monitoring'];
 const getTold = () =>
   recorded.flatMap(({ module, call, args }) => (SERVICES.includes(module) ? [[call, ...args]] : []));
 
-/** What the services are to hear of a customer. */
-const introduce = ({ id, email, firstName, lastName, tier, totalLoyaltyPoints }: VoskCustomer) => [
-  ['setEventMetadata', { metaCustomerId: id, totalLoyaltyPoints: String(totalLoyaltyPoints) }],
-  ['setProfile', { externalId: id, email, firstName, lastName }],
-  ['setUserId', id],
-  ['setUserProperties', { currency_country: 'US', region: 'US', tier: tier?.handle }],
-  ['setPushToken'],
-];
+/** Nobody waits for what the services are told, but a test. */
+async function until(isReached: () => unknown): Promise<void> {
+  for (const end = Date.now() + 5000; !isReached(); await delay(5)) {
+    if (Date.now() > end) throw new Error('It never came so far.');
+  }
+}
+
+/** The services have heard of the customer, and nothing else. */
+async function expectIntroduced(customer: VoskCustomer | null | undefined): Promise<void> {
+  if (!customer) throw new Error('There is no customer.');
+  const { id, email, firstName, lastName, tier, totalLoyaltyPoints } = customer;
+  const introduction = [
+    ['setEventMetadata', { metaCustomerId: id, totalLoyaltyPoints: String(totalLoyaltyPoints) }],
+    ['setProfile', { externalId: id, email, firstName, lastName }],
+    ['setPushToken'],
+    ['setUserId', id],
+    ['setUserProperties', { currency_country: 'US', region: 'US', tier: tier?.handle }],
+  ];
+  await until(() => getTold().length >= introduction.length);
+  expect(getTold().sort()).toEqual(introduction);
+}
 
 const Providers = compose([QueryProvider, withProps(StoreProvider, { store })]);
 
@@ -84,8 +97,9 @@ test('a customer who is new to the app is made known to each service once', asyn
   });
   const customer = await refetch();
   expect(customer).toMatchObject({ email: 'june@corla.test' });
-  expect(getTold()).toEqual(customer && introduce(customer));
+  await expectIntroduced(customer);
   expect(await getVoskCustomerId()).toBe(customer?.id);
+  await until(() => getTarvikUserAttributes().Tier);
   expect(getTarvikUserAttributes()).toMatchObject({
     'Login Status': 'Logged In',
     'Quiz Taken': 'Yes',
@@ -102,7 +116,7 @@ test('a customer who is new to the app is made known to each service once', asyn
   await act(() => logout(store.dispatch));
   await act(() => signIn('noor'));
   const next = await refetch();
-  expect(getTold()).toEqual(next && introduce(next));
+  await expectIntroduced(next);
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
@@ -112,23 +126,38 @@ test('code outside the screens makes every customer known that it fetches, and h
   expect(await fetchVoskCustomer({ refetch: 'never' })).toBeUndefined();
   const customer = await fetchVoskCustomer();
   await fetchVoskCustomer();
-  expect(getTold()).toEqual(customer && introduce(customer));
+  await expectIntroduced(customer);
 });
 
-test.each<[string, (leave: () => Promise<void>) => Promise<unknown>]>([
-  ['while the back-end answers', (leave) => delay(0).then(leave)],
-  [
-    'while the services are told',
-    async (leave) =>
-      jest.spyOn(analytics, 'setUserProperties').mockImplementationOnce(async () => {
-        await leave();
-      }),
-  ],
-])('nothing is kept of a customer who signs out %s', async (_case, arrange) => {
+test('the customer is there though a service can’t be told of them, which the next read makes good', async () => {
+  const report = jest.spyOn(crashReporting, 'captureError');
+  await running.order({ service: 'storefront', match: 'tier"', status: 500 });
   await signIn('june');
-  const leaving = arrange(() => logout(store.dispatch));
-  const [fetched] = await Promise.allSettled([fetchVoskCustomer(), leaving]);
-  expect(fetched.status).toBe('rejected');
+  act(() => {
+    screen = create(createElement(Providers, null, createElement(CustomerScreen)));
+  });
+  const customer = await refetch();
+  expect(customer).toMatchObject({ email: 'june@corla.test' });
+  await expectIntroduced(customer);
+  await until(() => report.mock.calls.length);
+  expect(getTarvikUserAttributes().Tier).toBe('');
+
+  await running.reset();
+  await refetch();
+  await until(() => getTarvikUserAttributes().Tier);
+});
+
+test.each([
+  ['while the back-end answers', 'rejected'],
+  ['while the services are told', 'fulfilled'],
+])('nothing is kept of a customer who signs out %s', async (_case, status) => {
+  await signIn('june');
+  await running.order({ service: 'storefront', match: 'tier"', delayMs: 100, times: 1 });
+  const fetched = Promise.allSettled([fetchVoskCustomer()]);
+  if (status === 'fulfilled') await fetched;
+  await logout(store.dispatch);
+  expect(await fetched).toMatchObject([{ status }]);
+  await delay(150);
   expect(await getVoskCustomerId()).toBeUndefined();
   expect(getTarvikUserAttributes()).toMatchObject({ 'Login Status': 'Guest', Username: '', Tier: '' });
 });
@@ -138,6 +167,7 @@ test('no service, breadcrumb or report holds what signs a customer in', async ()
   await signInToApp(running, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await fetchVoskCustomer();
+  await until(() => getTarvikUserAttributes().Tier);
   const told = JSON.stringify(recorded);
   const tokens = await readTokens();
   expect(tokens.length).toBeGreaterThan(3);

@@ -1,5 +1,4 @@
 import { useDispatch } from 'react-redux';
-import { openProgram } from '@/backend/loyalty/openProgram';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -8,26 +7,24 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { type FetchOptions, fetchQuery } from '@/state/query/fetchQuery';
 import { useCustomQuery } from '@/state/query/useCustomQuery';
-import { CUSTOMER_KEY, introduce } from './introduce';
+import { CUSTOMER_KEY, introduce, introduceOnce } from './introduce';
+import { readCustomer } from './readCustomer';
 
 /** The customer as the loyalty back-end knows them. */
 
-const readCustomer = async (): Promise<VoskCustomer | null> =>
-  (await (await openProgram()).getCurrentCustomer()).data;
-
-async function welcome(customer: VoskCustomer, dispatch: Dispatch): Promise<void> {
-  await introduce(customer);
+function welcome(customer: VoskCustomer, dispatch: Dispatch): void {
   if (!customer.preferenceQuizzCompletedAt) setStoreFlag(dispatch, 'showOnboardingStyleQuiz', true);
   restoreZone(dispatch).catch(logError);
 }
 
-/** A customer who is new to the app is also made known to the services outside. */
+/** Beside it, a customer who is new to the app is made known to the services outside. */
 export function useVoskCustomerQuery({ enabled }: { enabled?: boolean } = {}) {
   const dispatch = useDispatch();
   const read = async () => {
     const customer = await readCustomer();
+    void introduceOnce(customer);
     const known = queryClient.getQueryData<VoskCustomer>(CUSTOMER_KEY);
-    if (customer && customer.id !== known?.id) await welcome(customer, dispatch);
+    if (customer.id !== known?.id) welcome(customer, dispatch);
     return customer;
   };
   return useCustomQuery<VoskCustomer>(CUSTOMER_KEY, read, { enabled, retry: 3 });
@@ -39,7 +36,7 @@ export const fetchVoskCustomer = (options?: Pick<FetchOptions<VoskCustomer>, 're
     CUSTOMER_KEY,
     async () => {
       const customer = await readCustomer();
-      if (customer) await introduce(customer);
+      void introduce(customer);
       return customer;
     },
     options,

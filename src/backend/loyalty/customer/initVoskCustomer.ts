@@ -1,23 +1,39 @@
 import { setVoskCustomerId } from '@/backend/client/secureItems';
-import { during } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
-import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
+import { clearAnalyticsUser, setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
+import { guestAttributes } from '@/reports/attributes/guestAttributes';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { setBluedotMetadata } from '@/reports/geofencing/geofencing';
-import { setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing/marketing';
-import { setDatadogUser } from '@/reports/monitoring/monitoring';
-import { voskCustomerToAttributes } from './voskCustomerToAttributes';
+import { clearBluedotMetadata, setBluedotMetadata } from '@/reports/geofencing/geofencing';
+import { clearKlaviyoProfile, setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing/marketing';
+import { clearDatadogUser, setDatadogUser } from '@/reports/monitoring/monitoring';
+import { updateCustomerAttributes } from './updateCustomerAttributes';
 
-/** Tells the services outside who the loyalty customer is. */
+type OutsideService = {
+  /** What the service hears from now on is this customer's. */
+  introduce: (customer: VoskCustomer) => unknown;
+  /** What it hears from now on is nobody's. */
+  forget: () => unknown;
+};
+
+/** Every service that is told who the customer is: each is told that they have gone, too. */
+const services: readonly OutsideService[] = [
+  { introduce: setBluedotMetadata, forget: clearBluedotMetadata },
+  { introduce: setDatadogUser, forget: clearDatadogUser },
+  { introduce: setKlaviyoProfile, forget: clearKlaviyoProfile },
+  { introduce: (customer) => setAnalyticsUserProperties(customer), forget: clearAnalyticsUser },
+  { introduce: updateCustomerAttributes, forget: () => updateTarvikUserAttributes(guestAttributes) },
+];
+
+/** One service that fails keeps no other from hearing it. */
+const tellAll = (tell: (service: OutsideService) => unknown) =>
+  Promise.all(services.map(async (service) => tell(service)));
+
+/** Tells the device and the services outside who the loyalty customer is. */
 export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
-  setBluedotMetadata(customer);
-  setDatadogUser(customer);
-  setKlaviyoProfile(customer);
-  await during(setAnalyticsUserProperties(customer));
-  await setVoskCustomerId(customer.id);
-  await during(setKlaviyoPushToken());
-  const attributes = await during(voskCustomerToAttributes(customer));
-  const answers = getStyleQuizAnswersFromVoskCustomer(customer);
-  updateTarvikUserAttributes({ ...attributes, ...(answers && quizAnswersToAttributes(answers)) });
+  const told = tellAll(({ introduce }) => introduce(customer));
+  await Promise.all([told, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);
+}
+
+export async function forgetVoskCustomer(): Promise<void> {
+  await tellAll(({ forget }) => forget());
 }

@@ -2,6 +2,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
 import { initialLoyalty1Query } from './startUp';
 
@@ -21,10 +22,10 @@ const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
   [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
 };
 
-/** The loyalty tab shows the first of the same offers. */
-async function withStartUp<T>(page: Promise<T>): Promise<T> {
-  const offers = await page;
-  await initialLoyalty1Query().invalidate();
+/** The loyalty tab shows the first of the same offers, and follows by itself. */
+async function withStartUp<T extends { data: unknown }>(page: Promise<T>) {
+  const offers = await requireData(page);
+  void initialLoyalty1Query().invalidate();
   return offers;
 }
 
@@ -47,7 +48,7 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
 export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'clean-out', group],
   fetch: async (cursor?: string) =>
-    (await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group]),
+    requireData((await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group])),
   getNext: getNextCursor,
   pageSize,
 }));

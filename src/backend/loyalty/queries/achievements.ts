@@ -3,10 +3,12 @@ import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { requireData } from '../requireData';
 
 export const achievementsQuery = definePagedQuery((pageSize: number = 12) => ({
   key: ['vosk', 'achievements'],
-  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getAchievements(pageSize, cursor),
+  fetch: async (cursor?: string) =>
+    requireData((await loyaltyDataSourcePromise).getAchievements(pageSize, cursor)),
   getNext: getNextCursor,
   pageSize,
 }));

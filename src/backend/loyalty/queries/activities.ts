@@ -2,6 +2,7 @@ import type { ActivityFilter } from '@/records/loyalty/activities';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { requireData } from '../requireData';
 
 type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };
 
@@ -12,7 +13,7 @@ type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };
 export const activitiesQuery = definePagedQuery(({ activityType, pageSize = 10 }: Options = {}) => ({
   key: ['vosk', 'activities', ...(activityType?.length ? [activityType] : [])],
   fetch: async (cursor?: string) =>
-    (await loyaltyDataSourcePromise).getActivities(pageSize, cursor, activityType),
+    requireData((await loyaltyDataSourcePromise).getActivities(pageSize, cursor, activityType)),
   getNext: getNextCursor,
   pageSize,
 }));

@@ -7,29 +7,34 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /** The friends and family who share the member's benefits. */
 
-export const buddiesQuery = defineQuery(() => ({
-  key: ['vosk', 'buddies'],
-  fetch: async () => (await loyaltyDataSourcePromise).getBuddies(),
-}));
+async function readBuddies(): Promise<readonly Buddy[]> {
+  const { data } = await (await loyaltyDataSourcePromise).getBuddies();
+  const buddies = data.customerBuddies?.buddies?.nodes;
+  if (!buddies) throw new Error('The answer lacks the friends and family.');
+  return buddies;
+}
 
-type WantedBuddy = { email: string; relationshipType: RELATIONSHIP_TYPE };
+export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch: readBuddies }));
+
+export type WantedBuddy = { email: string; relationshipType: RELATIONSHIP_TYPE };
 
 type Answer = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
+
+const find = <T extends Buddy>(buddies: readonly T[], email: string) =>
+  buddies.find((buddy) => buddy.email === email);
 
 /** Gives the whole list after the change. */
 async function change(
   email: string,
   isWanted: boolean,
   send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Answer>,
-): Promise<BuddyConnection> {
+): Promise<readonly Buddy[]> {
   const buddies = await makeChange({
     thing: `buddy ${email}`,
-    send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies ?? undefined,
+    send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
     async read() {
-      const { data } = await (await loyaltyDataSourcePromise).getBuddies();
-      const list = data.customerBuddies?.buddies;
-      const isThere = list?.nodes?.some((buddy) => buddy.email === email);
-      return list && isThere === isWanted ? list : undefined;
+      const list = await readBuddies();
+      return Boolean(find(list, email)) === isWanted ? list : undefined;
     },
   });
   if (!buddies) throw new Error('The back-end has not changed the friends and family.');
@@ -42,30 +47,35 @@ const remove = (email: string) =>
 const add = ({ email, relationshipType }: WantedBuddy) =>
   change(email, true, async (source) => (await source.buddyCreate(email, relationshipType))?.buddyCreate);
 
-const isSameAs = (buddy: Buddy) => (other: Buddy) =>
-  other.email === buddy.email && other.relationshipType === buddy.relationshipType;
+type Edit = { before: readonly WantedBuddy[]; after: readonly WantedBuddy[] };
 
-async function setBuddies(wanted: readonly WantedBuddy[]): Promise<void> {
-  const query = buddiesQuery();
-  const known = (await query.fetch({ refetch: 'always' }))?.customerBuddies?.buddies?.nodes ?? [];
-  const unwanted = known.filter((buddy) => !wanted.some(isSameAs(buddy)));
-  const missing = wanted.filter((buddy) => !known.some(isSameAs(buddy)));
-  // Whoever is related in another way now goes, and comes back.
-  const steps = [
-    ...unwanted.flatMap(({ email }) => (email ? () => remove(email) : [])),
-    ...missing.map((buddy) => () => add(buddy)),
-  ];
-  let buddies: BuddyConnection | undefined;
-  try {
-    for (const step of steps) buddies = await step();
-  } catch (error) {
-    // The next try starts from what has been done by now.
-    if (buddies) await query.invalidate();
-    throw error;
+/** The changes that a member's edit asks for, as the list is by now: who came or went elsewhere meanwhile stays so. */
+function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
+  const removals: (() => Promise<readonly Buddy[]>)[] = [];
+  const additions: typeof removals = [];
+  for (const email of new Set([...before, ...after].map((buddy) => buddy.email))) {
+    const was = find(before, email)?.relationshipType;
+    const relationshipType = find(after, email)?.relationshipType;
+    const buddy = find(now, email);
+    if (relationshipType === was || relationshipType === buddy?.relationshipType) continue;
+    // Whoever is related in another way now goes, and comes back.
+    if (buddy) removals.push(() => remove(email));
+    if (relationshipType && (buddy || !was)) additions.push(() => add({ email, relationshipType }));
   }
-  if (buddies) query.write({ customerBuddies: { buddies } });
+  // There may be no place for somebody new before.
+  return [...removals, ...additions];
 }
 
-/** Makes the list what it is given. */
+async function editBuddies(edit: Edit): Promise<void> {
+  const query = buddiesQuery();
+  const now = (await query.fetch({ refetch: 'always' })) ?? [];
+  // What has been done stays done, also when a later step fails.
+  for (const step of getSteps(edit, now)) query.write(await step());
+}
+
+/** Takes the list before and after the member's edit. */
 export const useBuddiesSetMutation = () =>
-  useCustomMutation<void, readonly WantedBuddy[]>(['vosk', 'buddies-set'], setBuddies);
+  useCustomMutation<void, Edit>(['vosk', 'buddies-set'], editBuddies, {
+    // Nobody may know what became of the last step.
+    onError: () => void buddiesQuery().invalidate(),
+  });

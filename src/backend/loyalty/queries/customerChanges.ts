@@ -1,12 +1,14 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { makeChange } from '@/backend/makeChange';
+import { getSession, SessionOver } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { useCustomMutation } from '@/state/query';
+import { fetchVoskCustomer } from '../customer/customer';
 import { keepCustomer } from '../customer/keepCustomer';
+import { readCustomer } from '../customer/readCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /** What members change of themselves on screens of their own; all that shows the customer follows at once. */
-
-const readCustomer = async () => (await (await loyaltyDataSourcePromise).getCurrentCustomer()).data;
 
 const setFavoriteBrands = (brands: readonly string[]) =>
   makeChange<VoskCustomer>({
@@ -17,15 +19,29 @@ const setFavoriteBrands = (brands: readonly string[]) =>
     },
     async read() {
       const customer = await readCustomer();
-      return customer?.preferredBrands?.join() === brands.join() ? customer : undefined;
+      return customer.preferredBrands?.join() === brands.join() ? customer : undefined;
     },
   });
 
-/** Takes the whole list. */
-export const useFavoriteBrandsSetMutation = () =>
-  useCustomMutation<VoskCustomer, readonly string[]>(['vosk', 'favorite-brands-set'], setFavoriteBrands, {
-    onSuccess: keepCustomer,
+/** Gives the new list for the one that the change before it has left. */
+type BrandsChange = (brands: readonly string[]) => readonly string[];
+
+/** The list is saved as a whole, so each change waits for the last one, and none is left out. */
+function changeFavoriteBrands(change: BrandsChange): Promise<VoskCustomer | undefined> {
+  const session = getSession();
+  const saved = runExclusive("the changes of a customer's favourite brands", async () => {
+    // The list is another customer's by now.
+    if (session.isOver) throw new SessionOver();
+    const known = await fetchVoskCustomer();
+    const customer = await setFavoriteBrands(change(known?.preferredBrands ?? []));
+    await keepCustomer(customer);
+    return customer;
   });
+  return session.during(saved);
+}
+
+export const useFavoriteBrandsSetMutation = () =>
+  useCustomMutation<VoskCustomer, BrandsChange>(['vosk', 'favorite-brands-set'], changeFavoriteBrands);
 
 const requestAccountLink = (secondaryEmail: string) =>
   makeChange<VoskCustomer>({
@@ -37,9 +53,9 @@ const requestAccountLink = (secondaryEmail: string) =>
     },
     async read() {
       const customer = await readCustomer();
-      const requests = customer?.mergeRequests?.edges ?? [];
+      const requests = customer.mergeRequests?.edges ?? [];
       const isRequested = requests.some(({ node }) => node?.mergedAccountEmail === secondaryEmail);
-      return customer && isRequested ? customer : undefined;
+      return isRequested ? customer : undefined;
     },
   });
 

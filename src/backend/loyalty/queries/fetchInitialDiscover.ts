@@ -18,7 +18,7 @@ export function injectStoreToFetchInitialDiscover(given: { dispatch: Dispatch })
 
 async function welcomeCustomer(customer: VoskCustomer, isInZone: boolean): Promise<void> {
   setQueryData(CUSTOMER_KEY, customer);
-  await introduce(customer);
+  void introduce(customer);
   if (store && !customer.preferenceQuizzCompletedAt) {
     setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
   }

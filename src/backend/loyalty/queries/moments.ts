@@ -6,6 +6,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { CUSTOMER_KEY } from '../customer/introduce';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { requireData } from '../requireData';
 
 export const momentQuery = defineQuery((momentId: string | undefined) => ({
   key: ['vosk', 'moments', momentId],
@@ -15,7 +16,8 @@ export const momentQuery = defineQuery((momentId: string | undefined) => ({
 /** The nearest first. */
 export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'moments'],
-  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getMoments(pageSize, cursor),
+  fetch: async (cursor?: string) =>
+    requireData((await loyaltyDataSourcePromise).getMoments(pageSize, cursor)),
   getNext: getNextCursor,
   pageSize,
 }));
@@ -33,11 +35,11 @@ const redeem = (momentId: string) =>
 
 const REFRESH_AFTER_MS = 100;
 
-/** Checks in at a moment, by its id. No moment comes back when that didn't count. */
+/** Checks in at a moment, by its id. No moment comes back when that didn't count. All that shows it follows by itself. */
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
     onSuccess: () =>
-      delayedInvalidateQueries(
+      void delayedInvalidateQueries(
         REFRESH_AFTER_MS,
         ['vosk', 'activities'],
         CUSTOMER_KEY,

@@ -3,6 +3,7 @@ import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { requireData } from '../requireData';
 
 /** One of the member's offers, with the contents of its kind. */
 export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: string | undefined) => ({
@@ -13,7 +14,8 @@ export const customerOfferQuery = defineQuery((offerType: OFFER_TYPE, offerId: s
 /** The designs of the member's card that they were given. */
 export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'loyalty-card'],
-  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getLoyaltyCards(pageSize, cursor),
+  fetch: async (cursor?: string) =>
+    requireData((await loyaltyDataSourcePromise).getLoyaltyCards(pageSize, cursor)),
   getNext: getNextCursor,
   pageSize,
 }));
@@ -23,6 +25,7 @@ const ICONS_A_PAGE = 10;
 /** The pictures that the app may wear on the member's phone. */
 export const iconsQuery = definePagedQuery(() => ({
   key: ['vosk', 'icon'],
-  fetch: async (cursor?: string) => (await loyaltyDataSourcePromise).getIcons(ICONS_A_PAGE, cursor),
+  fetch: async (cursor?: string) =>
+    requireData((await loyaltyDataSourcePromise).getIcons(ICONS_A_PAGE, cursor)),
   getNext: getNextCursor,
 }));

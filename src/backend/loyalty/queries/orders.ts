@@ -3,13 +3,14 @@ import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { requireData } from '../requireData';
 
 /** The customer's orders, online and in stores, the newest first. The feed follows the brands of those read last. */
 export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'orders'],
   async fetch(cursor?: string) {
-    const answer = await (await loyaltyDataSourcePromise).getOrders(pageSize, cursor);
-    updateRecentBrands(answer.data?.edges?.flatMap(({ node }) => node ?? []));
+    const answer = await requireData((await loyaltyDataSourcePromise).getOrders(pageSize, cursor));
+    updateRecentBrands(answer.data.edges?.flatMap(({ node }) => node ?? []));
     return answer;
   },
   getNext: getNextCursor,

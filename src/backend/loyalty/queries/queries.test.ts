@@ -10,6 +10,8 @@ import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { infiniteDataToData, queryClient } from '@/state/query';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { store } from '@/state/store';
+import { fetchVoskCustomer } from '../customer/customer';
+import type { WantedBuddy } from './buddies';
 
 let running: Running;
 let access: typeof import('./accessOffers');
@@ -125,35 +127,69 @@ test('whoever is at a moment checks in once, whatever becomes of the answer', as
   hook.close();
 });
 
-test('friends and family become the list that is given, and a failure in the middle is no secret', async () => {
+test('an edit of friends and family changes nothing else, and a failure in the middle is no secret', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => buddies.useBuddiesSetMutation());
   await hook.until(() => true);
-  const read = async () =>
-    (await buddies.buddiesQuery().fetch({ refetch: 'always' }))?.customerBuddies?.buddies?.nodes;
-  const theo = { email: 'theo@corla.test', relationshipType: 'family' } as const;
-  const ada = { email: 'ada.okafor@corla.test', relationshipType: 'family' } as const;
-  const rosa = { email: 'rosa@corla.test', relationshipType: 'friend' } as const;
+  const edit = (before: WantedBuddy[], after: WantedBuddy[]) =>
+    hook.getCurrent().mutateAsync({ after, before });
+  const read = () => buddies.buddiesQuery().fetch({ refetch: 'always' });
+  const [theo, ada, rosa, dot] = ['theo', 'ada.okafor', 'rosa', 'dot'].map(
+    (name): WantedBuddy => ({ email: `${name}@corla.test`, relationshipType: 'family' }),
+  ) as [WantedBuddy, WantedBuddy, WantedBuddy, WantedBuddy];
+  const friend = { ...theo, relationshipType: 'friend' } as const;
+  const seeded = await read();
+  expect(seeded).toEqual([friend, ada]);
 
   await running.order({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1, body: {} });
-  await expect(hook.getCurrent().mutateAsync([theo, ada, rosa])).rejects.toThrow();
-  expect(await read()).toEqual([ada]);
+  await expect(edit([friend, ada], [theo, ada, rosa])).rejects.toThrow();
+  expect(buddies.buddiesQuery().read()).toEqual([ada]);
 
-  await hook.getCurrent().mutateAsync([theo, ada, rosa]);
-  expect(buddies.buddiesQuery().read()).toEqual({
-    customerBuddies: { buddies: { nodes: [ada, theo, rosa] } },
-  });
+  // Somebody else came meanwhile, and another one went: neither is undone.
+  const source = await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise;
+  await source.buddyCreate(dot.email, 'family');
+  await edit([ada, theo], [{ ...theo, relationshipType: 'friend' }, rosa]);
+  expect(await read()).toEqual([dot, rosa]);
   hook.close();
 });
 
-test('of the lists of favourite brands that follow one another, the last one stays and is shown', async () => {
+test('an answer without the customer, or without their list, is a failure, and what was known stays', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const errors = [{ message: 'Internal', code: 'INTERNAL' }];
+  const leaveOut = (match: string, field: string) =>
+    running.order({
+      service: 'vosk',
+      match,
+      status: 200,
+      times: 1,
+      body: { data: { [field]: null }, errors },
+    });
+  const known = await fetchVoskCustomer();
+  await queryClient.invalidateQueries();
+  await leaveOut('query currentCustomer', 'currentCustomer');
+  await expect(fetchVoskCustomer({ refetch: 'always' })).rejects.toThrow();
+  expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(known);
+  await leaveOut('query buddies', 'customerBuddies');
+  await expect(buddies.buddiesQuery().fetch()).rejects.toThrow();
+});
+
+test('of favourite brands that are marked at the same time none is lost, also when one is refused', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
   const { mutateAsync } = hook.getCurrent();
-  await running.order({ service: 'vosk', match: 'customerUpdate', times: 1, delayMs: 200 });
-  await Promise.all([mutateAsync(['a']), mutateAsync(['a', 'b']), mutateAsync(['b'])]);
-  expect(queryClient.getQueryData(['vosk', 'customer'])).toMatchObject({ preferredBrands: ['b'] });
-  const sent = (await running.received()).filter(({ body }) => body.includes('mutation customerUpdate'));
-  expect(sent.length).toBeLessThan(3);
+  await mutateAsync(() => ['a']);
+  const add = (brand: string) => mutateAsync((brands) => [...brands, brand]);
+  await running.order({ service: 'vosk', match: '["a","b"]', times: 1, delayMs: 200 });
+  await running.order({ service: 'vosk', match: '["a","b","c"]', times: 1, status: 400, body: {} });
+  const changes = [
+    add('b'),
+    add('c'),
+    add('d'),
+    mutateAsync((brands) => brands.filter((one) => one !== 'a')),
+  ];
+  const outcomes = await Promise.allSettled(changes);
+  expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled']);
+  expect(queryClient.getQueryData(['vosk', 'customer'])).toMatchObject({ preferredBrands: ['b', 'd'] });
   hook.close();
 });

@@ -61,7 +61,7 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       });
     }
 
-    updateCustomerSmsContact(phoneNumber: string, smsMarketingConsentState: SmsMarketingConsentStateEnum) {
+    updateCustomerSmsContact(phoneNumber: string, smsMarketingConsentState?: SmsMarketingConsentStateEnum) {
       return this.updateCustomer({ phoneNumber, smsMarketingConsentState });
     }
 

@@ -4,6 +4,7 @@ import type { REGION } from '@/core/enums/regions';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
+import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 const isIdList = g.array(g.string());
@@ -31,10 +32,10 @@ async function readList(key: string): Promise<string[]> {
 
 /** The lists of signed-out shoppers, one a region, on the device. An id may be stored in either form. */
 export const WishlistKeyStore = {
-  storageKey: 'WISHLIST_ITEMS',
-  caStorageKey: 'CA_WISHLIST_ITEMS',
-  euStorageKey: 'EU_WISHLIST_ITEMS',
-  ukStorageKey: 'UK_WISHLIST_ITEMS',
+  storageKey: AsyncStorageKeys.Wishlist,
+  caStorageKey: AsyncStorageKeys.WishlistCA,
+  euStorageKey: AsyncStorageKeys.WishlistEU,
+  ukStorageKey: AsyncStorageKeys.WishlistGB,
 
   async getWishlistStorageKey(): Promise<string> {
     const { region } = await getLocale();

@@ -3,9 +3,11 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { SHOWN_AFTER_MS } from '@/backend/makeChange';
+import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
-import { queryClient } from '@/state/query';
+import { invalidateQueries, queryClient } from '@/state/query';
 import { store } from '@/state/store';
 
 let running: Running;
@@ -56,3 +58,26 @@ test.each(['a guest', 'a member'])(
     for (const heart of hearts) heart.close();
   },
 );
+
+test("a member's heart is filled once the back-end has taken the wish, whatever was read before", async () => {
+  await signInToApp(running, 'theo@corla.test');
+  await fetchAccount(store.dispatch);
+  const productId = ids.at(-1);
+  const heart = runHook(() => ({
+    isFilled: useIsInWishlist(productId),
+    ...useSetInWishlist({ productId }),
+  }));
+  await heart.until(({ isFilled }) => isFilled === false);
+  const before = { currentCustomer: { wishlist: { pageInfo: { hasNextPage: false }, edges: [] } } };
+  const answer = { status: 200, body: { data: before }, delayMs: 300, times: 1 };
+  await running.order({ service: 'vosk', match: '"first":100', ...answer });
+  const reading = invalidateQueries(['vosk', 'wishlist']);
+  const start = Date.now();
+  await heart.getCurrent().setInWishlist('add');
+  await heart.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
+  expect(Date.now() - start).toBeLessThan(SHOWN_AFTER_MS);
+  await reading;
+  await delay(400);
+  expect(heart.getCurrent().isFilled).toBe(true);
+  heart.close();
+});

@@ -2,16 +2,18 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
+import { queryClient } from '@/core/query/queryClient';
+import { delay } from '@/core/utilities/timing';
 import type { PageInfo } from '@/records/loyalty/records.generated';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { WishlistProduct } from '@/records/shop/WishlistProduct';
-import { delayedInvalidateQueries } from '@/state/query';
 import type { Answer } from '@/state/query/answer';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import type { ProductNames } from './productMatchesIdentifier';
+import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
 
 /** The list that the back-end keeps for a customer. */
 
@@ -62,7 +64,33 @@ export const voskWishlistNamesQuery = defineQuery(() => ({
   fetch: () => readNames(),
 }));
 
-export const refreshVoskWishlist = () => delayedInvalidateQueries(SHOWN_AFTER_MS, LIST);
+/** How many changes the back-end was asked for. */
+let changes = 0;
+
+/** The back-end takes a moment to show a change. A list that is read before it shows the last one would turn it back. */
+export async function refreshVoskWishlist(): Promise<void> {
+  changes += 1;
+  const change = changes;
+  await delay(SHOWN_AFTER_MS);
+  if (change === changes) await invalidateQueries(LIST);
+}
+
+/** Lets every heart, and the list, show at once what the back-end has taken. */
+export async function showInVoskWishlist(id: string, isThere: boolean): Promise<void> {
+  const isIt = productMatchesIdentifier(id);
+  const names = voskWishlistNamesQuery();
+  await queryClient.cancelQueries({ queryKey: names.queryKey });
+  const others = names.read()?.filter((product) => !isIt(product));
+  if (others) names.write(isThere ? [...others, { id }] : others);
+
+  const list = voskWishlistQuery();
+  const shown = list.read();
+  if (shown && !isThere) {
+    const without = (page: Page | null) =>
+      page && { ...page, edges: page.edges.filter(({ node }) => !isIt(node)) };
+    list.write({ ...shown, pages: shown.pages.map(without) });
+  }
+}
 
 /** Gives whether it is there in the end: another wish for the same product may have come in between. */
 export async function setInVoskWishlist(id: string, isWanted: boolean): Promise<boolean> {

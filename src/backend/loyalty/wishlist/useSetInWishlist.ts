@@ -1,10 +1,11 @@
 import { useSelector } from 'react-redux';
+import { logError } from '@/core/logging/console';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useCustomMutation } from '@/state/query';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { refreshGuestWishlist, setInGuestWishlist } from './guestWishlist';
-import { refreshVoskWishlist, setInVoskWishlist } from './memberWishlist';
+import { refreshVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './memberWishlist';
 
 type Options = {
   /** Where in the feed the wishes are made; without it they are not reported. */
@@ -18,10 +19,17 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
   useCustomMutation<boolean, string>(
     isMember ? ['vosk', `wishlist-${action}`] : ['local', `wishlist-guest-${action}`],
     (id) => (isMember ? setInVoskWishlist : setInGuestWishlist)(id, action === 'add'),
-    { onSuccess: isMember ? refreshVoskWishlist : refreshGuestWishlist },
+    {
+      onSuccess: (isThere, id) =>
+        isMember ? showInVoskWishlist(id, isThere === true) : refreshGuestWishlist(),
+      // A failure may leave open what has become of it. Nobody waits for the list.
+      onSettled: () => {
+        if (isMember) refreshVoskWishlist().catch(logError);
+      },
+    },
   );
 
-/** Puts products on the shopper's wishlist and takes them off it: a change is pending until the list shows it. */
+/** Puts products on the shopper's wishlist and takes them off it: a change is pending until every heart shows it. */
 export function useSetInWishlist({ event, product, productId }: Options = {}) {
   const isMember = useSelector(isAuthenticatedSelector);
   const add = useChange(isMember, 'add');

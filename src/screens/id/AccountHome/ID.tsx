@@ -1,17 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { isAndroid, ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { hasNameConfigured } from '@/state/query/hasNameConfigured';
-import { accountSelector } from '@/state/selectors/account';
 import { IDComponent, type Link } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
@@ -19,19 +18,20 @@ const { LoyaltyFTUE } = AsyncStorageKeys;
 /** The program introduces itself once to whoever has taken the quiz. */
 function useIntroduction(): void {
   const isFocused = useIsFocused();
-  const account = useSelector(accountSelector);
+  const member = useMember();
+  const isNamed = member.status === 'known' && hasNameConfigured(member.customer);
   const { dismissAllModals, showModal } = useModals();
   const introduce = useEffectEvent(async () => {
-    if (!hasNameConfigured(account) || (await getStorageValue(LoyaltyFTUE)) !== 'unaccepted') return;
+    if ((await getStorageValue(LoyaltyFTUE)) !== 'unaccepted') return;
     await setStorageValue(LoyaltyFTUE, 'accepted');
     dismissAllModals();
     await showModal(LoyaltyInfoModal);
   });
   useEffect(() => {
-    if (!isFocused || !account) return;
+    if (!isFocused || !isNamed) return;
     const timer = setTimeout(() => introduce().catch(logError), isAndroid ? ONE_SECOND_IN_MS : 0);
     return () => clearTimeout(timer);
-  }, [account, isFocused]);
+  }, [isFocused, isNamed]);
 }
 
 /** The first screen of the Loyalty tab: the member's home, or the way in. */

@@ -7,10 +7,9 @@ import { AchievementCard, type CardSpace, type ShownAchievement } from './Achiev
 
 /** The names that the shop has for achievements in the shopper's language, by handle. */
 function useTranslatedNames(): Map<string, string | null | undefined> {
-  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading } =
-    useShopifyAchievementTranslationsQuery();
-  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
-  return new Map(readMetaobjects<'name'>(data).map(({ handle, name }) => [handle, name]));
+  const list = useShopifyAchievementTranslationsQuery();
+  useFetchAllPages(list);
+  return new Map(readMetaobjects<'name'>(list.data).map(({ handle, name }) => [handle, name]));
 }
 
 type Props = CardSpace & { achievements: readonly ShownAchievement[]; displayMax?: number };

@@ -6,13 +6,10 @@ import { AchievementsComponent } from './AchievementsComponent';
 
 /** Everything that the member has achieved, or still can. */
 export default function Achievements() {
-  const { isError, isLoading, refetch } = useDefinedPages(achievementsQuery());
+  const { refetch } = useDefinedPages(achievementsQuery());
   return (
     <MemberPage
-      hasFailed={isError}
-      isLoading={isLoading}
       onRefresh={() => refetch()}
-      onRetry={() => refetch({ throwOnError: true })}
       sentryLabel={i18n.string(keys.screenIds.achievements)}
       title={i18n.string(keys.id_v2.loyalty.achievements.title)}
     >

@@ -15,18 +15,15 @@ export default function EarlyAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   // The collections' pages open by these.
   useDefinedQuery(customerTagsQuery());
-  const { isError, isLoading, reload } = useDefinedPages(earlyAccessQuery({ group }));
-  const reloadAll = async (options?: { throwOnError?: boolean }) => {
+  const { reload } = useDefinedPages(earlyAccessQuery({ group }));
+  const reloadAll = async () => {
     await customerTagsQuery().invalidate();
-    await reload(options);
+    await reload();
   };
   const refresh = useSpacedRefresh(reloadAll, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage
-      hasFailed={isError}
-      isLoading={isLoading}
       onRefresh={refresh}
-      onRetry={() => reloadAll({ throwOnError: true })}
       sentryLabel={i18n.string(keys.screenIds.loyalty)}
       title={i18n.string(keys.id_v2.loyalty.earlyAccess.title)}
     >

@@ -15,14 +15,11 @@ export default function ExclusiveAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   // The collections' pages open by these.
   useDefinedQuery(customerTagsQuery());
-  const { isError, isLoading, reload } = useDefinedPages(exclusiveAccessQuery({ group }));
+  const { reload } = useDefinedPages(exclusiveAccessQuery({ group }));
   const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);
   return (
     <MemberPage
-      hasFailed={isError}
-      isLoading={isLoading}
       onRefresh={refresh}
-      onRetry={() => reload({ throwOnError: true })}
       sentryLabel={i18n.string(keys.screenIds.loyalty)}
       title={i18n.string(keys.id_v2.loyalty.exclusiveAccess.title)}
     >

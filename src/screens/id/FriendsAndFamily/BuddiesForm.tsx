@@ -29,7 +29,7 @@ export function BuddiesForm({ buddies, children, maximum }: Props) {
     initialValues,
     schema,
     async onSubmit(values) {
-      await setBuddies(readBuddies(slots, values));
+      await setBuddies({ before: readBuddies(slots, initialValues), after: readBuddies(slots, values) });
       pop();
     },
   });

@@ -1,3 +1,4 @@
+import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
@@ -10,6 +11,7 @@ import { useBuddyFeature } from './useBuddyFeature';
 
 /** The people who share an employee's discount. Others find nothing here. */
 export default function FriendsAndFamily() {
+  const features = useSpecialFeaturesQuery();
   const feature = useBuddyFeature();
   const buddies = useDefinedQuery(buddiesQuery());
   return (
@@ -21,13 +23,15 @@ export default function FriendsAndFamily() {
     >
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
       <MembersOnly>
-        {feature.canRead && (
-          <QueryContent query={buddies}>
-            {({ customerBuddies }) => (
-              <FriendsAndFamilyComponent buddies={customerBuddies?.buddies?.nodes ?? []} feature={feature} />
-            )}
-          </QueryContent>
-        )}
+        <QueryContent query={features}>
+          {() =>
+            feature.canRead && (
+              <QueryContent query={buddies}>
+                {(list) => <FriendsAndFamilyComponent buddies={list} feature={feature} />}
+              </QueryContent>
+            )
+          }
+        </QueryContent>
       </MembersOnly>
     </ScreenWrapper>
   );

@@ -6,7 +6,7 @@ import type { Buddy } from '@/records/loyalty/records.generated';
 type Slot = { email: `email${number}`; relationship: `relationshipType${number}` };
 type Field = Slot[keyof Slot];
 
-/** A form with as many places as the member may fill; who is beyond them goes when it is saved. */
+/** A form with as many places as the member may fill; who is beyond them is left alone. */
 export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
   const { emailNotRequired } = regexSchemaPresets();
   const slots = Array.from(

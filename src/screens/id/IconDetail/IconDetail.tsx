@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -21,7 +22,7 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
   const { isComing, translations } = useIconTranslations();
   const icon = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
   // A link may name an offer of another kind.
-  const isMissing = isError || Boolean(data && !icon);
+  const isMissing = useIsFocused() && (isError || Boolean(data && !icon));
 
   const showAll = useEffectEvent(() => replace('/id/myicons'));
   useEffect(() => {

@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
@@ -26,7 +27,7 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
         accessibilityRole="button"
         disabled={isFixed || isChanging}
         onPress={change}
-        style={({ pressed }) => [styles.panel, pressed && styles.pressed]}
+        style={styles.panel}
       >
         <Image resizeMode="cover" source={assetsImages.myIcons.patternBG} style={styles.pattern} />
         <View style={styles.shade}>
@@ -52,10 +53,9 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
   );
 }
 
-const stylesFactory = createStyles(({ systemBackgroundSelected }) => ({
+const stylesFactory = createStyles(() => ({
   // The badge hangs over the text below.
   panel: { zIndex: 1 },
-  pressed: { backgroundColor: systemBackgroundSelected, opacity: 0.8 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   shade: { alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)', gap: 24, paddingVertical: 40 },
   icon: { borderRadius: 17, height: 256, width: 256 },

@@ -6,6 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { LinkAccountsForm } from './LinkAccountsForm';
@@ -28,13 +29,19 @@ const getInvitation = (isJapanese: boolean): Paragraph[] =>
     [texts.enterSecondaryEmail],
   ].map((paragraph) => (isJapanese ? paragraph.filter((part) => typeof part === 'string') : paragraph));
 
-const getRequest = (customer?: VoskCustomer | null) => customer?.mergeRequests?.edges?.at(-1)?.node;
+const getRequest = (customer?: VoskCustomer) => customer?.mergeRequests?.edges?.at(-1)?.node;
 
-export function LinkAccountsComponent() {
+export const LinkAccountsComponent = () => (
+  <QueryContent loading={<LinkingState />} query={useVoskCustomerQuery()}>
+    {(customer) => <LinkingState customer={customer} />}
+  </QueryContent>
+);
+
+/** What became of the member's request, or how to make it. */
+function LinkingState({ customer }: { customer?: VoskCustomer }) {
   const { styles } = useStyles(stylesFactory);
   const { pop } = useNavigator();
   const isJapanese = Boolean(useLocale()?.isJALanguage);
-  const { data: customer, isLoading } = useVoskCustomerQuery();
   const request = getRequest(customer);
   const email = request?.mergedAccountEmail ?? '';
   const outcome = request?.status === 'REQUESTED' ? texts.thankYouForSubmitting : texts.alreadyCompleted;
@@ -56,9 +63,9 @@ export function LinkAccountsComponent() {
           )}
         </Text>
       ))}
+      {!customer && <Loading />}
+      {customer && !request && <LinkAccountsForm canRequest={customer.canSubmitMergeRequest} />}
       {request && <CTAButton handleOnPress={pop} text={i18n.string(texts.done)} />}
-      {!request &&
-        (isLoading ? <Loading /> : <LinkAccountsForm canRequest={customer?.canSubmitMergeRequest} />)}
     </View>
   );
 }

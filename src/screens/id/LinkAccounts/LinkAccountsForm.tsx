@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRequestAccountLinkMutation } from '@/backend/loyalty/queries/customerChanges';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
 import { regexSchemaPresets } from '@/components/forms/presets';
@@ -22,6 +22,8 @@ export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }
       <FormTextInput
         {...form.text('email')}
         disabledValidateOnTouch
+        // It can't be taken back: only the button sends it.
+        onSubmitEditing={Keyboard.dismiss}
         placeholder={i18n.string(placeholderEmail)}
         required
       />

@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
-import { Error503 } from '@/navigation/page/Error503/Error503';
 import { LoyaltyHeader } from '@/screens/id/LoyaltyHeader/LoyaltyHeader';
 import { MembersOnly } from './MembersOnly';
 
@@ -12,38 +12,24 @@ type Props = PropsWithChildren<{
   sentryLabel: string;
   /** Called when the page is pulled down. */
   onRefresh?: () => unknown;
-  /** What the page shows could not be had. */
-  hasFailed?: boolean;
-  /** It is being asked for again. */
-  isLoading?: boolean;
-  onRetry?: () => unknown;
 }>;
 
 /** A member's screen behind the home: its title, and what scrolls below it. */
-export function MemberPage({
-  children,
-  hasFailed,
-  isLoading,
-  onRefresh,
-  onRetry,
-  sentryLabel,
-  title,
-}: Props) {
-  return (
-    <ScreenWrapper scroll={false} sentryLabel={sentryLabel} theme="dark" wrapInSafeArea>
-      {hasFailed ? (
-        <Error503 loading={isLoading} onRetryPress={onRetry} />
-      ) : (
-        <>
-          <LoyaltyHeader title={title} />
-          <MembersOnly>
-            <ScrollView keyboardShouldPersistTaps="handled" onRefresh={onRefresh}>
-              {children}
-              <Gap height={86} />
-            </ScrollView>
-          </MembersOnly>
-        </>
-      )}
-    </ScreenWrapper>
-  );
-}
+export const MemberPage = ({ children, onRefresh, sentryLabel, title }: Props) => (
+  <ScreenWrapper scroll={false} sentryLabel={sentryLabel} theme="dark" wrapInSafeArea>
+    <LoyaltyHeader title={title} />
+    <MembersOnly>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        onRefresh={onRefresh}
+      >
+        {children}
+        <Gap height={86} />
+      </ScrollView>
+    </MembersOnly>
+  </ScreenWrapper>
+);
+
+// What stands in place of the content can take the whole height.
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

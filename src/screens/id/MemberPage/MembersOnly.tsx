@@ -10,13 +10,13 @@ type Props = PropsWithChildren<{
 }>;
 
 /** What only members have. Guests, whom a link may lead here, find the way in. */
-export function MembersOnly({ children, guest = <SignInOrJoin /> }: Props) {
+export function MembersOnly({ children, guest }: Props) {
   const member = useMember();
   switch (member.status) {
     case 'known':
       return children;
     case 'guest':
-      return guest;
+      return guest ?? <SignInOrJoin />;
     case 'loading':
       return <LoadingScreen />;
     case 'failed':

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
@@ -45,7 +46,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
       accessibilityRole="button"
       disabled={!redeemable && !unlocked}
       onPress={press}
-      style={({ pressed }) => [styles.card, rounded && styles.rounded, pressed && styles.pressed]}
+      style={[styles.card, rounded && styles.rounded]}
     >
       <MediaComponent
         paused={paused}
@@ -105,7 +106,6 @@ const SHADE = {
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   card: { backgroundColor: systemBackgroundPrimary, width: '100%' },
   rounded: { borderRadius: 16, overflow: 'hidden' },
-  pressed: { opacity: 0.8 },
   picture: { width: '100%' },
   top: { left: 40, position: 'absolute', right: 40, top: 40 },
   title: {

@@ -6,13 +6,10 @@ import { MomentsComponent } from './MomentsComponent';
 
 /** The places where points wait for whoever comes by. */
 export default function Moments() {
-  const { isError, isLoading, reload } = useDefinedPages(momentsQuery());
+  const { reload } = useDefinedPages(momentsQuery());
   return (
     <MemberPage
-      hasFailed={isError}
-      isLoading={isLoading}
       onRefresh={() => reload()}
-      onRetry={() => reload({ throwOnError: true })}
       sentryLabel={i18n.string(keys.screenIds.moments)}
       title={i18n.string(keys.id_v2.loyalty.moments.title)}
     >

@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { perSession } from '@/core/session/session';
 import { debounceDelay } from '@/core/utilities/timing';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
-import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
 import {
   loyaltyExclusiveContentErrorSelector,
   loyaltyExclusiveContentSelector,
@@ -23,23 +22,25 @@ const getLoader = perSession(() => debounceDelay(getExclusiveContent, INTERVAL_M
 /** The films, pages and pictures that the member has unlocked. */
 export default function MyContent() {
   const dispatch = useDispatch();
-  const isLoggedIn = useIsLoggedIn();
-  const contents = useSelector(loyaltyExclusiveContentSelector);
-  const error = useSelector(loyaltyExclusiveContentErrorSelector);
-  const load = () => getExclusiveContent(dispatch);
-  const refresh = useSpacedRefresh(load, INTERVAL_MS);
-  useEffect(() => {
-    if (isLoggedIn) getLoader()(dispatch);
-  }, [dispatch, isLoggedIn]);
   return (
     <MemberPage
-      hasFailed={!contents && Boolean(error)}
-      onRefresh={refresh}
-      onRetry={load}
+      onRefresh={useSpacedRefresh(() => getExclusiveContent(dispatch), INTERVAL_MS)}
       sentryLabel={i18n.string(keys.screenIds.myContent)}
       title={i18n.string(keys.id.content.title)}
     >
-      {contents ? <MyContentComponent contents={contents} /> : <LoadingScreen />}
+      <Contents />
     </MemberPage>
+  );
+}
+
+function Contents() {
+  const dispatch = useDispatch();
+  const data = useSelector(loyaltyExclusiveContentSelector);
+  const isError = useSelector(loyaltyExclusiveContentErrorSelector) !== undefined;
+  useEffect(() => void getLoader()(dispatch), [dispatch]);
+  return (
+    <QueryContent query={{ data, isError, refetch: async () => getExclusiveContent(dispatch) }}>
+      {(contents) => <MyContentComponent contents={contents} />}
+    </QueryContent>
   );
 }

@@ -1,7 +1,8 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { ExclusiveContentCustomerOffer } from '@/backend/loyalty/source/offers.generated';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -16,7 +17,7 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
       accessibilityLabel={offer?.title ?? undefined}
       accessibilityRole="button"
       onPress={() => open(`/id/exclusiveContent/${content.id}`)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <MediaComponent
         imageWidth={SIDE}
@@ -46,7 +47,6 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
     gap: 20,
     paddingRight: 20,
   },
-  pressed: { opacity: 0.7 },
   picture: { height: SIDE, width: SIDE },
   texts: { flex: 1, gap: 8, paddingVertical: 12 },
 }));

@@ -14,8 +14,7 @@ export function MyFavoritesComponent({
   products,
 }: {
   isLoading: boolean;
-  /** Nothing until they are known. */
-  products: readonly CorlaProduct[] | undefined;
+  products: readonly CorlaProduct[];
 }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
@@ -23,11 +22,11 @@ export function MyFavoritesComponent({
   return (
     <>
       <View style={styles.grid}>
-        {products?.map((product) => (
+        {products.map((product) => (
           <FavoriteCard key={product.id} product={product} width={width} />
         ))}
       </View>
-      {products?.length === 0 && !isLoading && <PIPNoResults />}
+      {products.length === 0 && !isLoading && <PIPNoResults />}
       {isLoading && <Loading containerProps={styles.loading} />}
     </>
   );

@@ -1,4 +1,5 @@
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
@@ -49,7 +50,7 @@ export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
           accessibilityLabel={i18n.string(viewDetails)}
           accessibilityRole="button"
           onPress={() => open(`/id/myicons/${icon.id}`)}
-          style={({ pressed }) => [styles.details, pressed && styles.pressed]}
+          style={styles.details}
         >
           <Text type="proxima-2xs">{i18n.string(viewDetails)}</Text>
         </Pressable>
@@ -58,7 +59,7 @@ export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
           accessibilityRole="button"
           disabled={isFixed || isChanging}
           onPress={change}
-          style={({ pressed }) => [styles.set, pressed && styles.pressed]}
+          style={styles.set}
         >
           <SetIconLabel isActive={isActive} isFixed={isFixed} label={label} type="proxima-2xs" />
         </Pressable>
@@ -96,5 +97,4 @@ const stylesFactory = createStyles(({ black, separatorPrimary }) => ({
     paddingHorizontal: 16,
   },
   set: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
-  pressed: { opacity: 0.5 },
 }));

@@ -1,9 +1,9 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
@@ -12,17 +12,24 @@ import { assetsImages } from '@/theme/images/assetsImages';
 const { redeemNibbet, redeemNibbetNote } = keys.id_v2.loyalty.nibbet;
 
 /** A gift card's number as a code: the one that is given, or else the member's own. */
-export function NibbetRedeemQRComponent({ qrString }: { qrString?: string }) {
+export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
+  qrString ? (
+    <GiftCardCode number={qrString} />
+  ) : (
+    <MembersOnly>
+      <OwnGiftCardCode />
+    </MembersOnly>
+  );
+
+function OwnGiftCardCode() {
+  const ownNumber = useDefinedQuery(initialLoyalty2Query(), {
+    select: (start) => start?.customerExtra?.activeGiftCard?.gan ?? null,
+  });
+  return <QueryContent query={ownNumber}>{(number) => <GiftCardCode number={number} />}</QueryContent>;
+}
+
+function GiftCardCode({ number }: { number: string }) {
   const { screenWidth } = useScreenDimensions();
-  const { data } = useDefinedQuery(initialLoyalty2Query());
-  const number = qrString ?? data?.customerExtra?.activeGiftCard?.gan;
-  if (!number) {
-    return (
-      <MembersOnly>
-        <LoadingScreen />
-      </MembersOnly>
-    );
-  }
   return (
     <View style={styles.ground}>
       <Image resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.pattern} />

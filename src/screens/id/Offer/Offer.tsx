@@ -1,42 +1,48 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
 import { getOffer } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
-import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
 import { loyaltyOfferErrorSelector, loyaltyOfferSelector } from '@/state/selectors/loyalty';
 import { OfferComponent } from './OfferComponent';
 
+type Props = { offerId: string };
+
 /** One of the member's offers, as links lead to it. */
-export default function Offer({ params: { offerId } }: { params: { offerId: string } }) {
+export default function Offer({ params }: { params: Props }) {
+  return (
+    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.offer)} showTopDivider>
+      <MembersOnly>
+        <LinkedOffer {...params} />
+      </MembersOnly>
+    </ScreenWrapper>
+  );
+}
+
+function LinkedOffer({ offerId }: Props) {
   const dispatch = useDispatch();
-  const isLoggedIn = useIsLoggedIn();
   const { pop } = useNavigator();
   const loaded = useSelector(loyaltyOfferSelector);
-  const error = useSelector(loyaltyOfferErrorSelector);
-  const offer = loaded?.id === offerId ? loaded : undefined;
-  const hasNothingToShow = offer && !offer.description;
+  const isError = useSelector(loyaltyOfferErrorSelector) !== undefined;
+  const data = loaded && loaded.id !== offerId ? undefined : loaded;
+  const hasNothingToShow = data && !data.description;
 
   const load = useEffectEvent((id: string) => {
-    if (!offer) getOffer(dispatch, id).catch(logError);
+    if (!data) getOffer(dispatch, id).catch(logError);
   });
   const leave = useEffectEvent(pop);
-  useEffect(() => {
-    if (isLoggedIn) load(offerId);
-  }, [isLoggedIn, offerId]);
+  useEffect(() => load(offerId), [offerId]);
   useEffect(() => {
     if (hasNothingToShow) leave();
   }, [hasNothingToShow]);
 
-  if (isLoggedIn && error) return <Error503 hideHeader onRetryPress={() => getOffer(dispatch, offerId)} />;
   return (
-    <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.offer)} showTopDivider>
-      <MembersOnly>{offer ? <OfferComponent offer={offer} /> : <LoadingScreen />}</MembersOnly>
-    </ScreenWrapper>
+    <QueryContent query={{ data, isError, refetch: () => getOffer(dispatch, offerId) }}>
+      {(offer) => <OfferComponent offer={offer} />}
+    </QueryContent>
   );
 }

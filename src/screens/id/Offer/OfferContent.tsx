@@ -1,4 +1,3 @@
-import { useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
@@ -9,6 +8,7 @@ import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { useAction } from '@/navigation/page/useAction';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getOfferPath } from './getOfferPath';
@@ -30,26 +30,16 @@ type Props = {
 export function OfferContent({ accept, offer }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
-  const [isWaiting, setWaiting] = useState(false);
-  const isThere = useRef(true);
-  useEffect(() => {
-    isThere.current = true;
-    return () => {
-      isThere.current = false;
-    };
-  }, []);
-
-  const follow = async () => {
-    if (offer.offer?.__typename === 'EarlyAccess') {
-      setWaiting(true);
-      await waitForAccess().finally(() => setWaiting(false));
-      // Whoever has closed it meanwhile wants to be where they are.
-      if (!isThere.current) return;
-    }
-    accept?.();
-    const path = getOfferPath(offer);
-    if (path) open(path);
-  };
+  const follow = useAction(
+    async () => {
+      if (offer.offer?.__typename === 'EarlyAccess') await waitForAccess();
+    },
+    () => {
+      accept?.();
+      const path = getOfferPath(offer);
+      if (path) open(path);
+    },
+  );
 
   if (!offer.description) return null;
   return (
@@ -64,8 +54,7 @@ export function OfferContent({ accept, offer }: Props) {
         {offer.description}
       </Text>
       <CTAButton
-        handleOnPress={follow}
-        loading={isWaiting}
+        {...follow}
         style={styles.button}
         text={offer.cta || i18n.string(keys.id.loyalty.offer.cta)}
       />

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
@@ -16,6 +17,7 @@ const SWITCH_AFTER_MS = 200;
 /** The member's own code for the stores, and the camera for the codes that the stores show. */
 export default function QR({ params: { scan } }: { params: { scan?: unknown } }) {
   const { pop } = useNavigator();
+  const isFocused = useIsFocused();
   const [activeTab, setActiveTab] = useState<ID_TAB>(scan ? ID_TAB.scanCode : ID_TAB.myQrCode);
   const [hasScanner, setHasScanner] = useState(Boolean(scan));
   const [isSwitching, setSwitching] = useState(false);
@@ -58,7 +60,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
           </Tab>
           {hasScanner && (
             <Tab isActive={isScanning}>
-              <ScanQRComponent isActive={isScanning} />
+              <ScanQRComponent isActive={isScanning && isFocused} />
             </Tab>
           )}
         </View>

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import type { ScanResult } from './redeemCode';
 import { ScannerManualInput } from './ScannerManualInput';
-import { type ScanResult, useRedeemCode } from './useRedeemCode';
+import { useRedeemCode } from './useRedeemCode';
 
 const { scanAccept, scanDescription, scanReject, scanRejectLocation, scanRejectNotFound } =
   keys.id.loyalty.qr;
@@ -53,7 +54,7 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
           </Text>
         </View>
       </View>
-      <ScannerManualInput onSubmit={redeemCode} />
+      <ScannerManualInput isBusy={isRedeeming} onSubmit={redeemCode} />
     </View>
   );
 }

@@ -1,12 +1,19 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 
+type Props = {
+  /** Another code is on its way: this one waits in the field. */
+  isBusy: boolean;
+  onSubmit: (code: string) => void;
+};
+
 /** For codes that the camera can't read. */
-export function ScannerManualInput({ onSubmit }: { onSubmit: (code: string) => void }) {
+export function ScannerManualInput({ isBusy, onSubmit }: Props) {
   const [code, setCode] = useState('');
   const label = i18n.string(keys.id.loyalty.qr.manuallyEnterCode);
   const submit = () => {
@@ -20,7 +27,7 @@ export function ScannerManualInput({ onSubmit }: { onSubmit: (code: string) => v
         autoCapitalize="none"
         autoCorrect={false}
         onChangeText={setCode}
-        onSubmitEditing={submit}
+        onSubmitEditing={isBusy ? undefined : submit}
         placeholder={label}
         placeholderTextColor="#767474"
         returnKeyType="go"
@@ -31,6 +38,7 @@ export function ScannerManualInput({ onSubmit }: { onSubmit: (code: string) => v
         <Pressable
           accessibilityLabel={i18n.string(keys.id_v2.loyalty.nibbet.redeem)}
           accessibilityRole="button"
+          disabled={isBusy}
           hitSlop={HIT_SLOP}
           onPress={submit}
           style={styles.button}

@@ -1,13 +1,19 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { isSuccess } from '@framework/storefront-api/isSuccess';
 
 /** Why a code opened nothing. */
 export type Refusal = 'reject' | 'reject-location' | 'reject-not-found';
 
-export function classifyRefusal(error: unknown): Refusal {
-  const faults = (error instanceof GraphQLClientError && error.response.errors) || [];
+/** Nothing for a failure that is not about the code. */
+export function classifyRefusal(error: unknown): Refusal | undefined {
+  const response = error instanceof GraphQLClientError ? error.response : undefined;
+  const faults = response?.errors ?? [];
   const message = error instanceof Error ? error.message : '';
   const tells = (code: string, text: string) =>
     faults.some((fault) => fault.code === code) || message.includes(text);
   if (tells('LOCATION_INVALID', 'LOCATION_INVALID')) return 'reject-location';
-  return tells('RECORD_NOT_FOUND', 'Record Not Found') ? 'reject-not-found' : 'reject';
+  if (tells('RECORD_NOT_FOUND', 'Record Not Found')) return 'reject-not-found';
+  const hasStumbled = faults.some((fault) => /^internal/i.test(fault.message));
+  const isRefused = response && isSuccess(response.status) && faults.length > 0 && !hasStumbled;
+  return isRefused ? 'reject' : undefined;
 }

@@ -1,5 +1,6 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates';
 import { useNavigator } from '@/navigation/navigator';
@@ -16,9 +17,10 @@ export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer })
     <Pressable
       accessibilityLabel={offer?.title ?? undefined}
       accessibilityRole="imagebutton"
+      activeOpacity={0.8}
       disabled={!path}
       onPress={() => path && open(path)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={styles.card}
     >
       <View style={styles.texts}>
         {offer?.title && (
@@ -41,7 +43,6 @@ const SIDE = 152;
 
 const stylesFactory = createStyles(({ black }) => ({
   card: { backgroundColor: black, borderRadius: 12, flexDirection: 'row', gap: 12, padding: 12 },
-  pressed: { opacity: 0.8 },
   texts: { flex: 1 },
   date: { marginTop: 'auto' },
   picture: { borderRadius: 12, height: SIDE, overflow: 'hidden', width: SIDE },

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
@@ -23,9 +24,10 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
     <Pressable
       accessibilityLabel={offer?.title ?? undefined}
       accessibilityRole="imagebutton"
+      activeOpacity={0.8}
       disabled={!path}
       onPress={() => path && open(path)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={styles.card}
     >
       <MediaComponent style={styles.picture} url={offer?.imageUrl ?? undefined} />
       <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
@@ -57,7 +59,6 @@ const SHADE = {
 
 const stylesFactory = createStyles({
   card: { width: '100%' },
-  pressed: { opacity: 0.8 },
   picture: { aspectRatio: CARD_RATIO, width: '100%' },
   texts: { bottom: 28, left: 20, position: 'absolute', right: 20 },
   title: { marginBottom: 8 },

@@ -4,7 +4,6 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
-import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { analytics } from '@/reports/analytics/analytics';
 import { iconKeyToFileKey } from '@/theme/images/appIcons';
@@ -22,7 +21,12 @@ export async function restoreIcon(dispatch: Dispatch): Promise<void> {
   setStoreFlag(dispatch, 'activeIconId', id ?? defaultIcon.id);
 }
 
-async function change(dispatch: Dispatch, { fileKey, id }: AppIcon, isActive: boolean): Promise<void> {
+/** Has the app wear an icon on the home screen, or the one it came with instead of it. */
+export async function updateIcon(
+  dispatch: Dispatch,
+  { fileKey, id }: AppIcon,
+  isActive: boolean,
+): Promise<void> {
   if (fileKey === defaultIcon.fileKey) {
     // Some home screens close the app when its icon changes.
     await recordIcon(dispatch, id);
@@ -40,7 +44,3 @@ async function change(dispatch: Dispatch, { fileKey, id }: AppIcon, isActive: bo
     buttons: [{ label: i18n.string(keys.appSettings.ok) }],
   });
 }
-
-/** Has the app wear an icon on the home screen, or the one it came with instead of it. A failure leaves all as it is. */
-export const updateIcon = (dispatch: Dispatch, icon: AppIcon, isActive: boolean): Promise<void> =>
-  attempt(() => change(dispatch, icon, isActive));

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import { type AppIcon, defaultIcon } from './appIcon';
 import { updateIcon } from './updateIcon';
 
@@ -9,12 +9,9 @@ import { updateIcon } from './updateIcon';
 export function useAppIcon(icon: AppIcon) {
   const dispatch = useDispatch();
   const isActive = useStoreFlag('activeIconId') === icon.id;
-  const [isChanging, setChanging] = useState(false);
-  const change = async () => {
-    setChanging(true);
-    await updateIcon(dispatch, icon, isActive);
-    setChanging(false);
-  };
+  const { handleOnPress: change, loading: isChanging } = useAction(() =>
+    updateIcon(dispatch, icon, isActive),
+  );
   const { setIcon, unsetIcon } = keys.myIcons.card;
   return {
     change,

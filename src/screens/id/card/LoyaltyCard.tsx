@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { brightenColor, whitenColor } from '@/core/utilities/colors';
+import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
-import { accountSelector } from '@/state/selectors/account';
 import type { LoyaltyCardOption } from './cardOptions';
 import { CARD_ASPECT_RATIO, getCardHeight } from './cardSize';
 import { LoyaltyCardFace } from './LoyaltyCardFace';
@@ -30,7 +30,7 @@ export function LoyaltyCard() {
   const { open } = useNavigator();
   const isFocused = useIsFocused();
   const { screenWidth, topInset } = useScreenDimensions();
-  const account = useSelector(accountSelector);
+  const member = useMember();
   const { data: customer } = useVoskCustomerQuery();
   const { currentPoints, currentTier, memberSinceYear, secondaryHexColor, tierBackground } = useTierInfo();
   const { loyaltyCards, selectedCard, setSelectedCard } = useLoyaltyCardOptions();
@@ -46,7 +46,9 @@ export function LoyaltyCard() {
       cardShimmerColor={getShimmerColor(card?.hexColor ?? currentTier?.hex_color)}
       currentPoints={currentPoints}
       isShimmering={isFocused}
-      memberName={account?.firstName || customer?.firstName || undefined}
+      memberName={
+        (member.status === 'known' && member.customer.firstName) || customer?.firstName || undefined
+      }
       memberSinceYear={memberSinceYear}
       onQRCodePress={() => open('/id/qr')}
     />

@@ -1,4 +1,5 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
@@ -95,7 +96,7 @@ function Print({ cardFgColor, currentPoints, memberName, memberSinceYear, onQRCo
           accessibilityRole="button"
           hitSlop={HIT_SLOP}
           onPress={onQRCodePress}
-          style={({ pressed }) => [styles.code, pressed && styles.pressed]}
+          style={styles.code}
         >
           <QRCodeIcon height={25} stroke={cardFgColor} width={25} />
           <Text {...small}>{i18n.string(loyaltyCard.tapHere)}</Text>
@@ -138,5 +139,4 @@ const stylesFactory = createStyles(({ darkBackground }) => ({
   middle: { alignItems: 'center' },
   end: { alignItems: 'flex-end' },
   code: { alignItems: 'center', gap: 2 },
-  pressed: { opacity: 0.5 },
 }));

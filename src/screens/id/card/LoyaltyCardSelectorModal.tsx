@@ -1,16 +1,17 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { loyaltyCardsQuery } from '@/backend/loyalty/queries/offers';
 import { loyaltyLegacyCampaignIdsQuery } from '@/backend/loyalty/tiers/queries';
 import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Sheet } from '@/components/ui/Sheet/Sheet';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
+import { ListEnd } from '@/screens/product/ListEnd';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
@@ -42,19 +43,19 @@ export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: ChoiceProps & { i
 );
 
 function useOfferedCards(tierCards: readonly LoyaltyCardOption[]) {
-  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isHydrating, isLoading } =
-    useDefinedPages(loyaltyCardsQuery());
-  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
+  const list = useDefinedPages(loyaltyCardsQuery());
+  useFetchAllPages(list);
   const { data: legacy } = useDefinedPages(loyaltyLegacyCampaignIdsQuery());
-  const offers = infiniteDataToData(data, (page) => page?.edges?.flatMap(({ node }) => node ?? [])) ?? [];
+  const offers =
+    infiniteDataToData(list.data, (page) => page?.edges?.flatMap(({ node }) => node ?? [])) ?? [];
   const legacyIds = new Set(readMetaobjects<'offer_id'>(legacy).map(({ offer_id }) => offer_id));
-  return { cards: getOfferedCards(offers, tierCards, legacyIds), isHydrating };
+  return { cards: getOfferedCards(offers, tierCards, legacyIds), list };
 }
 
 function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: ChoiceProps) {
   const { styles } = useStyles(stylesFactory);
   const { screenHeight, screenWidth } = useScreenDimensions();
-  const { cards, isHydrating } = useOfferedCards(tierCards);
+  const { cards, list } = useOfferedCards(tierCards);
   const [marked, setMarked] = useState(selectedHandle);
 
   const columns = cards.length > 4 ? 3 : 2;
@@ -93,14 +94,14 @@ function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: Ch
             />
           ))}
         </View>
-        {isHydrating && <Loading color="black" containerProps={styles.busy} />}
+        <ListEnd list={list} />
       </ScrollView>
       <Divider />
       <Pressable
         accessibilityLabel={confirmLabel}
         accessibilityRole="button"
         onPress={confirm}
-        style={({ pressed }) => [styles.confirm, pressed && styles.pressed]}
+        style={styles.confirm}
       >
         <Text color="white" letterSpacing={1.2} type="proxima-sm">
           {confirmLabel}
@@ -142,7 +143,6 @@ const stylesFactory = createStyles(({ black, darkBackground }) => ({
     padding: MARGIN,
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, padding: MARGIN },
-  busy: { paddingBottom: MARGIN },
   tile: { borderColor: 'transparent', borderRadius: 10, borderWidth: 1, opacity: 0.5, padding: 3 },
   marked: { borderColor: black, opacity: 1 },
   picture: {
@@ -159,5 +159,4 @@ const stylesFactory = createStyles(({ black, darkBackground }) => ({
     justifyContent: 'center',
     margin: MARGIN,
   },
-  pressed: { opacity: 0.7 },
 }));

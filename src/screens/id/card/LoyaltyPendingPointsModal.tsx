@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Modal } from '@/components/ui/Modal/Modal';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { hexColorToRGBA, isLegible } from '@/core/utilities/colors';
@@ -24,6 +25,7 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
         <Pressable
           accessibilityLabel={i18n.string(keys.accessibility.closeBtn)}
           accessibilityRole="button"
+          activeOpacity={1}
           onPress={close}
           style={styles.behind}
         />

@@ -1,24 +1,37 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { QuestionIcon } from '@/screens/product/icons/QuestionIcon';
 import { createStyles, useStyles } from '@/theme/styles';
+import { MissingPoints } from './MissingPoints';
 
 const { loyaltyCard } = keys.id_v2;
 
 type Props = { onPendingPress: () => void; style: StyleProp<ViewStyle> };
 
 /** What the member has, and what is still missing to the next tier. */
-export function PointsRow({ onPendingPress, style }: Props) {
+export const PointsRow = (props: Props) => (
+  <QueryContent
+    failed={() => <MissingPoints style={props.style} />}
+    loading={<Points {...props} />}
+    query={useVoskCustomerQuery()}
+  >
+    {(customer) => <Points {...props} customer={customer} />}
+  </QueryContent>
+);
+
+function Points({ customer, onPendingPress, style }: Props & { customer?: VoskCustomer }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { currentPoints, pointsUntilNextTier } = useTierInfo();
-  const { data: customer } = useVoskCustomerQuery();
   const hasBalance = currentPoints !== undefined;
   const hasNextTier = !customer || (pointsUntilNextTier !== undefined && pointsUntilNextTier >= 0);
   return (

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { logError } from '@/core/logging/console';
-import { accountSelector } from '@/state/selectors/account';
+import { useMember } from '@/customer/account/useMember';
 import { encryptData } from './encryptData';
 import { createQRQueryString } from './memberText';
 
 /** The text of the member's code, made anew whenever what it tells of them has changed. */
 export function useQRData() {
-  const account = useSelector(accountSelector);
+  const member = useMember();
+  const account = member.status === 'known' ? member.customer : undefined;
   const { data: customer } = useVoskCustomerQuery();
   const [baseQRData, setBaseQRData] = useState<string>();
 

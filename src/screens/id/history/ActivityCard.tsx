@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates';
 import { darkenColor, isLegible } from '@/core/utilities/colors';
@@ -48,11 +49,7 @@ export function ActivityCard({ activity, tierColor }: Props) {
       accessibilityRole="button"
       disabled={!open}
       onPress={open}
-      style={({ pressed }) => [
-        styles.card,
-        cardColor !== undefined && { backgroundColor: cardColor },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.card, cardColor !== undefined && { backgroundColor: cardColor }]}
     >
       {cardColor && endColor ? (
         <LinearGradient colors={[cardColor, endColor]} style={StyleSheet.absoluteFill} />
@@ -106,7 +103,6 @@ const stylesFactory = createStyles(({ black }) => ({
     paddingHorizontal: 20,
     paddingVertical: 16,
   },
-  pressed: { opacity: 0.8 },
   picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.67)' },
   texts: { flex: 1 },

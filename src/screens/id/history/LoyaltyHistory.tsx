@@ -1,8 +1,9 @@
 import { use } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { activitiesQuery } from '@/backend/loyalty/queries/activities';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
@@ -68,7 +69,7 @@ export function LoyaltyHistory() {
           accessibilityRole="button"
           hitSlop={HIT_SLOP}
           onPress={openFilter}
-          style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
+          style={styles.filter}
         >
           <FilterIcon color={palette.textPrimary} height={16} width={16} />
           <Text textTransform="none" type="proxima-lg">
@@ -93,6 +94,5 @@ const stylesFactory = createStyles({
   page: { padding: 20 },
   header: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginBottom: 7 },
   filter: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  pressed: { opacity: 0.5 },
   entry: { paddingVertical: 8 },
 });

@@ -1,8 +1,8 @@
-import { use, useRef } from 'react';
+import { use } from 'react';
 import { customerOfferQuery } from '@/backend/loyalty/queries/offers';
-import { logError } from '@/core/logging/console';
 import { getContentPath } from '@/navigation/linking/contentPath';
 import { useNavigator } from '@/navigation/navigator';
+import { useAction } from '@/navigation/page/useAction';
 import type { UserActivity } from '@/records/loyalty/records.generated';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 
@@ -57,22 +57,12 @@ function getPath(activity: UserActivity): string | (() => Promise<string | undef
 export function useOpenActivity(activity: UserActivity): (() => void) | undefined {
   const { push } = useNavigator();
   const { setSelectedIDTab } = use(IDContext);
-  const isBusy = useRef(false);
-  if (activity.eventType === 'CLEAN_OUT_LINKED') return () => setSelectedIDTab(ID_TAB.loyalty);
   const path = getPath(activity);
-  if (typeof path !== 'function') return path ? () => push(path) : undefined;
-
-  const findAndOpen = async () => {
-    const found = await path();
-    if (found) push(found);
-  };
-  return () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    void findAndOpen()
-      .catch(logError)
-      .finally(() => {
-        isBusy.current = false;
-      });
-  };
+  const { handleOnPress: findAndOpen } = useAction(
+    async () => (typeof path === 'function' ? path() : path),
+    (found) => found && push(found),
+  );
+  if (activity.eventType === 'CLEAN_OUT_LINKED') return () => setSelectedIDTab(ID_TAB.loyalty);
+  if (typeof path === 'function') return findAndOpen;
+  return path ? () => push(path) : undefined;
 }

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { InfoIcon } from '@/screens/id/icons/InfoIcon';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -17,7 +18,7 @@ export function LoyaltyIndexItem({ handleOnPress, renderInfoIcon = false, subtit
       accessibilityLabel={title}
       accessibilityRole="button"
       onPress={handleOnPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <View style={styles.texts}>
         <View style={styles.title}>
@@ -49,7 +50,6 @@ const stylesFactory = createStyles(({ black }) => ({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
   title: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   name: { flexShrink: 1 },

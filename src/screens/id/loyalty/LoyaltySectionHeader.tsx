@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -34,7 +35,7 @@ export function LoyaltySectionHeader({ handleShowMorePress, title }: Props) {
           accessibilityRole="button"
           hitSlop={8}
           onPress={handleShowMorePress}
-          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+          style={styles.button}
         >
           <Text color={tierColor} fontSize={8.5} letterSpacing={2.5} type="proxima-3xs">
             {showMore}
@@ -50,5 +51,4 @@ const stylesFactory = createStyles({
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', marginBottom: 12 },
   title: { flexShrink: 1 },
   button: { alignItems: 'center', flexDirection: 'row', gap: 4 },
-  pressed: { opacity: 0.5 },
 });

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -123,12 +124,7 @@ function CardButton({ color, icon, ink, label, onPress }: ButtonProps) {
       accessibilityRole="button"
       disabled={!onPress}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor: color },
-        pressed && styles.pressed,
-        !onPress && styles.disabled,
-      ]}
+      style={[styles.button, { backgroundColor: color }, !onPress && styles.disabled]}
     >
       {icon}
       <Text adjustsFontSizeToFit color={ink} numberOfLines={2} style={styles.label} type="proxima-2xs">
@@ -165,7 +161,6 @@ const stylesFactory = createStyles(({ white }) => ({
     paddingHorizontal: 8,
     width: '45%',
   },
-  pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
   label: { flexShrink: 1 },
 }));

@@ -1,5 +1,6 @@
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -18,7 +19,7 @@ export function SettingsButton({ description, link, title, topSeperator = false 
         accessibilityLabel={title}
         accessibilityRole="button"
         onPress={() => link && open(link)}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        style={styles.row}
       >
         <View style={styles.texts}>
           <Text type="proxima-xs">{title}</Text>
@@ -39,7 +40,6 @@ export function SettingsButton({ description, link, title, topSeperator = false 
 
 const stylesFactory = createStyles(({ textSecondary }) => ({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 67, paddingHorizontal: 20 },
-  pressed: { opacity: 0.5 },
   texts: { flex: 1, gap: 4 },
   description: { color: textSecondary },
   arrow: { height: 20, width: 20 },

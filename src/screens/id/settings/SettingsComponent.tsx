@@ -1,8 +1,9 @@
 import { Fragment, use } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
@@ -58,7 +59,7 @@ export function SettingsComponent() {
                   accessibilityLabel={i18n.string(key)}
                   accessibilityRole="button"
                   onPress={() => openLink(link)}
-                  style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                  style={styles.row}
                 >
                   <Text type="georgia-md">{i18n.string(key)}</Text>
                 </Pressable>
@@ -71,7 +72,7 @@ export function SettingsComponent() {
         accessibilityLabel={signOut}
         accessibilityRole="button"
         onPress={() => logout(dispatch).catch(logError)}
-        style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
+        style={styles.signOut}
       >
         <Text type="proxima-bold-md">{signOut}</Text>
       </Pressable>
@@ -84,7 +85,6 @@ const stylesFactory = createStyles(({ separatorPrimary, textSecondary }) => ({
   page: { gap: 18, paddingBottom: 20, paddingHorizontal: 20, paddingTop: 18 },
   title: { marginBottom: 8 },
   row: { justifyContent: 'center', marginLeft: 12, minHeight: 44 },
-  pressed: { opacity: 0.5 },
   separator: { backgroundColor: separatorPrimary, height: 1, marginLeft: 12 },
   end: { backgroundColor: textSecondary, height: 1 },
   signOut: { alignItems: 'center', height: 44, justifyContent: 'center' },

@@ -1,7 +1,8 @@
 import { use } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';

@@ -1,0 +1,12 @@
+import { during } from '@/core/session/session';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
+import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/reports/attributes/styleQuiz';
+import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { voskCustomerToAttributes } from './voskCustomerToAttributes';
+
+/** Lets the feed be chosen for the customer. */
+export async function updateCustomerAttributes(customer: VoskCustomer): Promise<void> {
+  const attributes = await during(voskCustomerToAttributes(customer));
+  const answers = getStyleQuizAnswersFromVoskCustomer(customer);
+  updateTarvikUserAttributes({ ...attributes, ...(answers && quizAnswersToAttributes(answers)) });
+}

@@ -1,0 +1,22 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { useRetry } from '@/navigation/page/Error503/useRetry';
+
+/** In place of the points when the member could not be had. Most of their home is missing, too, and asked for again. */
+export function MissingPoints({ style }: { style: StyleProp<ViewStyle> }) {
+  const { isRetrying, retry } = useRetry();
+  return (
+    <View style={[styles.notice, style]}>
+      <Text textAlign="center" type="proxima-regular-xs">
+        {i18n.string(keys.errors.networkError)}
+      </Text>
+      <CTAButton handleOnPress={retry} loading={isRetrying} text={i18n.string(keys.errors.retry)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignSelf: 'stretch', gap: 8, justifyContent: 'center', paddingHorizontal: 32 },
+});
