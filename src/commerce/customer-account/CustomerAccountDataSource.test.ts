@@ -73,8 +73,8 @@ test('an address book is written and read', async () => {
 
   const before = (await received()).length;
   await expect(source.customerAddressDelete({ addressId: firstId })).rejects.toMatchObject({
-    code: 'CUSTOMER_ACCOUNT_USER_ERROR',
-    message: "The provided address ID doesn't exist.",
+    reason: "The provided address ID doesn't exist.",
+    fields: { addressId: "The provided address ID doesn't exist." },
   });
   expect((await received()).length).toBe(before + 1);
 });

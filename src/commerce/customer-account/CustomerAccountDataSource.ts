@@ -1,3 +1,4 @@
+import { Refusal } from '@/core/changes/Refusal';
 import { type CustomerAccountRequest, customerAccountClient } from './CustomerAccountClient';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 import * as documents from './customer.documents';
@@ -12,19 +13,23 @@ type Changes = Types.CustomerAccountCustomerUpdateMutation &
   Types.CustomerAccountCustomerEmailMarketingSubscribeMutation &
   Types.CustomerAccountCustomerEmailMarketingUnsubscribeMutation;
 
+type UserError = { field?: readonly string[] | null; message: string };
+
+/** A field goes by the last part of its path: ["address", "zip"]. What belongs to none is the first thing to say. */
+function toRefusal(errors: readonly UserError[]): Refusal {
+  const fields = errors.flatMap(({ field, message }) => (field?.length ? [[field.at(-1), message]] : []));
+  const { message = '' } = errors.find(({ field }) => !field?.length) ?? errors[0] ?? {};
+  return new Refusal(message, Object.fromEntries(fields));
+}
+
 /** A change that is refused is answered like any other, with the reasons in the answer. */
 async function change<N extends keyof Changes>(
   name: N,
   document: CustomerAccountRequest,
 ): Promise<Partial<NonNullable<Changes[N]>>> {
   const { [name]: payload } = await customerAccountClient.request<Pick<Changes, N>>(document);
-  const [refusal] = payload?.userErrors ?? [];
-  if (refusal) {
-    throw new CustomerAccountError(
-      CustomerAccountErrorCode.CustomerAccountUserError,
-      refusal.message || 'Customer Account API mutation failed.',
-    );
-  }
+  const refusals = payload?.userErrors ?? [];
+  if (refusals.length > 0) throw toRefusal(refusals);
   return payload ?? {};
 }
 

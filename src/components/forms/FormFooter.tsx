@@ -3,18 +3,18 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import type { Form } from './useForm';
 
-type Props = { form: Pick<Form<string>, 'isSubmitting' | 'submit'>; text: string };
+type Props = { form: Pick<Form<string>, 'submit'>; loading: boolean; text: string };
 
 /** The button that sends a form, at the bottom of its screen. */
-export const FormFooter = ({ form, text }: Props) => (
+export const FormFooter = ({ form, loading, text }: Props) => (
   <ScreenFooter>
     <CTAButton
-      disabled={form.isSubmitting}
+      disabled={loading}
       handleOnPress={() => {
         Keyboard.dismiss();
         return form.submit();
       }}
-      loading={form.isSubmitting}
+      loading={loading}
       text={text}
     />
   </ScreenFooter>

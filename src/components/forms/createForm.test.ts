@@ -1,3 +1,4 @@
+import { Refusal } from '@/core/changes/Refusal';
 import { createForm, type FormOptions } from './createForm';
 import { required } from './schema';
 
@@ -25,7 +26,7 @@ test('a form is sent once at a time, with values that pass', async () => {
   expect(form.getState()).toMatchObject({ isSubmitting: false, touched: new Set(['city', 'name']) });
   expect([...form.getState().errors]).toEqual([['city', 'City is required']]);
 
-  form.setValue('city', 'Oslo');
+  form.setValue('city', ' Oslo ');
   const first = form.submit();
   await form.submit();
   expect(form.getState().isSubmitting).toBe(true);
@@ -38,6 +39,32 @@ test('a form is sent once at a time, with values that pass', async () => {
   form.follow({ ...options, onSubmit: () => Promise.reject(new Error('offline')) });
   await form.submit();
   expect(form.getState().isSubmitting).toBe(false);
+});
+
+test('what a service has against a field is shown there until the field changes, or is sent again', async () => {
+  const form = createForm({ ...options, initialValues: fill('Oslo') });
+  form.place('city', {} as never);
+  await form.submit();
+  const refuse = (reason: string, fields = {}) => form.accepts(Promise.reject(new Refusal(reason, fields)));
+  const getErrors = () => Object.fromEntries(form.getState().errors);
+
+  expect(await refuse('No such city', { city: 'No such city' })).toBe(false);
+  expect(getErrors()).toEqual({ city: 'No such city' });
+  form.setValue('name', 'Ada');
+  expect(getErrors()).toEqual({ city: 'No such city' });
+  form.setValue('city', 'Rome');
+  expect(getErrors()).toEqual({});
+
+  await refuse('No such city', { city: 'No such city' });
+  const onSubmit = jest.fn();
+  form.follow({ ...options, onSubmit });
+  await form.submit();
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+
+  // What belongs to no field on the screen is the caller's to tell.
+  await expect(refuse('Too many addresses')).rejects.toThrow('Too many addresses');
+  await expect(refuse('Too long', { name: 'Too long' })).rejects.toThrow('Too long');
+  expect(await form.accepts(Promise.resolve())).toBe(true);
 });
 
 test('two changes at once are both kept, as when the device fills the form', () => {

@@ -1,9 +1,10 @@
 import type { NativeMethods, TextInput } from 'react-native';
+import { Refusal } from '@/core/changes/Refusal';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { attempt } from '@/core/utilities/attempt';
 import { deepEqual } from '@/core/utilities/records';
 import { inReadingOrder } from './readingOrder';
-import { getErrors, type Schema } from './schema';
+import { getErrors, type Schema, trimValues } from './schema';
 
 export type FormValues<Name extends string> = Record<Name, string>;
 
@@ -41,6 +42,8 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
   const names = inReadingOrder(getNames(options.initialValues));
   const elements = new Map<Name, NativeMethods>();
   const refusalListeners = new Set<(faulty: NativeMethods) => void>();
+  /** What a service has against fields, until they change or are sent again. */
+  const refused = new Map<Name, string>();
   const { getState, setState, subscribe } = createStateService<FormState<Name>>({
     values: options.initialValues,
     errors: new Map(),
@@ -48,10 +51,18 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     isSubmitting: false,
   });
 
+  const findErrors = (values: FormValues<Name>): ReadonlyMap<Name, string> =>
+    new Map([...refused, ...getErrors(options.schema ?? {}, values)]);
+
   const change = (changed: Partial<FormState<Name>>, shouldValidate = true): void => {
     const next = { ...getState(), ...changed };
-    const isValidated = isChecking && shouldValidate;
-    setState(isValidated ? { ...next, errors: getErrors(options.schema ?? {}, next.values) } : next);
+    setState(isChecking && shouldValidate ? { ...next, errors: findErrors(next.values) } : next);
+  };
+
+  const bringFaultIntoView = (): void => {
+    const { errors } = getState();
+    const faulty = names.map((name) => errors.has(name) && elements.get(name)).find((element) => !!element);
+    if (faulty) for (const listener of refusalListeners) listener(faulty);
   };
 
   const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
@@ -66,15 +77,15 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
   const submit = async (): Promise<void> => {
     if (getState().isSubmitting) return;
     isChecking = true;
+    refused.clear();
     change({ touched: new Set(names) });
     const { errors, values } = getState();
     if (errors.size > 0) {
-      const faulty = names.map((name) => errors.has(name) && elements.get(name)).find((element) => !!element);
-      if (faulty) for (const listener of refusalListeners) listener(faulty);
+      bringFaultIntoView();
       return;
     }
     change({ isSubmitting: true });
-    await attempt(() => options.onSubmit(values));
+    await attempt(() => options.onSubmit(trimValues(values)));
     change({ isSubmitting: false });
   };
 
@@ -84,6 +95,25 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     subscribe,
     submit,
 
+    /**
+     * Gives whether a service takes what was sent. What it has against single fields is shown there, and any other
+     * failure is the caller's.
+     */
+    async accepts(sending: Promise<unknown>): Promise<boolean> {
+      try {
+        await sending;
+        return true;
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        const { fields, reason } = error;
+        for (const name of elements.keys()) if (fields[name]) refused.set(name, fields[name]);
+        change({});
+        bringFaultIntoView();
+        if (![...refused.values()].includes(reason)) throw error;
+        return false;
+      }
+    },
+
     /** Goes on with what the form's screen says now. */
     follow(latest: FormOptions<Name>): void {
       const { initialValues: before } = options;
@@ -92,11 +122,12 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       // What is chosen beside the fields, by a switch say, may change what is a fault.
       const { errors, touched, values } = getState();
       if (!isChecking || touched.size === 0) return;
-      const found = getErrors(latest.schema ?? {}, values);
+      const found = findErrors(values);
       if (!deepEqual(Object.fromEntries(found), Object.fromEntries(errors))) change({});
     },
 
     setValue(name: Name, value: string, shouldValidate?: boolean): void {
+      refused.delete(name);
       change({ values: { ...getState().values, [name]: value } }, shouldValidate);
     },
 

@@ -1,4 +1,16 @@
-import { changePhone, formatPhoneForDisplay, getE164PhoneNumber } from './phone';
+import { REGION } from '@/core/enums/regions';
+import { injectStoreToGetLocale } from '@/core/locale/access';
+import { buildLocale } from '@/core/locale/buildLocale';
+import { initialFlags } from '@/core/store/flags';
+import { changePhone, formatPhoneForDisplay, getE164PhoneNumber, phoneChecks } from './phone';
+import { getErrors } from './schema';
+
+const shopIn = (region: REGION, geolocationCountry: string, currencyCountry = geolocationCountry) => {
+  const locale = buildLocale({ currencyCountry, geolocationCountry, language: 'en', region });
+  injectStoreToGetLocale({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
+};
+
+beforeEach(() => shopIn(REGION.WW, 'US'));
 
 test.each([
   [' 2025550123 ', '(202) 555-0123', '+12025550123'],
@@ -13,6 +25,33 @@ test.each([
   expect(getE164PhoneNumber(typed)).toBe(sent);
   if (sent) expect(getE164PhoneNumber(shown)).toBe(sent);
 });
+
+const noCountry = 'Please begin with the country code, like +49';
+
+test.each([
+  [REGION.EU, 'IT', 'IT', '347 234 5678', '+393472345678'],
+  [REGION.EU, 'DE', 'DE', '0151 23456789', '+4915123456789'],
+  // A phone that is set to American English.
+  [REGION.EU, 'US', 'DE', '0151 23456789', '+4915123456789'],
+  [REGION.EU, 'US', 'US', '347 234 5678', noCountry],
+  [REGION.EU, '', '', '347 234 5678', noCountry],
+  [REGION.EU, '', '', '+39 347 234 5678', '+393472345678'],
+  [REGION.JP, 'US', 'US', '090-1234-5678', '+819012345678'],
+  [REGION.UK, 'GB', 'GB', '07911 123456', '+447911123456'],
+  [REGION.WW, 'AU', 'AU', '0412 345 678', '+61412345678'],
+  [REGION.WW, 'US', 'IT', '202 555 0123', '+12025550123'],
+  [REGION.WW, '', '', '202 555 0123', '+12025550123'],
+  [REGION.WW, 'US', 'US', '0151 23456789', 'Please enter a valid phone number'],
+])(
+  'in the region %s, on a phone of %j that pays in %j, %s is %s',
+  (region, device, pays, typed, expected) => {
+    shopIn(region, device, pays);
+    let shown = '';
+    for (const sign of typed) shown = changePhone(shown, shown + sign);
+    const error = getErrors({ phone: phoneChecks() }, { phone: shown }).get('phone');
+    expect(error ?? getE164PhoneNumber(shown)).toBe(expected);
+  },
+);
 
 test('a number takes its shape while it is typed, and can be deleted to the end', () => {
   let phone = '';

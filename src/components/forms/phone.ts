@@ -1,16 +1,35 @@
-import { AsYouType, type CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import {
+  AsYouType,
+  type CountryCode,
+  isSupportedCountry,
+  parsePhoneNumberFromString,
+} from 'libphonenumber-js/max';
 import { REGION } from '@/core/enums/regions';
 import { getCachedLocale } from '@/core/locale/access';
+import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
-import { meets } from './schema';
+import { type Check, meets } from './schema';
 
-/** Where a number written without a country belongs. Continental Europe has no country of its own. */
-const homes: Partial<Record<REGION, CountryCode>> = { CA: 'CA', GB: 'GB', JP: 'JP' };
-const getHome = () => homes[getCachedLocale()?.region ?? REGION.WW] ?? 'US';
+/** A number that is written without a country belongs to the shopper's, or to that of the address it goes with. */
+
+/** The regions of one country. America's store serves others, too; in continental Europe's there is no first among them. */
+const homes: Partial<Record<REGION, CountryCode>> = { CA: 'CA', GB: 'GB', JP: 'JP', US: 'US' };
+
+/** The shopper's country; nothing where a number has to name it. */
+function getHome(): string | undefined {
+  const { currencyCountry, geolocationCountry, region = REGION.WW } = getCachedLocale() ?? {};
+  const home = homes[region];
+  if (home && home !== 'US') return home;
+  // Whoever lives in a country with a region of its own would shop there.
+  const isLikely = (country = '') => country !== '' && (country === home || !hasOwn(homes, country));
+  return [geolocationCountry, currencyCountry].find(isLikely) ?? home;
+}
+
+const toCode = (country = ''): CountryCode | undefined => (isSupportedCountry(country) ? country : undefined);
 
 /** What a North American number has at the most; more can only be one from elsewhere. */
 const AMERICAN_DIGITS = 10;
-const isAmerican = (home: CountryCode) => home === 'US' || home === 'CA';
+const isAmerican = (country?: string) => country === 'US' || country === 'CA';
 
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
@@ -19,14 +38,15 @@ export function formatPhoneForDisplay(text: string): string {
   const trimmed = text.trim();
   const digits = getDigits(trimmed);
   const home = getHome();
-  const isForeign = trimmed.startsWith('+') || (isAmerican(home) && digits.length > AMERICAN_DIGITS);
-  if (!isForeign) return trimmed && new AsYouType(home).input(trimmed);
-  return new AsYouType().input(trimmed.startsWith('+') ? trimmed : `+${digits}`);
+  // No country's code begins with a 0.
+  const lacksSign = isAmerican(home) && digits.length > AMERICAN_DIGITS && !digits.startsWith('0');
+  const number = lacksSign && !trimmed.startsWith('+') ? `+${digits}` : trimmed;
+  return new AsYouType(number.startsWith('+') ? undefined : toCode(home)).input(number);
 }
 
 /** A phone number as services take it; nothing for a text that is none. */
-export function getE164PhoneNumber(text: string): string | undefined {
-  const number = parsePhoneNumberFromString(text, getHome());
+export function getE164PhoneNumber(text: string, country = getHome()): string | undefined {
+  const number = parsePhoneNumberFromString(text, toCode(country));
   return number?.isValid() ? number.number : undefined;
 }
 
@@ -37,9 +57,19 @@ export function changePhone(before: string, after: string): string {
   return formatPhoneForDisplay(hasLostSignOnly ? digits.slice(0, -1) : after);
 }
 
-/** An empty field passes. */
-export const isPhoneNumber = () =>
-  meets(
-    (value) => value === '' || getE164PhoneNumber(value) !== undefined,
-    i18n.string(keys.personalDetails.phoneNumberInvalid),
-  );
+/** The checks of a phone number. An empty field passes. */
+export function phoneChecks(
+  getCountry: (values: Readonly<Record<string, string>>) => string | undefined = getHome,
+): Check[] {
+  const { countryCodeMissing, phoneNumberInvalid } = keys.personalDetails;
+  return [
+    meets(
+      (value, values) => value === '' || value.startsWith('+') || toCode(getCountry(values)) !== undefined,
+      i18n.string(countryCodeMissing),
+    ),
+    meets(
+      (value, values) => value === '' || getE164PhoneNumber(value, getCountry(values)) !== undefined,
+      i18n.string(phoneNumberInvalid),
+    ),
+  ];
+}

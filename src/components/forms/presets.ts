@@ -1,13 +1,8 @@
 import type { TextInputProps } from 'react-native';
 import { errorMessages } from '@/i18n/errorMessages';
-import { i18n, keys } from '@/i18n/i18n';
 import { matches, required } from './schema';
 
 export const emailValidationRegex = /^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$/;
-
-/** At most two groups of digits after the country's or the area's code. */
-const PHONE =
-  /^((\+[1-9][0-9]{0,3}[ -]*)|(\([0-9]{2,3}\)[ -]*)|([0-9]{2,4})[ -]*) *?[0-9]{3,4}?[ -]*[0-9]{3,4}?$/;
 
 /** Checks that several forms share, made anew for each: a form may add its own. */
 export function regexSchemaPresets() {
@@ -15,7 +10,6 @@ export function regexSchemaPresets() {
   return {
     email: [required(errorMessages.email), isEmail],
     emailNotRequired: [isEmail],
-    phone2: [matches(PHONE, i18n.string(keys.personalDetails.phoneNumberInvalid))],
   };
 }
 

@@ -1,5 +1,6 @@
 export type Check = {
-  passes: (value: string) => boolean;
+  /** Also gets the other fields: what counts may depend on the country, say. */
+  passes: (value: string, values: Readonly<Record<string, string>>) => boolean;
   /** What the shopper reads when the value does not pass. */
   message: string;
 };
@@ -21,14 +22,22 @@ export const meets = (passes: Check['passes'], message: string): Check => ({ mes
 /** Makes a schema apart from its form. Do it when the form opens: messages that are read earlier stay English. */
 export const defineSchema = <Name extends string>(fields: Schema<Name>): Schema<Name> => fields;
 
-/** The message of each failing field's first failing check. */
+/** What is sent: blanks at the ends are nothing that the shopper means. */
+export function trimValues<Name extends string>(values: Record<Name, string>): Record<Name, string> {
+  const trimmed = { ...values };
+  for (const name in values) trimmed[name] = values[name].trim();
+  return trimmed;
+}
+
+/** The message of each failing field's first failing check. Values are checked as they are sent. */
 export function getErrors<Name extends string>(
   schema: Schema<Name>,
   values: Record<Name, string>,
 ): ReadonlyMap<Name, string> {
   const errors = new Map<Name, string>();
+  const sent = trimValues(values);
   for (const name in schema) {
-    const failing = schema[name]?.find(({ passes }) => !passes(values[name]));
+    const failing = schema[name]?.find(({ passes }) => !passes(sent[name], sent));
     if (failing) errors.set(name, failing.message);
   }
   return errors;

@@ -12,9 +12,12 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 /**
  * Holds a form. Its fields are drawn by spreading what it gives for them; a name that is none does not compile:
  *
- *     const form = useForm({ initialValues: { email: '' }, schema: { email: presets.email }, onSubmit: save });
+ *     const save = useAction(async ({ email }: Record<'email', string>) => {
+ *       if (await form.accepts(saveEmail(email))) pop();
+ *     });
+ *     const form = useForm({ initialValues: { email: '' }, schema: { email: presets.email }, onSubmit: save.handleOnPress });
  *     <FormTextInput {...form.text('email')} title="Email" />
- *     <CTAButton handleOnPress={form.submit} loading={form.isSubmitting} text="Done" />
+ *     <CTAButton handleOnPress={form.submit} loading={save.loading} text="Done" />
  */
 export function useForm<Name extends string>(options: FormOptions<Name>) {
   const [form] = useState(() => createForm(options));
@@ -36,6 +39,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
   });
 
   return {
+    accepts: form.accepts,
     errors,
     isSubmitting,
     /** In the order in which the shopper's language has them on the screen. */

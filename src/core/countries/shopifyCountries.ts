@@ -1,11 +1,11 @@
 import {
   COUNTRIES,
   POSTAL_CODE_LABELS,
-  POSTAL_CODE_REQUIRED,
   SUBDIVISIONS,
   WITHOUT_POSTAL_CODE,
   ZONE_PLACEHOLDERS,
 } from './countries.data';
+import { needsPostalCode } from './postalCodes';
 import { PROVINCES } from './provinces.data';
 
 /** A country as the commerce platform describes it. The provinces' maps are keyed by the provinces' names. */
@@ -66,7 +66,7 @@ function createCountry(code: string): ShopifyCountry {
     label: hasProvinces ? subdivision : null,
     zip_label: postalCode,
     zip_placeholder: postalCode,
-    zip_required: POSTAL_CODE_REQUIRED.includes(code),
+    zip_required: needsPostalCode(code),
     address_format: getAddressFormat(code, hasProvinces),
     province_label: subdivision,
     provinces: hasProvinces ? provinces.map(({ name }) => name) : null,

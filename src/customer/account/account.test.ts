@@ -112,7 +112,6 @@ test('the address book follows what the customer does with it', async () => {
 
 test('an address whose answer is lost is as the address book says, and never saved twice', async () => {
   await signIn('theo@corla.test');
-  const getError = () => store.getState().account.addresses.error;
   const cabin = {
     id: '',
     address1: '9 Lake Road',
@@ -123,28 +122,26 @@ test('an address whose answer is lost is as the address book says, and never sav
   const loseAnswer = () =>
     running.order({ service: 'customerAccount', match: 'customerAddressCreate', times: 1, drop: true });
   await loseAnswer();
-  await saveCustomerAddress(dispatch, cabin);
-  expect(getError()).toBeDefined();
+  await expect(saveCustomerAddress(dispatch, cabin)).rejects.toThrow();
   await saveCustomerAddress(dispatch, cabin);
   await loseAnswer();
   await saveCustomerAddress(dispatch, cabin);
-  expect(getError()).toBeUndefined();
   await fetchSavedAddresses(dispatch);
   expect(getAddresses()).toHaveLength(2);
 });
 
-test('a refused change keeps what is shown, and its reason', async () => {
+test('a refused change keeps what is shown, and its reason reaches whoever asked for it', async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);
-  const getError = () => String(store.getState().account.addresses.error);
-  await saveCustomerAddress(dispatch, { id: '', address1: 'Nowhere' });
-  expect(getError()).toContain('Country is missing');
-  await updateAccountAddress(dispatch, undefined, { id: '' });
-  expect(getError()).toContain('Cannot edit unspecified address');
+  await expect(saveCustomerAddress(dispatch, { id: '', address1: 'Nowhere' })).rejects.toMatchObject({
+    fields: { countryCode: 'Country is missing' },
+    reason: 'Country is missing',
+  });
+  await expect(updateAccountAddress(dispatch, undefined, { id: '' })).rejects.toThrow('unspecified');
   await running.order({ service: 'customerAccount', status: 500, times: 2 });
   const account = getAccount().value;
   if (!account) throw new Error('Nobody is signed in.');
-  expect(await updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' })).toBeUndefined();
+  await expect(updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' })).rejects.toThrow();
   expect(getAccount()).toMatchObject({ loading: false, value: { firstName: 'Theo' } });
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
 });

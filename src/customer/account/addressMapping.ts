@@ -1,3 +1,4 @@
+import { Refusal } from '@/core/changes/Refusal';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 /** The address book is kept by the customer-account service, whose addresses have names of their own. */
@@ -33,6 +34,20 @@ export const mapCorlaAddressToCustomerAddressInput = (address: CorlaAddress): Cu
   zip: address.postalCode,
   zoneCode: address.stateCode,
 });
+
+const fieldNames = new Map([
+  ['phoneNumber', 'phone'],
+  ['territoryCode', 'countryCode'],
+  ['zip', 'postalCode'],
+  ['zoneCode', 'stateCode'],
+]);
+
+/** What the service has against an address, by the app's names for its fields. */
+export const toAddressRefusal = ({ fields, reason }: Refusal): Refusal =>
+  new Refusal(
+    reason,
+    Object.fromEntries(Object.entries(fields).map(([name, text]) => [fieldNames.get(name) ?? name, text])),
+  );
 
 const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
 

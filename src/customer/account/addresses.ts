@@ -2,19 +2,19 @@ import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError'
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { logError } from '@/core/logging/console';
+import { Refusal } from '@/core/changes/Refusal';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
-import { awaitableAsyncAction } from '@/core/store/asyncActions';
-import { createLoggedDispatch } from '@/core/store/loggedDispatch';
+import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncActions';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { accountActions } from '@/state/slices/accountActions';
 import {
   isSavedAs,
   mapCorlaAddressToCustomerAddressInput,
   mapCustomerAccountAddressToCorlaAddress,
+  toAddressRefusal,
 } from './addressMapping';
 
-/** The customer's address book. A failure shows in the store; none reaches the caller. */
+/** The customer's address book. A failure shows in the store; that of a change also reaches whoever asked for it. */
 
 async function readAddresses(): Promise<CorlaAddress[]> {
   const { customer } = await (await openCustomerAccount()).fetchSavedAddresses();
@@ -34,14 +34,20 @@ export async function fetchSavedAddresses(dispatch: Dispatch): Promise<void> {
 
 type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
+const explain = (error: unknown): never => {
+  throw error instanceof Refusal ? toAddressRefusal(error) : error;
+};
+
 /** When the answer to a change is lost, the address book tells whether it was made. */
 async function change<T>(
   send: (account: Account) => Promise<T>,
   findOutcome: (addresses: readonly CorlaAddress[]) => T | undefined,
+  addition?: string,
 ): Promise<T> {
   const account = await openCustomerAccount();
   return confirmChange({
-    change: () => send(account),
+    addition,
+    change: () => send(account).catch(explain),
     read: async () => findOutcome(await readAddresses()),
     isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
   });
@@ -61,14 +67,11 @@ const createAddress = (address: CorlaAddress): Promise<CorlaAddress> =>
       );
     },
     (addresses) => addresses.find((saved) => isSavedAs(saved, address)),
+    `address ${JSON.stringify(address)}`,
   );
 
-/** Gives nothing on failure. */
-export const saveCustomerAddress = (
-  dispatch: Dispatch,
-  address: CorlaAddress,
-): Promise<CorlaAddress | undefined> =>
-  awaitableAsyncAction(
+export const saveCustomerAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> =>
+  throwingAsyncAction(
     createAddress(address),
     accountActions.addSavedAddress,
     dispatch,
@@ -76,35 +79,25 @@ export const saveCustomerAddress = (
     { address },
   );
 
-type Change = { types: AsyncActionTypes; name: string; addressId?: string; run: () => Promise<unknown> };
+type Change = {
+  types: AsyncActionTypes<void>;
+  name: string;
+  addressId?: string;
+  run: () => Promise<unknown>;
+};
 
-/**
- * The service answers with one address at most, so the list is read anew after each change. Gives whether the change was
- * made.
- */
-async function changeAddresses(
-  dispatch: Dispatch,
-  { addressId, name, run, types }: Change,
-): Promise<boolean> {
-  const { done, error: fail, start } = createLoggedDispatch(dispatch, types, name);
-  start({ addressId });
-  try {
-    await run();
-    done();
-    await fetchSavedAddresses(dispatch);
-    return true;
-  } catch (error) {
-    fail(error);
-    logError(error);
-    return false;
-  }
+/** The service answers with one address at most, so the list is read anew after each change. */
+async function changeAddresses(dispatch: Dispatch, { addressId, name, run, types }: Change): Promise<void> {
+  const made = run().then(() => {});
+  await throwingAsyncAction(made, types, dispatch, name, { addressId });
+  await fetchSavedAddresses(dispatch);
 }
 
 export const updateAccountAddress = (
   dispatch: Dispatch,
   addressId: string | undefined,
   address: CorlaAddress,
-): Promise<boolean> =>
+): Promise<void> =>
   changeAddresses(dispatch, {
     types: accountActions.editSavedAddress,
     name: 'editSavedAddress',
@@ -124,7 +117,7 @@ export const updateAccountAddress = (
     },
   });
 
-export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promise<boolean> =>
+export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promise<void> =>
   changeAddresses(dispatch, {
     types: accountActions.deleteSavedAddress,
     name: 'deleteSavedAddress',
@@ -140,7 +133,7 @@ export const updatePreferredAccountAddress = (
   dispatch: Dispatch,
   addressId: string | undefined,
   addresses: readonly CorlaAddress[] = [],
-): Promise<boolean> =>
+): Promise<void> =>
   changeAddresses(dispatch, {
     types: accountActions.updatePreferredAddress,
     name: 'updatePreferredAccountAddress',

@@ -2,23 +2,28 @@ import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/secureStorage';
 import { getAccessToken } from '@/backend/client/accessToken';
 import { getCustomerId, setCustomerId, setVoskAccessToken } from '@/backend/client/secureItems';
+import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { SALT_ITEM } from '@/commerce/products/entryHash';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
+import { attempt } from '@/core/utilities/attempt';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import { customerToAttributes } from '@/reports/attributes/attributes';
 
 /**
- * A customer whose session ran out has never signed out: the next one must not act with the token that they left, nor
- * read what was fetched with it.
+ * A customer whose session ran out has never signed out: the next one must not act with the token that they left, read
+ * what was fetched with it, or be reported under their name.
  */
 async function replaceFormerCustomer(customerId: string): Promise<void> {
   const formerId = await getCustomerId();
   if (formerId === customerId) return;
   await setVoskAccessToken({});
-  if (formerId) await removeCustomerQueries();
+  if (formerId) {
+    await attempt(forgetVoskCustomer);
+    await removeCustomerQueries();
+  }
   await setCustomerId(customerId);
 }
 

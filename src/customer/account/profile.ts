@@ -1,6 +1,6 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { awaitableAsyncAction } from '@/core/store/asyncActions';
+import { throwingAsyncAction } from '@/core/store/asyncActions';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
 
@@ -10,12 +10,12 @@ async function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
   return account;
 }
 
-/** Only the names are sent; whatever else the caller has changed is kept in the store. Gives nothing on failure. */
+/** Only the names are sent; whatever else the caller gives is kept in the store. */
 export const updateCustomerProfile = (
   dispatch: Dispatch,
   updatedAccount: CustomerAccount,
-): Promise<CustomerAccount | undefined> =>
-  awaitableAsyncAction(
+): Promise<CustomerAccount> =>
+  throwingAsyncAction(
     sendNames(updatedAccount),
     accountActions.updateCustomerProfile,
     dispatch,
@@ -31,9 +31,8 @@ async function sendSubscription(shouldSubscribe: boolean): Promise<Pick<Customer
   return { emailAddress };
 }
 
-/** Gives nothing on failure. */
 export const updateEmailMarketingSubscription = (dispatch: Dispatch, shouldSubscribe: boolean) =>
-  awaitableAsyncAction(
+  throwingAsyncAction(
     sendSubscription(shouldSubscribe),
     accountActions.updateEmailMarketingSubscription,
     dispatch,

@@ -1,4 +1,5 @@
-import { Image, Pressable } from 'react-native';
+import { Image } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -7,12 +8,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 export function MenuRow({ onPress, title }: { onPress: () => void; title: string }) {
   const { styles } = useStyles(stylesFactory);
   return (
-    <Pressable
-      accessibilityLabel={title}
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Pressable accessibilityLabel={title} accessibilityRole="button" onPress={onPress} style={styles.row}>
       <Text style={styles.title} type="proxima-xs">
         {title}
       </Text>
@@ -32,7 +28,6 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
     minHeight: 67,
     paddingHorizontal: 19,
   },
-  pressed: { opacity: 0.5 },
   title: { flex: 1, letterSpacing: 0.5, lineHeight: 17.28 },
   arrow: { height: 20, width: 20 },
 }));

@@ -31,9 +31,9 @@ test('a return is told with its product, and leads to its pages', async () => {
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { title: 'Returns Status' } }));
 });
 
-test('an order whose parcel cannot be followed is shown all the same', async () => {
+test.each([{ status: 500 }, { hang: true }])('an order is shown without its parcel: %j', async (fault) => {
   const { services } = await openScreen('/account/orders', 'june');
-  await services.order({ service: 'tracking', status: 500 });
+  await services.order({ service: 'tracking', ...fault });
   fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
   await screen.findByText('Glen Camp Shirt');
   expect(screen.queryByText('Show Shipment Journey')).toBeNull();

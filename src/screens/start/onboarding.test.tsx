@@ -3,7 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-test('a new member says who they are; a refused save brings the form back as it was', async () => {
+test('a new member says who they are; the form stays until all of it is saved', async () => {
   const { getRoute, services, store } = await openScreen('/', 'new');
   await press('Continue');
   expect(await screen.findAllByText('is required')).toHaveLength(2);
@@ -11,26 +11,29 @@ test('a new member says who they are; a refused save brings the form back as it 
   fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Lindqvist');
   fireEvent.press(screen.getByLabelText('Sign up for the Corla Newsletter to get 50 bonus Loyalty Points.'));
 
-  const refusal = { customer: null, userErrors: [{ field: null, message: 'Not now' }] };
-  await services.order({
-    service: 'customerAccount',
-    match: 'customerUpdate',
-    status: 200,
-    body: { data: { customerUpdate: refusal } },
-    times: 1,
-  });
+  fireEvent.press(screen.getByLabelText('Sign up for SMS to get 50 bonus Loyalty Points.'));
+  fireEvent.changeText(screen.getByLabelText('PHONE NUMBER'), '2025550123');
+
+  await services.order({ service: 'vosk', match: 'SUBSCRIBED', status: 400, times: 1 });
   await press('Continue');
   await screen.findByText('An error has occurred. Please try again later.');
-  await waitFor(() => expect(screen.getByLabelText('LAST NAME')).toHaveProp('value', 'Lindqvist'));
+
+  const refusal = { customer: null, userErrors: [{ field: null, message: 'Not now' }] };
+  const body = { data: { customerUpdate: refusal } };
+  const names = { service: 'customerAccount', match: 'customerUpdate', times: 1 };
+  await services.order({ ...names, status: 200, body });
+  await press('Continue');
+  await screen.findByText('Not now');
+  expect(getRoute()?.name).toBe('CreateAccountGate');
+  expect(screen.getByLabelText('LAST NAME')).toHaveProp('value', 'Lindqvist');
 
   await press('Continue');
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
-  await waitFor(() =>
-    expect(store.getState().account.data.value).toMatchObject({
-      emailAddress: { marketingState: 'SUBSCRIBED' },
-      firstName: 'Ida',
-    }),
-  );
+  expect(store.getState().account.data.value).toMatchObject({
+    emailAddress: { marketingState: 'SUBSCRIBED' },
+    firstName: 'Ida',
+    phoneNumber: { phoneNumber: '+12025550123' },
+  });
 });
 
 test('who has taken the quiz is asked for permissions only, and never twice', async () => {

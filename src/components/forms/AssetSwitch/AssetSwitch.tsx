@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { HIT_SLOP } from '@/core/constants';
 import { ToggleOff, ToggleOn } from './Toggles';
 
@@ -15,7 +16,7 @@ type Props = {
 
 export function AssetSwitch({ color, disabled = false, label, onValueChange, value }: Props) {
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={label}
       accessibilityRole="switch"
       activeOpacity={0.8}
@@ -27,7 +28,7 @@ export function AssetSwitch({ color, disabled = false, label, onValueChange, val
       style={disabled && styles.disabled}
     >
       {value ? <ToggleOn color={color} /> : <ToggleOff />}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -13,10 +13,9 @@ export default function AddAddress() {
   const { pop } = useNavigator();
   const isBookKnown = Boolean(useSelector(addressesSelector));
   const save = async (address: CorlaAddress) => {
-    const isSaved = Boolean(await saveCustomerAddress(dispatch, address));
+    await saveCustomerAddress(dispatch, address);
     // A book that could not be read would now look as if it held this address only.
-    if (isSaved && !isBookKnown) await fetchSavedAddresses(dispatch);
-    return isSaved;
+    if (!isBookKnown) await fetchSavedAddresses(dispatch);
   };
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.addAddress)} showTopDivider>

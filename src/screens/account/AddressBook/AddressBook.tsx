@@ -1,4 +1,3 @@
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
@@ -15,28 +14,23 @@ export default function AddressBook() {
   return (
     <ScreenWrapper
       onRefresh={book.refetch}
-      refreshLoading={book.isLoading}
       sentryLabel={i18n.string(keys.screenIds.addressBook)}
       showTopDivider
     >
       <MembersOnly>
-        {book.isLoading ? (
-          <LoadingScreen />
-        ) : (
-          <QueryContent query={book}>
-            {(addresses) => (
-              <>
-                {addresses.map((address) => (
-                  <AddressBookCard addresses={addresses} data={address} key={address.id} />
-                ))}
-                <MenuRow
-                  onPress={() => open('/account/address-book/add-address')}
-                  title={i18n.string(keys.addressBookComponent.addNewAddress)}
-                />
-              </>
-            )}
-          </QueryContent>
-        )}
+        <QueryContent query={book}>
+          {(addresses) => (
+            <>
+              {addresses.map((address) => (
+                <AddressBookCard addresses={addresses} data={address} key={address.id} />
+              ))}
+              <MenuRow
+                onPress={() => open('/account/address-book/add-address')}
+                title={i18n.string(keys.addressBookComponent.addNewAddress)}
+              />
+            </>
+          )}
+        </QueryContent>
       </MembersOnly>
     </ScreenWrapper>
   );

@@ -1,16 +1,17 @@
 import { useState } from 'react';
-import { Image, type ImageSourcePropType, Pressable, View } from 'react-native';
+import { Image, type ImageSourcePropType, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { deleteSavedAddress, updatePreferredAccountAddress } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { useAction } from '@/navigation/page/useAction';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { tellUnlessDone } from '../tellUnlessDone';
 import { AddressLines } from './AddressLines';
 import { RemoveAddressSheet } from './RemoveAddressSheet';
 
@@ -29,22 +30,17 @@ export function AddressBookCard({
   const { id, preferred } = data;
   const texts = keys.addressBookComponent;
 
-  const makeDefault = () => {
-    if (id) return tellUnlessDone(updatePreferredAccountAddress(dispatch, id, addresses));
-  };
-  const edit = () => id && open(`/account/address-book/edit?addressId=${encodeURIComponent(id)}`);
-  const remove = () => {
-    setRemoving(false);
-    if (id) void tellUnlessDone(deleteSavedAddress(dispatch, id));
-  };
+  const makeDefault = useAction(() => updatePreferredAccountAddress(dispatch, id, addresses));
+  const remove = useAction(() => deleteSavedAddress(dispatch, id));
+  const edit = () => open(`/account/address-book/edit?addressId=${encodeURIComponent(id)}`);
 
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, remove.loading && styles.busy]}>
       <View style={styles.address}>
         <AddressLines address={data} showsSecondLine />
         <CTAButton
+          {...makeDefault}
           disabled={preferred}
-          handleOnPress={makeDefault}
           style={styles.button}
           text={i18n.string(preferred ? texts.defaultAddress : texts.setDefaultAddress)}
           type={preferred ? CTAButtonTypes.secondary : CTAButtonTypes.primary}
@@ -67,7 +63,10 @@ export function AddressBookCard({
       <RemoveAddressSheet
         address={data}
         onClose={() => setRemoving(false)}
-        onRemove={remove}
+        onRemove={() => {
+          setRemoving(false);
+          remove.handleOnPress();
+        }}
         visible={isRemoving}
       />
     </View>
@@ -83,7 +82,7 @@ function Action({ color, label, onPress, source }: ActionProps) {
       accessibilityLabel={label}
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [styles.action, { backgroundColor: color }, pressed && styles.pressed]}
+      style={[styles.action, { backgroundColor: color }]}
     >
       <Image resizeMode="contain" source={source} style={styles.icon} />
       <Text color="#FFFFFF" type="proxima-2xs">
@@ -104,6 +103,6 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
   button: { marginTop: 12 },
   actions: { width: 84 },
   action: { alignItems: 'center', flex: 1, gap: 6, justifyContent: 'center', minHeight: 72 },
-  pressed: { opacity: 0.7 },
+  busy: { opacity: 0.7 },
   icon: { height: 16, width: 16 },
 }));

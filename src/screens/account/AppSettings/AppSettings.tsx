@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
@@ -8,16 +8,15 @@ import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import { updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
-import { tellUnlessDone } from '@/screens/account/tellUnlessDone';
+import { useAction } from '@/navigation/page/useAction';
 import {
   cameraPermission,
   locationPermission,
   notificationPermission,
 } from '@/state/permissions/permissions';
-import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
-import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { PermissionSwitch } from './PermissionSwitch';
 import { SettingSwitch } from './SettingSwitch';
 
@@ -25,20 +24,17 @@ import { SettingSwitch } from './SettingSwitch';
 export default function AppSettings() {
   const { pop } = useNavigator();
   const dispatch = useDispatch();
-  const isSignedIn = useSelector(isAuthenticatedSelector);
-  const account = useSelector(accountSelector);
-  const isSaving = useSelector(accountLoadingSelector);
+  const member = useMember();
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
-  const isSubscribed = account?.emailAddress?.marketingState === 'SUBSCRIBED';
+  const isKnown = member.status === 'known';
+  const isSubscribed = isKnown && member.customer.emailAddress?.marketingState === 'SUBSCRIBED';
   // Until the member presses the switch it shows what the account says.
   const [wantsNewsletter = isSubscribed, setWantsNewsletter] = useState<boolean>();
 
   const texts = keys.appSettings;
-  const update = async () => {
-    const isUnchanged = wantsNewsletter === isSubscribed;
-    if (isUnchanged || (await tellUnlessDone(updateEmailMarketingSubscription(dispatch, wantsNewsletter))))
-      pop();
-  };
+  const update = useAction(async () => {
+    if (wantsNewsletter !== isSubscribed) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+  }, pop);
 
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.appSettings)} wrapInSafeArea>
@@ -54,7 +50,7 @@ export default function AppSettings() {
           info={i18n.string(texts.notificationsInfo)}
           title={i18n.string(texts.notifications)}
         />
-        {isSignedIn && (
+        {isKnown && (
           <SettingSwitch
             color={color}
             info={i18n.string(texts.newsletterInfo)}
@@ -79,12 +75,7 @@ export default function AppSettings() {
         />
       </ScrollView>
       <ScreenFooter>
-        <CTAButton
-          disabled={isSaving}
-          handleOnPress={update}
-          loading={isSaving}
-          text={i18n.string(texts.update)}
-        />
+        <CTAButton {...update} text={i18n.string(texts.update)} />
       </ScreenFooter>
     </ScreenWrapper>
   );

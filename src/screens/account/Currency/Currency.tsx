@@ -5,13 +5,12 @@ import { countriesArray } from '@/components/forms/pickLists';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { getLocaleCountry } from '@/core/locale/helpers';
 import { useLocale } from '@/core/locale/useLocale';
-import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { useAction } from '@/navigation/page/useAction';
 import { changeCurrencyCountry } from './changeCurrencyCountry';
 
 /** Chooses the country whose prices the shop shows. */
@@ -19,15 +18,8 @@ export default function Currency() {
   const { pop } = useNavigator();
   const current = useLocale()?.currencyCountry || getLocaleCountry();
   const [chosen, setChosen] = useState<string>();
-  const [isSaving, setSaving] = useState(false);
   const country = chosen ?? current;
-
-  const update = async () => {
-    if (!country || isSaving) return;
-    setSaving(true);
-    await save(country, pop);
-    setSaving(false);
-  };
+  const update = useAction(() => changeCurrencyCountry(country), pop);
 
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.currency)} wrapInSafeArea>
@@ -42,25 +34,14 @@ export default function Currency() {
           setFormField={(_name, value) => setChosen(value)}
         />
         <CTAButton
-          disabled={!country || isSaving}
-          handleOnPress={update}
-          loading={isSaving}
+          {...update}
+          disabled={!country}
           style={styles.button}
           text={i18n.string(keys.appSettings.update)}
         />
       </View>
     </ScreenWrapper>
   );
-}
-
-async function save(country: string, close: () => void): Promise<void> {
-  try {
-    await changeCurrencyCountry(country);
-    close();
-  } catch (error) {
-    logError(error);
-    showToast({ type: 'error', text2: i18n.string(keys.errors.unknown) });
-  }
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/st
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { removeQueries } from '@/state/query/removeQueries';
 
 /** From now on the shop's prices are those for this country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
@@ -12,5 +12,6 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   if (currencyCountry !== country) await fetchAndSyncLocale();
   await updateCommerceDataSource();
   await updateShopifyDataSource();
-  await invalidateQueries(['shopify', 'product-index'], ['shopify', 'product-index-search']);
+  // Whatever shows products holds the old country's prices.
+  await removeQueries(['shopify'], ['local'], ['vosk', 'wishlist']);
 }

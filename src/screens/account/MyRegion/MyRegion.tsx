@@ -1,15 +1,16 @@
 import { useRef, useState } from 'react';
-import { Image, Pressable, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { DownCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
 import type { REGION } from '@/core/enums/regions';
 import { useLocale } from '@/core/locale/useLocale';
-import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { useAction } from '@/navigation/page/useAction';
 import { ActionSheetPopover } from '@/screens/start/region/ActionSheetPopover';
 import { changeRegion, isRegion } from '@/screens/start/region/changeRegion';
 import { type AnchorRect, measureAnchor } from '@/screens/start/region/measureAnchor';
@@ -29,8 +30,8 @@ export default function MyRegion() {
   const [anchorRect, setAnchorRect] = useState<AnchorRect>();
   const [isOpen, setOpen] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
-  const [isBusy, setBusy] = useState(false);
   const box = useRef<View>(null);
+  const restart = useAction(changeRegion);
   if (!locale) return null;
 
   const region = chosen ?? locale.region;
@@ -42,12 +43,6 @@ export default function MyRegion() {
     if (!isRegion(id)) return;
     setChosen(id);
     setOpen(false);
-  };
-  const confirm = async () => {
-    if (isBusy) return;
-    setBusy(true);
-    await attempt(() => changeRegion(region));
-    setBusy(false);
   };
   const Caret = isOpen ? UpCaretIcon : DownCaretIcon;
 
@@ -81,15 +76,14 @@ export default function MyRegion() {
           </Pressable>
         </View>
         <CTAButton
-          disabled={isBusy}
           handleOnPress={() => (region === locale.region ? pop() : setConfirming(true))}
-          loading={isBusy}
+          loading={restart.loading}
           text={i18n.string(keys.id.region.done)}
         />
       </View>
       <ConfirmRestart
-        loading={isBusy}
-        onConfirm={confirm}
+        loading={restart.loading}
+        onConfirm={() => restart.handleOnPress(region)}
         onRequestClose={() => setConfirming(false)}
         visible={isConfirming}
       />

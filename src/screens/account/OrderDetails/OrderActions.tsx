@@ -15,7 +15,7 @@ import { ShipmentJourneyModal } from './ShipmentJourneyModal';
 
 type Props = {
   orderNumber: string;
-  voskOrder?: VoskOrder | null;
+  voskOrder: VoskOrder;
   wondermentOrder?: WondermentOrder | null;
 };
 
@@ -24,7 +24,7 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
   const { push } = useNavigator();
   const { showModal } = useModals();
   const { data: customer } = useVoskCustomerQuery();
-  const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder ?? {};
+  const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder;
   const shipmentJourney = wondermentOrder?.shipments?.[0]?.events ?? [];
   const canReturn = !store && (fulfillmentStatus === 'PARTIAL' || fulfillmentStatus === 'FULFILLED');
 

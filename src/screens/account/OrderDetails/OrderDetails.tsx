@@ -1,12 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { voskOrderQuery } from '@/backend/loyalty/queries/orders';
-import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useWondermentOrderQuery } from '@/screens/account/tracking/useWondermentOrderQuery';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
@@ -23,7 +22,8 @@ export default function OrderDetails({ params }: Props) {
     orderId: removeNonAlphaNumeric(orderId),
     shopifyId: removeNonAlphaNumeric(shopifyId ?? ''),
   };
-  const { data: order, isError, isPending, refetch } = useDefinedQuery(voskOrderQuery(ids));
+  const query = useDefinedQuery(voskOrderQuery(ids));
+  const order = query.data;
   const { region, store } = getRegionAndStore(order);
   const tracking = useWondermentOrderQuery({
     enabled: Boolean(region && store),
@@ -31,9 +31,6 @@ export default function OrderDetails({ params }: Props) {
     region,
     store,
   });
-  // An order that could not be read must not pass for one that is pending.
-  const hasFailed = isError && !order;
-  const isReady = !isPending && !tracking.isLoading;
   const displayNumber = orderNumber || order?.orderNumber || shopifyId || orderId;
 
   useEffect(() => {
@@ -43,27 +40,26 @@ export default function OrderDetails({ params }: Props) {
 
   const refresh = useSpacedRefresh(async () => {
     await tracking.refetch();
-    await refetch();
+    await query.refetch();
   });
 
   return (
     <ScreenWrapper
       onRefresh={refresh}
-      scroll={!hasFailed}
       sentryLabel={i18n.string(keys.screenIds.myOrderDetails)}
       showTopDivider
       theme="dark"
     >
       <MembersOnly>
-        {hasFailed && <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} />}
-        {!hasFailed && !isReady && <LoadingScreen />}
-        {!hasFailed && isReady && (
-          <OrderDetailsComponent
-            orderNumber={displayNumber}
-            voskOrder={order}
-            wondermentOrder={tracking.data}
-          />
-        )}
+        <QueryContent query={query}>
+          {(found) => (
+            <OrderDetailsComponent
+              orderNumber={displayNumber}
+              voskOrder={found}
+              wondermentOrder={tracking.data}
+            />
+          )}
+        </QueryContent>
       </MembersOnly>
     </ScreenWrapper>
   );

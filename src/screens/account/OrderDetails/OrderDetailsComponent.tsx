@@ -1,7 +1,8 @@
 import { copyText } from '@platform/clipboard';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { Gap } from '@/components/ui/Gap/Gap';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates';
@@ -17,13 +18,13 @@ import { OrderSummary } from './OrderSummary';
 
 type Props = {
   orderNumber: string;
-  voskOrder?: VoskOrder | null;
+  voskOrder: VoskOrder;
   wondermentOrder?: WondermentOrder | null;
 };
 
-function getStatus(order?: VoskOrder | null): 'Refunded' | 'Fulfilled' | 'Pending' {
-  if (order?.financialStatus === 'REFUNDED') return 'Refunded';
-  return order?.fulfillmentStatus === 'FULFILLED' ? 'Fulfilled' : 'Pending';
+function getStatus(order: VoskOrder): 'Refunded' | 'Fulfilled' | 'Pending' {
+  if (order.financialStatus === 'REFUNDED') return 'Refunded';
+  return order.fulfillmentStatus === 'FULFILLED' ? 'Fulfilled' : 'Pending';
 }
 
 async function copyNumber(orderNumber?: string | null): Promise<void> {
@@ -49,10 +50,10 @@ export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder 
           {i18n.string(myOrderDetails.status, { status })}
         </Text>
         <Gap height={8} />
-        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => copyNumber(voskOrder?.orderNumber)}>
+        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => copyNumber(voskOrder.orderNumber)}>
           <Text type="georgia-2xl">{i18n.string(myOrderDetails.orderNumber, { id: orderNumber })}</Text>
         </Pressable>
-        {voskOrder?.orderedAt && (
+        {voskOrder.orderedAt && (
           <Text style={styles.date} type="base-xs">
             {i18n.string(myOrderDetails.orderPlaced, {
               date: formatDate(voskOrder.orderedAt, 'MMMM DD, YYYY h:mma'),
@@ -67,7 +68,7 @@ export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder 
             ))}
           </View>
         )}
-        {voskOrder && <OrderSummary voskOrder={voskOrder} />}
+        <OrderSummary voskOrder={voskOrder} />
       </View>
       <Gap height={20} />
       <RecentlyViewedProductCarousel />

@@ -12,8 +12,10 @@ export function getAmounts({ shippingAmount, taxAmount, totalAmount, totalCurren
   const paid = voskMoneyToCurrencyValue(totalAmount);
   const kept = voskMoneyToCurrencyValue(totalCurrentAmount);
   const refund = paid && kept && updateCurrencyValue(paid, kept.value.minus(paid.value));
+  const subtotal = extra.gt(0) ? updateCurrencyValue(total, total?.value.minus(extra)) : undefined;
   return {
-    subtotal: extra.gt(0) ? updateCurrencyValue(total, total?.value.minus(extra)) : undefined,
+    // What a gift card has paid is not part of the total.
+    subtotal: subtotal?.value.gt(0) ? subtotal : undefined,
     shipping: shipping?.value.gt(0) ? shipping : undefined,
     tax: tax?.value.gt(0) ? tax : undefined,
     total,

@@ -23,10 +23,10 @@ const splitTitle = (title?: string | null) => {
 
 /** What was bought; an order of which the program knows no lines has those of its parcel. */
 export function getDisplayLines(
-  voskOrder?: VoskOrder | null,
+  voskOrder: VoskOrder,
   wondermentOrder?: WondermentOrder | null,
 ): DisplayLine[] {
-  if (voskOrder?.lineItems) {
+  if (voskOrder.lineItems) {
     return voskOrder.lineItems.map((item, index) => ({
       id: String(index),
       ...splitTitle(item.title),

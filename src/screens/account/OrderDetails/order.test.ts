@@ -59,6 +59,7 @@ test.each([
     ['118', '8', '10', '118'],
     { shipping: '8', subtotal: '100', tax: '10', total: '118' },
   ],
+  ['a gift card', ['5', '8', '1', '5'], { shipping: '8', tax: '1', total: '5' }],
   ['a part that came back', ['100', '0', '0', '60'], { refund: '-40', total: '100' }],
 ])('the amounts of an order with %s', (_name, [total = '', shipping = '', tax = '', kept = ''], expected) => {
   const amounts = getAmounts({

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { makeCurrency } from '@/commerce/products/money';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate } from '@/core/dates';
 import { logError } from '@/core/logging/console';
@@ -52,12 +53,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
         )}
       </View>
       <Divider />
-      <Pressable
-        accessibilityLabel={label}
-        accessibilityRole="button"
-        onPress={open}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <Pressable accessibilityLabel={label} accessibilityRole="button" onPress={open} style={styles.button}>
         <Text type="proxima-2xs">{label}</Text>
       </Pressable>
     </View>
@@ -69,5 +65,4 @@ const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   facts: { gap: 6, padding: 20 },
   date: { marginBottom: 4 },
   button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  pressed: { opacity: 0.5 },
 }));

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
-import { Loading } from '@/components/ui/Loading/Loading';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
@@ -9,21 +9,22 @@ import { OrderCard } from './OrderCard';
 
 /** The orders read so far, the newest first. */
 export function OrdersComponent() {
-  const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(voskOrdersQuery());
-  const orders = infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node));
-  if (!orders) return <Loading />;
-  if (orders.length === 0) return <NoOrders />;
+  const query = useDefinedPages(voskOrdersQuery());
   return (
-    <View style={styles.list}>
-      {orders.map((order) => (
-        <OrderCard key={`${order.id}-${order.shopifyId}-${order.orderNumber}`} voskOrder={order} />
-      ))}
-      <ShowMore
-        handleShowMorePress={fetchNextPage}
-        hasNextPage={hasNextPage}
-        isFetchingNextPage={isFetchingNextPage}
-      />
-    </View>
+    <QueryContent empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length} query={query}>
+      {(orders) => (
+        <View style={styles.list}>
+          {infiniteDataToData(orders, (page) => page?.edges?.map(({ node }) => node))?.map((order) => (
+            <OrderCard key={`${order.id}-${order.shopifyId}-${order.orderNumber}`} voskOrder={order} />
+          ))}
+          <ShowMore
+            handleShowMorePress={query.fetchNextPage}
+            hasNextPage={query.hasNextPage}
+            isFetchingNextPage={query.isFetchingNextPage}
+          />
+        </View>
+      )}
+    </QueryContent>
   );
 }
 

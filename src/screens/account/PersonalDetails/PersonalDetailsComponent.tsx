@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
@@ -10,19 +10,23 @@ import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
-import { formatPhoneForDisplay, isPhoneNumber } from '@/components/forms/phone';
-import { meets } from '@/components/forms/schema';
+import { formatPhoneForDisplay } from '@/components/forms/phone';
 import { useForm } from '@/components/forms/useForm';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { useAction } from '@/navigation/page/useAction';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import {
+  createDetailsSchema,
+  type Details,
+  type DetailsField,
+} from '@/screens/account/detailsForm/detailsSchema';
+import { saveDetails } from '@/screens/account/detailsForm/saveDetails';
+import { useIsSmsSubscribed } from '@/screens/account/detailsForm/useIsSmsSubscribed';
 import { LegalText } from '@/screens/account/LegalText';
-import { tellUnlessDone } from '@/screens/account/tellUnlessDone';
-import { smsMarketingOverrideSelector } from '@/state/selectors/loyalty';
-import { type DetailsField, saveDetails } from './saveDetails';
 
 export function PersonalDetailsComponent({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
@@ -30,36 +34,31 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
   const isJapan = useLocale()?.isJPRegion;
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const { data: customer } = useVoskCustomerQuery();
-  const override = useSelector(smsMarketingOverrideSelector);
-  const wasSubscribed = override ?? account.phoneNumber?.marketingState === 'SUBSCRIBED';
+  const wasSubscribed = useIsSmsSubscribed(account);
   const [wantsSms = wasSubscribed, setWantsSms] = useState<boolean>();
-  const isBirthdayMissing = !customer?.birthdate;
+  const storedBirthday = showBirthday(customer?.birthdate);
 
-  const filled = () => meets((value) => value.trim() !== '', i18n.string(keys.errors.required));
-  const needsPhone = meets(
-    (value) => !wantsSms || value.trim() !== '',
-    i18n.string(keys.personalDetails.phoneNumberRequiredForSms),
-  );
-  const form = useForm<DetailsField>({
+  const save = useAction(async (values: Details) => {
+    const change = { account, storedBirthday, values, wantsSms, wasSubscribed };
+    if (await form.accepts(saveDetails(dispatch, change))) pop();
+  });
+  const form = useForm<DetailsField | 'email'>({
     initialValues: {
       firstName: account.firstName ?? '',
       lastName: account.lastName ?? '',
       email: account.emailAddress?.emailAddress ?? '',
       phone: formatPhoneForDisplay(account.phoneNumber?.phoneNumber ?? ''),
-      birthday: showBirthday(customer?.birthdate),
+      birthday: storedBirthday,
     },
     followsInitialValues: true,
-    schema: { firstName: [filled()], lastName: [filled()], phone: [needsPhone, isPhoneNumber()] },
-    async onSubmit(values) {
-      const details = { account, isBirthdayMissing, values, wantsSms, wasSubscribed };
-      if (await tellUnlessDone(saveDetails(dispatch, details))) pop();
-    },
+    schema: createDetailsSchema(wantsSms),
+    onSubmit: save.handleOnPress,
   });
   const changeSms = (isWanted: boolean) => {
     setWantsSms(isWanted);
     form.touch('phone');
   };
-  const text = (name: DetailsField, title: string) => ({
+  const text = (name: DetailsField | 'email', title: string) => ({
     ...form.text(name),
     placeholder: i18n.string(title),
     visualType: 'underline' as const,
@@ -98,7 +97,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
         <View style={[styles.birthday, !isJapan && styles.afterSwitch]}>
           <FormDatePicker
             {...form.picker('birthday')}
-            editable={isBirthdayMissing}
+            editable={storedBirthday === ''}
             placeholder={i18n.string(bdayFormat)}
             title={i18n.string(birthday)}
           />
@@ -134,7 +133,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
           {i18n.string(deleteAccount)}
         </Text>
       </FormScrollView>
-      <FormFooter form={form} text={i18n.string(keys.personalDetails.buttonTitle)} />
+      <FormFooter form={form} loading={save.loading} text={i18n.string(keys.personalDetails.buttonTitle)} />
     </>
   );
 }

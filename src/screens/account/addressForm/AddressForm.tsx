@@ -6,10 +6,11 @@ import { countriesArray, stateArray } from '@/components/forms/pickLists';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
+import { needsPostalCode } from '@/core/countries/postalCodes';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { createStyles, useStyles } from '@/theme/styles';
-import { tellUnlessDone } from '../tellUnlessDone';
 import {
   type AddressField,
   type AddressValues,
@@ -23,8 +24,8 @@ import {
 type Props = {
   /** The one to change; a new one without it. */
   address?: CorlaAddress;
-  /** Gives whether it was saved: if not, what was typed stays. */
-  onSave: (address: CorlaAddress) => Promise<boolean>;
+  /** Fails when it was not saved: then what was typed stays. */
+  onSave: (address: CorlaAddress) => Promise<unknown>;
   onDone: () => void;
 };
 
@@ -33,14 +34,15 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const { styles } = useStyles(stylesFactory);
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
-  const save = async (values: AddressValues) => {
-    const isUnchanged = address && !isChanged(values, address);
-    if (isUnchanged || (await tellUnlessDone(onSave(toAddress(values, address))))) onDone();
-  };
+  const save = useAction(async (values: AddressValues) => {
+    const changed = toAddress(values, address);
+    const isUnchanged = address && !isChanged(changed, address);
+    if (isUnchanged || (await form.accepts(onSave(changed)))) onDone();
+  });
   const form = useForm<AddressField>({
     initialValues: toValues(address),
     isLenient: true,
-    onSubmit: save,
+    onSubmit: save.handleOnPress,
     schema: createAddressSchema(address),
   });
   const titles = keys.inputTitles;
@@ -94,7 +96,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     postalCode: (
       <FormTextInput
         {...text('postalCode', titles.zip)}
-        required
+        required={needsPostalCode(form.values.countryCode)}
         textInputStyles={[styles.field, styles.short]}
       />
     ),
@@ -106,11 +108,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
       {form.names.map((name) => (
         <Fragment key={name}>{fields[name]}</Fragment>
       ))}
-      <CTAButton
-        handleOnPress={form.submit}
-        loading={form.isSubmitting}
-        text={i18n.string(keys.actions.done)}
-      />
+      <CTAButton handleOnPress={form.submit} loading={save.loading} text={i18n.string(keys.actions.done)} />
     </FormScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import { getErrors } from '@/components/forms/schema';
-import { createAddressSchema, getStates, toValues } from './addressValues';
+import { createAddressSchema, getStates, toAddress, toValues } from './addressValues';
 
 const territory = {
   id: '1',
@@ -13,24 +13,42 @@ const territory = {
   stateCode: 'PR',
 };
 
+const values = toValues(territory);
+
 test('an address of a territory can be opened and saved as it is', () => {
   expect(getStates('US', territory)).toContainEqual({ label: 'Puerto Rico', value: 'PR' });
   expect(getStates('US')).not.toContainEqual(expect.objectContaining({ value: 'PR' }));
-  const values = toValues(territory);
   expect(values.stateCode).toBe('PR');
   expect(getErrors(createAddressSchema(territory), values)).toEqual(new Map());
 });
 
 test.each([
-  ['+1 510 555 0117', true],
-  ['+44 7400 123456', true],
-  ['+81 90-1234-5678', true],
-  ['+33 6 12 34 56 78', true],
-  ['+4915123456789', true],
-  ['510-555-0117', true],
-  ['+1 510', false],
-  ['call me', false],
-])('a phone number like %s is taken: %s', (phone, isTaken) => {
-  const errors = getErrors(createAddressSchema(), { ...toValues(territory), phone });
-  expect(errors.has('phone')).toBe(!isTaken);
+  ['US', '510-555-0117', '+15105550117'],
+  ['US', '+44 7400 123456', '+447400123456'],
+  ['GB', '07911 123456', '+447911123456'],
+  ['JP', '090-1234-5678', '+819012345678'],
+  ['DE', '0151 23456789', '+4915123456789'],
+  ['US', '07911 123456', undefined],
+  ['US', '+1 510', undefined],
+  ['US', 'call me', undefined],
+])('for an address in %s the phone %s is sent as %s', (countryCode, phone, sent) => {
+  const address = { ...values, countryCode, phone };
+  expect(getErrors(createAddressSchema(), address).has('phone')).toBe(!sent);
+  if (sent) expect(toAddress(address).phone).toBe(sent);
+});
+
+test.each([
+  ['JP', '１００－０００１', '100-0001'],
+  ['JP', '〒100ー0001', '100-0001'],
+  ['GB', 'SW1A 1AA', 'SW1A 1AA'],
+  ['HK', '', ''],
+  ['AE', '', ''],
+  ['QA', '', ''],
+  ['PA', '', ''],
+  ['US', ' ', undefined],
+  ['US', '?', undefined],
+])('in %s the postal code %j is sent as %j', (countryCode, postalCode, sent) => {
+  const address = { ...values, countryCode, postalCode };
+  expect(getErrors(createAddressSchema(), address).has('postalCode')).toBe(sent === undefined);
+  if (sent !== undefined) expect(toAddress(address).postalCode).toBe(sent);
 });

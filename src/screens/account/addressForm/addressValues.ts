@@ -1,8 +1,8 @@
-import { getE164PhoneNumber } from '@/components/forms/phone';
+import { getE164PhoneNumber, phoneChecks } from '@/components/forms/phone';
 import { stateArray } from '@/components/forms/pickLists';
-import { regexSchemaPresets } from '@/components/forms/presets';
-import { defineSchema, matches, meets, required } from '@/components/forms/schema';
+import { defineSchema, meets, required } from '@/components/forms/schema';
 import { nameRegExp } from '@/core/constants';
+import { needsPostalCode } from '@/core/countries/postalCodes';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
@@ -42,14 +42,24 @@ export function toValues(address?: CorlaAddress): AddressValues {
   };
 }
 
+/** As Japanese keyboards write it, too: 〒１００－０００１. */
+const toPlainCode = (postalCode: string): string =>
+  postalCode
+    .normalize('NFKC')
+    .replace(/[‐-―−ー]/g, '-')
+    .replace('〒', '')
+    .trim();
+
 export const toAddress = (values: AddressValues, address?: CorlaAddress): CorlaAddress => ({
   ...values,
+  phone: getE164PhoneNumber(values.phone, values.countryCode) ?? values.phone,
+  postalCode: toPlainCode(values.postalCode),
   id: address?.id ?? '',
   preferred: address?.preferred ?? false,
 });
 
-export const isChanged = (values: AddressValues, address: CorlaAddress): boolean =>
-  Object.entries(values).some(([name, value]) => value !== (Reflect.get(address, name) ?? ''));
+export const isChanged = (changed: CorlaAddress, address: CorlaAddress): boolean =>
+  Object.entries(changed).some(([name, value]) => value !== (Reflect.get(address, name) ?? ''));
 
 /** A state outside of the lists (a territory or a military zone, say) can be chosen where it is stored. */
 export function getStates(countryCode: string, address?: CorlaAddress) {
@@ -59,16 +69,14 @@ export function getStates(countryCode: string, address?: CorlaAddress) {
   return [...states, { label: getStateName(countryCode, stored) ?? stored, value: stored }];
 }
 
-/** The usual pattern knows no grouping but America's, and no number as long as a German one. */
-const isPhone = () =>
-  regexSchemaPresets().phone2.map(({ message, passes }) =>
-    meets((value) => passes(value) || getE164PhoneNumber(value) !== undefined, message),
-  );
+const POSTAL_CODE = /^[A-Za-z0-9 -]{3,10}$/;
 
 /** The checks of both forms. A name that is stored already may stay as it is. */
 export function createAddressSchema(address?: CorlaAddress) {
   const { address1, city, firstName, lastName, phoneNumber, zip } = keys.inputTitles;
-  const filled = (title: string) => required(`${i18n.string(title)} ${i18n.string(keys.errors.required)}`);
+  const getMissing = (title: string) => `${i18n.string(title)} ${i18n.string(keys.errors.required)}`;
+  const filled = (title: string) => required(getMissing(title));
+  const isPhone = phoneChecks(({ countryCode }) => countryCode);
   const isName = (stored?: string) =>
     meets(
       (value) => !address || value === '' || value === stored || nameRegExp.test(value),
@@ -79,7 +87,13 @@ export function createAddressSchema(address?: CorlaAddress) {
     lastName: [filled(lastName), isName(address?.lastName)],
     address1: [filled(address1)],
     city: [filled(city)],
-    postalCode: [matches(/^[A-Za-z0-9 -]{3,10}$/, i18n.string(keys.errors.zipCode)), filled(zip)],
-    phone: address ? isPhone() : [filled(phoneNumber), ...isPhone()],
+    postalCode: [
+      meets((value, { countryCode = '' }) => value !== '' || !needsPostalCode(countryCode), getMissing(zip)),
+      meets(
+        (value) => value === '' || POSTAL_CODE.test(toPlainCode(value)),
+        i18n.string(keys.errors.zipCode),
+      ),
+    ],
+    phone: address ? isPhone : [filled(phoneNumber), ...isPhone],
   });
 }

@@ -4,7 +4,7 @@ import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { type Guarded, g } from '@/core/guards/g';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
-import { createWondermentSearchToken } from './searchToken';
+import { type Buyer, createWondermentSearchToken } from './searchToken';
 
 const isEvent = g.object({
   date: g.maybe().string(),
@@ -43,10 +43,7 @@ export class WondermentDataSource {
     });
   }
 
-  async getWondermentOrder(
-    orderNumber: string,
-    buyer: { email?: string; phone?: string },
-  ): Promise<WondermentOrder> {
+  async getWondermentOrder(orderNumber: string, buyer: Buyer): Promise<WondermentOrder> {
     const t = createWondermentSearchToken(orderNumber, buyer);
     const { data } = await this.authRequest('GET', `/shipments/search/${orderNumber}`, { params: { t } });
     if (isWondermentOrder(data)) return data;

@@ -1,4 +1,4 @@
-type Buyer = { email?: string | null; phone?: string | null };
+export type Buyer = { email?: string | null; phone?: string | null };
 
 const toBase64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 

@@ -1,18 +1,24 @@
 import type { RegionCode } from '@framework/env/config';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
+import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { defineQuery } from '@/state/query/defineQuery';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { type StoreKind, wondermentDataSource } from './WondermentDataSource';
 
-type Search = { email?: string; orderNumber: string; region?: RegionCode; store?: StoreKind };
+type Search = {
+  buyer: VoskCustomer | null | undefined;
+  orderNumber: string;
+  region?: RegionCode;
+  store?: StoreKind;
+};
 
-/** The buyer's address is part of the key: nobody is shown what another customer of the device has asked for. */
-const wondermentOrderQuery = defineQuery(({ email, orderNumber, region, store }: Search) => ({
-  key: ['wonderment', 'orders', orderNumber, email ?? '', region ?? '', store ?? ''],
+/** The buyer's id is part of the key: nobody is shown what another customer of the device has asked for. */
+const wondermentOrderQuery = defineQuery(({ buyer, orderNumber, region, store }: Search) => ({
+  key: ['wonderment', 'orders', orderNumber, buyer?.id ?? '', region ?? '', store ?? ''],
   fetch: async () =>
     orderNumber && region && store
-      ? wondermentDataSource(region, store).getWondermentOrder(orderNumber, { email })
+      ? wondermentDataSource(region, store).getWondermentOrder(orderNumber, { email: buyer?.email })
       : null,
 }));
 
@@ -22,7 +28,7 @@ type Options = { enabled: boolean; orderNumber?: string; region?: RegionCode; st
 export function useWondermentOrderQuery({ enabled, orderNumber = '', region, store }: Options) {
   const customer = useVoskCustomerQuery({ enabled });
   const search = {
-    email: customer.data?.email?.trim() || undefined,
+    buyer: customer.data,
     orderNumber: removeNonAlphaNumeric(orderNumber),
     region,
     store,

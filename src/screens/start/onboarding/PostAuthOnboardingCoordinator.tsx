@@ -1,11 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { logError } from '@/core/logging/console';
+import { type Member, useMember } from '@/customer/account/useMember';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
-import { accountSelector } from '@/state/selectors/account';
-import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
 import { useOnboardingProgress } from './useOnboardingProgress';
 
@@ -26,24 +24,25 @@ function useIsUncovered(isInView: boolean): boolean {
   return isUncovered;
 }
 
+/** Before that the gate asks for the name. */
+const isNamed = (member: Member): boolean =>
+  member.status === 'known' && Boolean(member.customer.firstName?.trim() && member.customer.lastName?.trim());
+
 /** Walks a member through what follows the first sign-in, as far as it is not done. */
 export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
   const isFocused = useIsFocused();
-  const isSignedIn = useSelector(isAuthenticatedSelector);
-  const account = useSelector(accountSelector);
-  const isNamed = Boolean(account?.firstName?.trim() && account.lastName?.trim());
-  const isDue = enabled && isSignedIn;
+  const isDue = isNamed(useMember()) && enabled;
   const { data: customer } = useVoskCustomerQuery({ enabled: isDue });
   const [progress, complete] = useOnboardingProgress(isDue);
   const isUncovered = useIsUncovered(enabled && isFocused);
-  if (!isDue || !isFocused || !isNamed || !isUncovered || !progress) return null;
+  if (!isDue || !isFocused || !isUncovered || !progress) return null;
 
   const { locationCompleted, notificationsCompleted, styleQuizCompleted } = progress;
   const getStep = () => {
     if (!notificationsCompleted) return 'notifications';
     if (!locationCompleted) return 'location';
     // Who has taken the quiz elsewhere is not asked again; without the record nobody can tell.
-    const isQuizDue = customer !== undefined && !customer?.preferenceQuizzCompletedAt;
+    const isQuizDue = customer && !customer.preferenceQuizzCompletedAt;
     return isQuizDue && !styleQuizCompleted ? 'welcome' : undefined;
   };
   const step = getStep();

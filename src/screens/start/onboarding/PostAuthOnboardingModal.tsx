@@ -10,6 +10,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import type { PostAuthOnboardingProgress } from '@/screens/start/login/postAuthOnboardingProgress';
 import { OnboardingStyleQuiz } from '@/screens/start/quiz/OnboardingStyleQuiz';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
@@ -57,25 +58,25 @@ type Props = {
 /** One question after another. Whatever the answer is, none is asked twice. */
 export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
-  const [isAsking, setAsking] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
   const { Icon, button, message, place, title } = steps[step];
   useEffect(() => progress.setValue(place), [place, progress]);
 
+  type Done = keyof PostAuthOnboardingProgress;
+  const { handleOnPress: ask, loading: isAsking } = useAction(
+    async (question: () => Promise<unknown>, done: Done) => {
+      await attempt(question);
+      return done;
+    },
+    onStepDone,
+  );
+
   if (isInQuiz) return <OnboardingStyleQuiz onCompleted={() => onStepDone('styleQuizCompleted')} />;
 
-  const ask = async (question: () => Promise<unknown>, done: keyof PostAuthOnboardingProgress) => {
-    setAsking(true);
-    await attempt(question);
-    setAsking(false);
-    onStepDone(done);
-  };
   const goOn = () => {
-    if (step === 'notifications') {
-      return ask(() => requestPermission('notifications'), 'notificationsCompleted');
-    }
-    if (step === 'location') return ask(askForLocation, 'locationCompleted');
-    setInQuiz(true);
+    if (step === 'notifications') ask(() => requestPermission('notifications'), 'notificationsCompleted');
+    else if (step === 'location') ask(askForLocation, 'locationCompleted');
+    else setInQuiz(true);
   };
 
   return (

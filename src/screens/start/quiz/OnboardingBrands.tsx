@@ -1,12 +1,14 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import type { AlphabetItem } from '@/components/ui/AlphabetList/groupByAlphabet';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP, ONE_HOUR_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
+import { ListEnd } from '@/screens/product/ListEnd';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -23,28 +25,25 @@ const onboardingVendorsQuery = defineMetaobjectsQuery({
 });
 
 /** The brands that the shop sells today, by their names. */
-function useActiveBrands(): AlphabetItem[] {
-  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading } = useDefinedPages(
-    onboardingVendorsQuery(),
-  );
-  useFetchAllPages({ fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
-  return readMetaobjects<'active' | 'name'>(data)
+const getActiveBrands = (data: Parameters<typeof readMetaobjects>[0]): AlphabetItem[] =>
+  readMetaobjects<'active' | 'name'>(data)
     .flatMap(({ active, handle, name }) =>
       name && active?.toLowerCase() === 'true' ? { key: handle.toLowerCase(), value: name } : [],
     )
     .sort((first, second) => first.value.localeCompare(second.value));
-}
 
 type Props = { isScreen?: boolean; onToggle: (brand: string) => void; selected: readonly string[] };
 
 export function OnboardingBrands({ isScreen = false, onToggle, selected }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const brands = useActiveBrands();
+  const vendors = useDefinedPages(onboardingVendorsQuery());
+  useFetchAllPages(vendors);
   return (
     <View style={isScreen ? undefined : fill}>
       <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.brandsTitle} />
       <BrandsAlphabetList
-        items={brands}
+        items={getActiveBrands(vendors.data)}
+        listFooterComponent={<ListEnd list={vendors} />}
         renderRow={({ key, value }) => (
           <BrandRow isSelected={selected.includes(key)} name={value} onPress={() => onToggle(key)} />
         )}

@@ -79,9 +79,8 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
         <ScreenFooter>
           <ErrorMessage showMessage={quiz.hasFailed} />
           <CTAButton
-            disabled={lacksSize || quiz.isSaving}
-            handleOnPress={isLast ? quiz.save : () => setPlace(place + 1)}
-            loading={quiz.isSaving}
+            {...(isLast ? quiz.save : { handleOnPress: () => setPlace(place + 1) })}
+            disabled={lacksSize}
             text={i18n.string(getText())}
           />
         </ScreenFooter>

@@ -24,9 +24,8 @@ export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) 
       <ScreenFooter>
         <ErrorMessage showMessage={quiz.hasFailed} />
         <CTAButton
-          disabled={!hasAllSizes(quiz.choices) || quiz.isSaving}
-          handleOnPress={quiz.save}
-          loading={quiz.isSaving}
+          {...quiz.save}
+          disabled={!hasAllSizes(quiz.choices)}
           text={i18n.string(keys.welcome.update)}
         />
       </ScreenFooter>

@@ -1,7 +1,9 @@
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { voskCustomerToAttributes } from '@/backend/loyalty/customer/voskCustomerToAttributes';
+import { logError } from '@/core/logging/console';
+import { during } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
-import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
 import { updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -16,27 +18,26 @@ const SETTLING_MS = 4000;
 
 type Member = { account?: CustomerAccount; customer?: VoskCustomer | null };
 
-/** Keeps the answers and has the feed follow them. Gives whether they were saved. */
-export async function saveAnswers(
-  dispatch: Dispatch,
-  choices: QuizChoices,
-  { account, customer }: Member,
-): Promise<boolean> {
+/** The back-end may not have known a new member when the quiz was opened. */
+async function requireCustomer(known: Member['customer']): Promise<VoskCustomer> {
+  const customer = known ?? (await fetchVoskCustomer({ refetch: 'always' }));
+  if (!customer) throw new Error('The back-end does not know whose answers these are.');
+  return customer;
+}
+
+const describe = async (account: Member['account'], customer: VoskCustomer) => ({
+  ...(await customerToAttributes(account)),
+  ...(await voskCustomerToAttributes(customer)),
+});
+
+/** Keeps the answers at the back-end, and has the feed follow them. */
+export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, member: Member): Promise<void> {
   const answers = toAnswers(choices);
-  if (!customer) {
-    updateTarvikUserAttributes(quizAnswersToAttributes(answers));
-    return true;
-  }
-  if (!(await updateVoskCustomerPreferences(dispatch, answers, true))) return false;
-  await delay(SETTLING_MS);
-  // The answers are safe: whatever fails from here on must not keep the shopper.
-  await attempt(async () =>
-    updateTarvikUserAttributes({
-      ...(await customerToAttributes(account)),
-      ...(await voskCustomerToAttributes(customer)),
-      ...quizAnswersToAttributes(answers),
-    }),
-  );
+  const customer = await requireCustomer(member.customer);
+  await updateVoskCustomerPreferences(dispatch, answers, true);
+  await during(delay(SETTLING_MS));
+  // The answers are safe: what can't be told of the member must not keep them here.
+  const attributes = await during(describe(member.account, customer).catch(logError));
+  updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(answers) });
   setStoreFlag(dispatch, 'showOnboardingStyleQuiz', false);
-  return true;
 }

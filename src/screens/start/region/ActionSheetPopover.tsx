@@ -1,7 +1,8 @@
 import { Glass } from '@platform/glass';
-import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Modal } from '@/components/ui/Modal/Modal';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { isAndroid } from '@/core/constants';
@@ -44,6 +45,7 @@ export function ActionSheetPopover({ hideBackdropDim = false, onClose, visible, 
     >
       <Pressable
         accessible={false}
+        activeOpacity={1}
         onPress={onClose}
         style={[StyleSheet.absoluteFill, !hideBackdropDim && styles.dim]}
         tabIndex={-1}
@@ -123,12 +125,7 @@ type ChoiceProps = { color: string; isSelected?: boolean; onPress: () => void; t
 function Choice({ color, isSelected, onPress, title }: ChoiceProps) {
   const { styles } = useStyles(stylesFactory);
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-selected={isSelected}
-      onPress={onPress}
-      style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-    >
+    <Pressable accessibilityRole="button" aria-selected={isSelected} onPress={onPress} style={styles.choice}>
       <Text color={color} style={styles.choiceText} type="system-md">
         {title}
       </Text>
@@ -160,6 +157,5 @@ const stylesFactory = createStyles(({ black }) => ({
     minHeight: 48,
     paddingHorizontal: 16,
   },
-  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   choiceText: { fontSize: 17, fontWeight: '500', lineHeight: 22 },
 }));

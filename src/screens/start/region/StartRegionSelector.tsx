@@ -1,11 +1,12 @@
 import { lateComponent } from '@platform/lateComponent';
 import { useRef, useState } from 'react';
-import { Image, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
-import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { changeRegion, isRegion } from './changeRegion';
@@ -22,24 +23,18 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
   const { palette, styles } = useStyles(stylesFactory, 'dark');
   const locale = useLocale();
   const trigger = useRef<View>(null);
-  const [isDisabled, setDisabled] = useState(false);
+  const { handleOnPress: change, loading: isChanging } = useAction(changeRegion);
   const [isOpen, setOpen] = useState(false);
   const [card, setCard] = useState<{ anchorRect?: AnchorRect }>();
 
   const open = async () => {
-    if (isDisabled) return;
-    await attempt(async () => {
-      setCard({ anchorRect: await measureAnchor(trigger) });
-      setOpen(true);
-    });
+    setCard({ anchorRect: await measureAnchor(trigger) });
+    setOpen(true);
   };
 
-  const select = async (id: string) => {
+  const select = (id: string) => {
     setOpen(false);
-    if (!isRegion(id) || id === locale?.region) return;
-    setDisabled(true);
-    await attempt(() => changeRegion(id));
-    setDisabled(false);
+    if (isRegion(id) && id !== locale?.region) change(id);
   };
 
   if (!locale) return null;
@@ -51,9 +46,9 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
         accessibilityLabel={name}
         accessibilityRole="button"
         aria-expanded={isOpen}
-        disabled={isDisabled}
+        disabled={isChanging}
         onPress={open}
-        style={[styles.reach, isDisabled && styles.disabled]}
+        style={[styles.reach, isChanging && styles.disabled]}
       >
         <View ref={trigger} style={[styles.trigger, style]}>
           <Image source={regionIcon} style={styles.flag} />

@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { readMetaobjects } from '@/backend/loyalty/tiers/readMetaobjects';
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { hasOwn } from '@/core/utilities/records';

@@ -1,0 +1,20 @@
+import { phoneChecks } from '@/components/forms/phone';
+import { defineSchema, meets, required } from '@/components/forms/schema';
+import { i18n, keys } from '@/i18n/i18n';
+
+export type DetailsField = 'birthday' | 'firstName' | 'lastName' | 'phone';
+export type Details = Record<DetailsField, string>;
+
+/** The checks of what a member tells of themselves. */
+export function createDetailsSchema(wantsSms: boolean) {
+  const isFilled = required(i18n.string(keys.errors.required));
+  const hasPhoneForSms = meets(
+    (value) => !wantsSms || value !== '',
+    i18n.string(keys.personalDetails.phoneNumberRequiredForSms),
+  );
+  return defineSchema<DetailsField>({
+    firstName: [isFilled],
+    lastName: [isFilled],
+    phone: [hasPhoneForSms, ...phoneChecks()],
+  });
+}

@@ -1,0 +1,47 @@
+import { inspect } from 'node:util';
+import { recorded } from '@platform/recorded';
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { runHook } from '@tests/harness/runHook';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { startCrashReporting } from '@/core/logging/startCrashReporting';
+import { queryClient } from '@/core/query/queryClient';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { store } from '@/state/store';
+import { createWondermentSearchToken } from './searchToken';
+import { useWondermentOrderQuery } from './useWondermentOrderQuery';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServicesForApp();
+  handOverStore(store);
+  startCrashReporting();
+});
+afterAll(async () => {
+  queryClient.clear();
+  await running.close();
+});
+
+test('neither the key nor the report of a parcel that can’t be followed says who waits for it', async () => {
+  const email = 'june@corla.test';
+  await signInToApp(running, email);
+  await syncCustomerAccountAuthState(store.dispatch);
+  await running.order({ service: 'tracking', status: 500 });
+  const order = runHook(() =>
+    useWondermentOrderQuery({ enabled: true, orderNumber: '#1', region: 'US', store: 'shop' }),
+  );
+  await order.until(() => recorded.some(({ args }) => Object(args[0]).tags?.name === 'wonderment'));
+  order.close();
+
+  const [sent] = (await running.received()).filter(({ service }) => service === 'tracking');
+  const token = createWondermentSearchToken('1', { email }) ?? '';
+  expect(sent?.url).toContain(encodeURIComponent(token));
+  const keys = queryClient
+    .getQueryCache()
+    .getAll()
+    .map(({ queryKey }) => queryKey);
+  const reports = recorded.filter(({ module }) => module === 'crashReporting');
+  const told = inspect({ keys, reports }, { depth: null, maxArrayLength: null, maxStringLength: null });
+  for (const secret of [email, token]) expect(told.includes(secret)).toBe(false);
+});

@@ -1,0 +1,123 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
+import { showBirthday } from '@/components/forms/birthday';
+import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
+import { FormFooter } from '@/components/forms/FormFooter';
+import { FormScrollView } from '@/components/forms/FormScrollView';
+import { FormPhoneInput } from '@/components/forms/FormTextInput/FormPhoneInput';
+import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
+import { formatPhoneForDisplay } from '@/components/forms/phone';
+import { matches } from '@/components/forms/schema';
+import { useForm } from '@/components/forms/useForm';
+import { Text } from '@/components/ui/Text/Text';
+import { useLocale } from '@/core/locale/useLocale';
+import { updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { i18n, keys } from '@/i18n/i18n';
+import type { WebPageType } from '@/navigation/linking/webPageTypes';
+import { useAction } from '@/navigation/page/useAction';
+import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import {
+  createDetailsSchema,
+  type Details,
+  type DetailsField,
+} from '@/screens/account/detailsForm/detailsSchema';
+import { saveDetails } from '@/screens/account/detailsForm/saveDetails';
+import { useIsSmsSubscribed } from '@/screens/account/detailsForm/useIsSmsSubscribed';
+import { LegalText } from '@/screens/account/LegalText';
+
+const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
+
+/** What the login page does not ask for. Once the names are saved the gate leads on to Home. */
+export function NewMemberForm({ account }: { account: CustomerAccount }) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { data: customer } = useVoskCustomerQuery();
+  const isJapan = useLocale()?.isJPRegion;
+  const wasSubscribed = useIsSmsSubscribed(account);
+  const [wantsNewsletter, setWantsNewsletter] = useState(false);
+  const [wantsSms, setWantsSms] = useState(false);
+  const storedBirthday = showBirthday(customer?.birthdate);
+
+  const save = useAction(async (values: Details) => {
+    await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+    await form.accepts(saveDetails(dispatch, { account, storedBirthday, values, wantsSms, wasSubscribed }));
+  });
+  const form = useForm<DetailsField>({
+    initialValues: {
+      firstName: account.firstName ?? '',
+      lastName: account.lastName ?? '',
+      phone: formatPhoneForDisplay(account.phoneNumber?.phoneNumber ?? ''),
+      birthday: storedBirthday,
+    },
+    followsInitialValues: true,
+    schema: { ...createDetailsSchema(wantsSms), birthday: [matches(BIRTHDAY, 'mm/dd/yyyy')] },
+    onSubmit: save.handleOnPress,
+  });
+
+  const openPage = (type: WebPageType) => navigation.navigate('LegalWebView', { type });
+  const text = (name: DetailsField, title: string) => ({
+    ...form.text(name),
+    placeholder: i18n.string(title).toUpperCase(),
+    visualType: 'underline' as const,
+  });
+  const { bdayFormat, birthday, inputTitles } = keys.joinNowForm;
+  const texts = keys.createAccountForm;
+  const email = account.emailAddress?.emailAddress;
+
+  return (
+    <>
+      <FormScrollView contentContainerStyle={styles.content} form={form}>
+        <View style={styles.intro}>
+          <Text type="proxima-regular-sm">{i18n.string(texts.description)}</Text>
+          {email && (
+            <Text style={styles.email} type="proxima-regular-xs">
+              {email}
+            </Text>
+          )}
+        </View>
+        {form.names
+          .filter((name) => name === 'firstName' || name === 'lastName')
+          .map((name) => (
+            <FormTextInput key={name} {...text(name, inputTitles[name])} required />
+          ))}
+        <FormPhoneInput {...text('phone', texts.phoneNumber)} />
+        <FormDatePicker
+          {...form.picker('birthday')}
+          placeholder={i18n.string(bdayFormat)}
+          title={i18n.string(birthday)}
+        />
+        <Text style={styles.note} type="proxima-regular-xs">
+          {i18n.string(texts.birthdayHelper)}
+        </Text>
+        <View style={styles.consents}>
+          <FormSwitch
+            label={i18n.string(texts.newsletterOptIn)}
+            onValueChange={setWantsNewsletter}
+            value={wantsNewsletter}
+          >
+            <LegalText onOpen={openPage} text="newsletter" />
+          </FormSwitch>
+          {!isJapan && (
+            <FormSwitch label={i18n.string(texts.smsOptIn)} onValueChange={setWantsSms} value={wantsSms}>
+              <LegalText onOpen={openPage} text="sms" />
+            </FormSwitch>
+          )}
+          <LegalText onOpen={openPage} text="loyalty" />
+        </View>
+      </FormScrollView>
+      <FormFooter form={form} loading={save.loading} text={i18n.string(texts.continue)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 40, paddingHorizontal: 20, paddingTop: 24 },
+  intro: { gap: 6, marginBottom: 24 },
+  email: { opacity: 0.75 },
+  note: { fontStyle: 'italic', marginTop: 6 },
+  consents: { gap: 26, marginTop: 24 },
+});

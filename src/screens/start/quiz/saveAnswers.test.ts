@@ -1,0 +1,58 @@
+import { signInToApp } from '@services/testing/signInToApp';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { handOverStore } from '@/app/launch/handOverStore';
+import { queryClient } from '@/core/query/queryClient';
+import { SessionOver } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { logout } from '@/customer/signOut/logout';
+import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { store } from '@/state/store';
+import { toChoices } from './answers';
+import { saveAnswers } from './saveAnswers';
+
+const { dispatch } = store;
+const choices = toChoices({ topSize: 'M', bottomSize: 'M', shoesSize: 9 });
+
+let running: Running;
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+  handOverStore(store);
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterAll(() => running.close());
+afterEach(async () => {
+  await logout(dispatch);
+  await running.reset();
+});
+beforeEach(async () => {
+  await signInToApp(running, 'june@corla.test');
+  await syncCustomerAccountAuthState(dispatch);
+});
+
+const getSent = async () =>
+  (await running.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
+
+test('whoever signs out meanwhile leaves nothing behind', async () => {
+  const saving = saveAnswers(dispatch, choices, {}).catch((error: unknown) => error);
+  while ((await getSent()).length === 0) await delay(5);
+  await delay(200);
+  await logout(dispatch);
+  const attributes = getTarvikUserAttributes();
+  expect(await saving).toBeInstanceOf(SessionOver);
+  // The feed would have been told by now.
+  await delay(4_200);
+  expect(getTarvikUserAttributes()).toBe(attributes);
+});
+
+test('answers of somebody whom the back-end does not know yet are not told as saved', async () => {
+  queryClient.clear();
+  const body = { data: { currentCustomer: null } };
+  await running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
+  await expect(saveAnswers(dispatch, choices, {})).rejects.toThrow();
+  expect(await getSent()).toEqual([]);
+  await saveAnswers(dispatch, choices, {});
+  expect(await getSent()).toHaveLength(1);
+}, 20_000);
