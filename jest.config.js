@@ -80,7 +80,7 @@ const android = {
 /** The built app in Chromium against the local services. */
 const browser = {
   displayName: 'browser',
-  testEnvironment: 'node',
+  testEnvironment: '<rootDir>/tests/setup/BrowserEnvironment.ts',
   testMatch: ['<rootDir>/tests/browser/**/*.spec.ts'],
   moduleNameMapper: aliases,
   setupFilesAfterEnv: ['<rootDir>/tests/setup/browser.ts'],

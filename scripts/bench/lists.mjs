@@ -1,5 +1,5 @@
 import { passGate } from '../passGate.mjs';
-import { countTraffic, prepare } from './page.mjs';
+import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
 /** How soon a collection is there after the press that opens it, and how smoothly a thousand products go by. */
@@ -48,13 +48,7 @@ async function openCollection(browser, address, latency) {
     const link = page.getByText('New for Men', { exact: true });
     await link.waitFor();
     await page.waitForLoadState('networkidle');
-    const traffic = await countTraffic(page);
-    const ready = page.evaluate(`{
-      const start = performance.now();
-      bench.whenPainted(${showsProducts}).then((end) => end - start);
-    }`);
-    await link.click();
-    return { ms: await ready, ...traffic };
+    return press(page, link, showsProducts);
   });
   await phone.close();
   return opened;

@@ -27,10 +27,18 @@ function install() {
     return performance.now();
   }
 
-  window.bench = { isClear, whenPainted };
+  /** How long it takes from the next press until the condition is to be seen. */
+  async function timePress(condition) {
+    const { timeStamp } = await new Promise((resolve) =>
+      addEventListener('pointerdown', resolve, { capture: true, once: true }),
+    );
+    return (await whenPainted(condition)) - timeStamp;
+  }
+
+  window.bench = { isClear, timePress, whenPainted };
 }
 
-/** Gives a page `bench.isClear` and `bench.whenPainted`, for `page.evaluate`. */
+/** Gives a page `bench`, for `page.evaluate`. */
 export const prepare = (page) => page.addInitScript(install);
 
 /** Opens the page and gives the milliseconds until `condition`, which runs in the page, is to be seen. */
@@ -42,7 +50,7 @@ export async function timeStart(page, go, condition) {
 }
 
 /** Counts what the network brings from now on. */
-export async function countTraffic(page) {
+async function countTraffic(page) {
   const session = await page.context().newCDPSession(page);
   const traffic = { requests: 0, kilobytes: 0 };
   await session.send('Network.enable');
@@ -51,4 +59,12 @@ export async function countTraffic(page) {
     traffic.kilobytes += encodedDataLength / 1024;
   });
   return traffic;
+}
+
+/** Presses something, and gives what it took until `condition`, which runs in the page, is to be seen. */
+export async function press(page, target, condition) {
+  const traffic = await countTraffic(page);
+  const painted = page.evaluate(`bench.timePress(${condition})`);
+  await target.click();
+  return { ms: await painted, ...traffic };
 }

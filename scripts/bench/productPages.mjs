@@ -1,5 +1,5 @@
 import { passGate } from '../passGate.mjs';
-import { countTraffic, prepare } from './page.mjs';
+import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
 /** How soon a product's page is there after the press on its tile. */
@@ -24,13 +24,7 @@ async function pressTile(page) {
   const tile = page.getByText(PRODUCT, { exact: true }).filter({ visible: true }).first();
   await tile.waitFor();
   await page.waitForLoadState('networkidle');
-  const traffic = await countTraffic(page);
-  const ready = page.evaluate(`{
-    const start = performance.now();
-    bench.whenPainted(${showsProductPage}).then((end) => end - start);
-  }`);
-  await tile.click();
-  return { ms: await ready, ...traffic };
+  return press(page, tile, showsProductPage);
 }
 
 async function openTwice(browser, address, latency) {

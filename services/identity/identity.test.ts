@@ -147,11 +147,14 @@ test('a code is worth nothing without its verifier', async () => {
   expect(response.status).toBe(400);
 });
 
-test('a browser stays signed in until the app signs out', async () => {
-  const browse = createBrowser();
+test('a browser stays signed in until the app signs out there, whoever signs in elsewhere', async () => {
+  const [browse, browseElsewhere] = [createBrowser(), createBrowser()];
   const verifier = 'v'.repeat(64);
+  const countPages = async (browser: typeof browse) =>
+    (await signIn(browser, verifier, 'theo@corla.test')).pages;
   const { back } = await signIn(browse, verifier, 'theo@corla.test');
-  expect((await signIn(browse, verifier, 'theo@corla.test')).pages).toBe(0);
+  expect(await countPages(browse)).toBe(0);
+  expect(await countPages(browseElsewhere)).toBe(1);
 
   const tokens: Tokens = await (
     await exchange({
@@ -161,9 +164,16 @@ test('a browser stays signed in until the app signs out', async () => {
       code_verifier: verifier,
     })
   ).json();
+  // A renewed token ends the same session.
+  const renewed: Tokens = await (
+    await exchange({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
+  ).json();
   const { end_session_endpoint } = await discover();
-  expect((await running.ask(`${end_session_endpoint}?id_token_hint=${tokens.id_token}`)).status).toBe(200);
-  expect((await signIn(browse, verifier, 'theo@corla.test')).pages).toBe(1);
+  const signOut = await running.ask(`${end_session_endpoint}?id_token_hint=${renewed.id_token}`);
+  expect(signOut.status).toBe(200);
+  expect(await countPages(browseElsewhere)).toBe(0);
+  expect(await countPages(createBrowser())).toBe(1);
+  expect(await countPages(browse)).toBe(1);
 });
 
 test('a test signs a customer in without a page', async () => {

@@ -5,7 +5,7 @@ import { getSession, sessionIdOf } from '@services/core/steering';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
 import type Provider from 'oidc-provider';
 import { loginPage } from './loginPage';
-import { createProvider, LOGIN_PATH, signedOut } from './provider';
+import { createProvider, LOGIN_PATH } from './provider';
 
 const regions = new Map(REGION_CODES.map((region) => [`shop-${region.toLowerCase()}`, region]));
 
@@ -46,7 +46,6 @@ async function logIn(request: ServiceRequest, response: ServerResponse): Promise
     return;
   }
   const { id } = findOrAddCustomer(email);
-  signedOut.delete(id);
   await provider.interactionFinished(request.raw, response, { login: { accountId: id } });
 }
 

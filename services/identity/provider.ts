@@ -38,20 +38,8 @@ async function grantEverything(ctx: KoaContextWithOIDC) {
   return grant;
 }
 
-/** Shoppers who have signed out and not come back: what the browser still remembers of them does not count. */
-export const signedOut = new Set<string>();
-
 function createPolicy() {
   const policy = interactionPolicy.base();
-  policy
-    .get('login')
-    ?.checks.add(
-      new interactionPolicy.Check(
-        'signed_out',
-        'The shopper has signed out since.',
-        ({ oidc: { session } }) => signedOut.has(session?.accountId ?? ''),
-      ),
-    );
   // Whoever has the app on the phone need not confirm that it is the app that asks.
   policy.get('consent')?.checks.remove('native_client_prompt');
   return policy;
@@ -81,17 +69,23 @@ export function createProvider(region: RegionCode, address: string): Provider {
     ],
     responseTypes: ['code'],
     scopes: SCOPES,
-    claims: { openid: ['sub'], email: ['email', 'email_verified'] },
+    // The ID token names the browser's session: the app ends it by that alone, without the browser's cookies.
+    claims: { openid: ['sub', 'sid'], email: ['email', 'email_verified'] },
     conformIdTokenClaims: false,
     pkce: { methods: ['S256'], required: () => true },
     issueRefreshToken: async () => true,
     loadExistingGrant: grantEverything,
-    findAccount: async (_ctx, id) => {
+    findAccount: async (_ctx, id, token) => {
       const customer = findCustomerById(id);
       return (
         customer && {
           accountId: id,
-          claims: async () => ({ sub: id, email: customer.email, email_verified: true }),
+          claims: async () => ({
+            sub: id,
+            sid: token?.sessionUid,
+            email: customer.email,
+            email_verified: true,
+          }),
         }
       );
     },
@@ -136,7 +130,10 @@ export function createProvider(region: RegionCode, address: string): Provider {
   provider.use(async (ctx, next) => {
     await next();
     const { IdTokenHint } = ctx.oidc?.entities ?? {};
-    if (ctx.oidc?.route === 'end_session' && IdTokenHint) signedOut.add(String(IdTokenHint.payload.sub));
+    if (ctx.oidc?.route === 'end_session' && IdTokenHint) {
+      const session = await provider.Session.findByUid(String(IdTokenHint.payload.sid));
+      await session?.destroy();
+    }
 
     const target = ctx.response.get('location');
     if (!target.startsWith(redirect) || ctx.get('sec-fetch-dest') !== 'iframe') return;

@@ -41,6 +41,8 @@ test('an address is added, changed, made the default and removed, though a save 
   await makeDefault(0);
   await page.getByRole('button', { name: 'Remove' }).nth(2).click();
   await press(app, 'Remove Address');
+  // The question shows the address, too.
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await page.getByText('9 Quay Road').waitFor({ state: 'hidden' });
   await page.getByText('418 Linden Street, Apt 6C').waitFor();
 });

@@ -19,12 +19,13 @@ test('a scanner reads the member’s code from the screen', async () => {
 });
 
 /** A member in the store at Harbor Street, with the camera open and a code before it. */
-async function scan(seenCode: string): Promise<App> {
+async function scan(seenCode: string, order?: Parameters<App['order']>[0]): Promise<App> {
   const app = await openAs('theo', '/loyalty', { seenCode });
   const context = app.page.context();
   await context.grantPermissions(['camera', 'geolocation']);
   await context.setGeolocation(storeRows[0].address);
   await app.page.getByRole('tab', { name: 'Settings' }).waitFor();
+  if (order) await app.order(order);
   await go(app, 'id/qr/scan');
   return app;
 }
@@ -38,6 +39,17 @@ test('a code that the camera sees opens its collection, and is redeemed once', a
   expect(await count(app, 'offerRedemption')).toBe(1);
   await page.goBack();
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
+});
+
+test('a lost answer says nothing of the code, which counts at the next look; whoever has left stays away', async () => {
+  const app = await scan('HARBOR24', { service: 'vosk', match: 'offerRedemption', status: 503, times: 1 });
+  const { page } = app;
+  await page.getByText('An error has occurred. Please try again later.').waitFor();
+  await page.getByText('QR validated. Unlocking.').waitFor();
+  await go(app, 'shop');
+  await page.waitForURL('**/shop');
+  await page.waitForTimeout(4000);
+  expect(page.url()).toMatch(/\/shop$/);
 });
 
 test('a refused code says why; one that is typed unlocks an icon, which the app then wears', async () => {

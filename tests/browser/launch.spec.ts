@@ -1,4 +1,4 @@
-import { createApp } from '@tests/harness/app';
+import { createApp, WITHOUT_WAITING } from '@tests/harness/app';
 
 const gate = /continue as guest/i;
 
@@ -17,7 +17,7 @@ test.each([
   const app = await createApp();
   await app.order({ service: 'engagement', ...order });
   await app.open('/');
-  await app.page.getByRole('button', { name: gate }).waitFor({ timeout: 5000 });
+  await app.page.getByRole('button', { name: gate }).waitFor(WITHOUT_WAITING);
 });
 
 test('the Japanese region speaks Japanese on a Japanese phone', async () => {
@@ -33,7 +33,7 @@ test('Japanese texts that hang do not keep the app blank', async () => {
     release = () => void route.continue();
   });
   const opening = open('/');
-  await page.getByRole('button', { name: gate }).waitFor({ timeout: 5000 });
+  await page.getByRole('button', { name: gate }).waitFor(WITHOUT_WAITING);
   release();
   await opening;
 });

@@ -1,4 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
 
 /** A guest who opens a path of the app. */
 async function enter(path: string): Promise<App> {
@@ -27,7 +28,13 @@ const getOffset = ({ page }: App) =>
 async function scroll({ page }: App, distance: number): Promise<void> {
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, distance);
-  await page.waitForTimeout(300);
+}
+
+const FRAME_MS = 16;
+
+/** Until the list on show stands so far down. */
+async function waitForOffset(app: App, offset: number): Promise<void> {
+  while ((await getOffset(app)) !== offset) await app.page.waitForTimeout(FRAME_MS);
 }
 
 /** Draws the list on show down from its top. */
@@ -40,11 +47,21 @@ async function pull({ page }: App): Promise<void> {
   await touch('touchEnd');
 }
 
-/** A tap on a list that still glides only stops it. */
 async function waitForRest(app: App): Promise<number> {
   const offset = await getOffset(app);
   await app.page.waitForTimeout(300);
   return (await getOffset(app)) === offset ? offset : waitForRest(app);
+}
+
+/** Gives where the list stood. A tap on one that still glides only stops it. */
+async function openProduct(app: App): Promise<number> {
+  const offset = await waitForRest(app);
+  await app.page.touchscreen.tap(100, 400);
+  const isOpen = await app.page.waitForURL(/PDP/, { timeout: 5000 }).then(
+    () => true,
+    () => false,
+  );
+  return isOpen ? offset : openProduct(app);
 }
 
 test('a long list reads on while it is scrolled, and is where the shopper left it', async () => {
@@ -52,19 +69,15 @@ test('a long list reads on while it is scrolled, and is where the shopper left i
   await getTile(app, /Field High/).waitFor();
   // A first page alone does not pull in the others.
   expect(await countPages(app)).toBe(1);
-  for (let step = 0; step < 12; step += 1) await scroll(app, 2000);
-  expect(await countPages(app)).toBeGreaterThan(3);
+  while ((await countPages(app)) < 4) await scroll(app, 2000);
 
-  const offset = await waitForRest(app);
-  const pictures = await app.page.locator('img').count();
-  expect(pictures).toBeLessThan(150);
-  await app.page.touchscreen.tap(100, 400);
-  await app.page.waitForURL(/PDP/);
+  await waitForRest(app);
+  expect(await app.page.locator('img').count()).toBeLessThan(150);
+  const offset = await openProduct(app);
   await app.page.getByText('Description').waitFor();
   await app.page.goBack();
-  await app.page.waitForURL(/pindex/);
-  await app.page.waitForTimeout(500);
-  expect(await getOffset(app)).toBe(offset);
+  await app.page.getByText('Description').waitFor({ state: 'hidden' });
+  await waitForOffset(app, offset);
 });
 
 test('the title leads back to the top, where a pull reads the list anew', async () => {
@@ -72,10 +85,9 @@ test('the title leads back to the top, where a pull reads the list anew', async 
   const { page } = app;
   await page.getByText('SOLD OUT').first().waitFor();
   await scroll(app, 1500);
-  expect(await getOffset(app)).toBe(1500);
+  await waitForOffset(app, 1500);
   await page.getByRole('button', { name: 'Gone for Good' }).click();
-  await page.waitForTimeout(1000);
-  expect(await getOffset(app)).toBe(0);
+  await waitForOffset(app, 0);
 
   const pages = await countPages(app);
   await pull(app);
@@ -83,3 +95,31 @@ test('the title leads back to the top, where a pull reads the list anew', async 
   await page.getByTestId('refresh-spinner').waitFor({ state: 'hidden' });
   expect(await countPages(app)).toBe(pages + 1);
 });
+
+test.each([
+  ['a collection', '/shop/pindex/new-arrivals'],
+  ['a department', '/shop/pindex/kids'],
+  ["a member's collection", '/id/pindex/new-arrivals'],
+])(
+  'another order of %s begins with its first product, also one that was read before',
+  async (_page, path) => {
+    const app = await openAs('june', path);
+    const { page } = app;
+    const press = (name: string) =>
+      page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+    const waitForPrices = () => page.getByText(/^\$\d/).filter({ visible: true }).first().waitFor();
+    await waitForPrices();
+    // A member's card has scrolled away by itself.
+    const top = await waitForRest(app);
+    for (const name of ['Price, low to high', 'A-Z', 'Price, low to high']) {
+      await scroll(app, 1500);
+      await waitForOffset(app, top + 1500);
+      await press('Filter & Sort');
+      await page.getByRole('radio', { name }).click();
+      await press('Apply');
+      await waitForOffset(app, top);
+      await waitForPrices();
+      expect(await waitForRest(app)).toBe(top);
+    }
+  },
+);

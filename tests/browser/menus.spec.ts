@@ -1,4 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
+import { restFinger } from '@tests/harness/fingers';
 import { openAs } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -39,11 +40,15 @@ test('a shopper goes from tab to tab, into a department and to a list, and back 
   await press(app, 'Sneakers');
   await page.waitForURL(/pindex/);
   await page.goBack();
+  // The list has such a button, too.
+  await page.getByRole('button', { name: 'Sneakers', exact: true }).waitFor();
   await press(app, 'Go Back Button');
   await page.getByRole('tab', { name: 'Men', selected: true }).waitFor();
 
   // Pressed again, the shop's own tab scrolls the menu to its top.
+  await restFinger(page);
   await openTab(app, 'New');
+  await page.getByRole('tab', { name: 'New', selected: true }).waitFor();
   await page.getByRole('button', { name: 'Stores', exact: true }).first().scrollIntoViewIfNeeded();
   const title = page.getByText('Just Landed');
   expect((await title.boundingBox())?.y).toBeLessThan(0);

@@ -1,4 +1,5 @@
 import type { App } from '@tests/harness/app';
+import { restFinger } from '@tests/harness/fingers';
 import { openAs } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -18,6 +19,9 @@ async function chooseSizes(app: App): Promise<void> {
     await press(app, `${type} Select Size`);
     await press(app, size);
     await press(app, 'Continue');
+    // The page below the sheet has such a button, too, at the same place.
+    await app.page.getByRole('button', { name: size, exact: true }).waitFor({ state: 'hidden' });
+    await restFinger(app.page);
   }
 }
 
@@ -65,7 +69,16 @@ test('who declines all that may be declined comes to Discover all the same', asy
   await tellNames(app);
   await press(app, 'Enable Notifications');
   await press(app, 'Enable Location Services');
-  for (const _step of ['welcome', 'categories', 'interests']) await press(app, 'Continue');
+  for (const title of [
+    'Welcome to Corla.',
+    'Which categories do you shop for?',
+    'What are you interested in?',
+  ]) {
+    // Each page has the same button, at the same place.
+    await page.getByText(title).waitFor();
+    await restFinger(page);
+    await press(app, 'Continue');
+  }
   await chooseSizes(app);
   await press(app, 'Continue');
   await press(app, 'Finish');

@@ -90,9 +90,10 @@ test('a list is sorted and narrowed once that is applied, and still is when the 
   expect(prices[0]).toBeGreaterThanOrEqual(40);
 
   await find(app, /^\$/).click();
-  await page.waitForURL(/PDP/);
+  await find(app, 'Description').waitFor();
   await page.goBack();
-  await page.waitForURL(/pindex/);
+  // The product's page has prices, too.
+  await find(app, 'Description').waitFor({ state: 'hidden' });
   expect(await readPrices(app)).toEqual(prices);
 
   await press(app, 'Filter & Sort');
@@ -108,7 +109,6 @@ test('Japanese words find Japanese products, priced and narrowed in yen', async 
   await press(app, 'メンズ スニーカー');
   await find(app, /ランナー|スニーカー/).waitFor();
   await find(app, /^￥/).waitFor();
-  await page.goBack();
   await app.open('/shop/pindex/mens-sneakers');
   await page.getByRole('button', { name: /ゲスト/ }).click();
   await press(app, '絞り込み・並べ替え');

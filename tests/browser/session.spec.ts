@@ -1,4 +1,4 @@
-import { type App, createApp } from '@tests/harness/app';
+import { type App, createApp, WITHOUT_WAITING } from '@tests/harness/app';
 import { passGate } from '@tests/harness/signIn';
 
 /** Opens the app with the customer signed in. */
@@ -25,7 +25,7 @@ const waitForMember = ({ page }: App) => page.getByRole('tab', { name: 'History'
 async function signOut({ page }: App): Promise<void> {
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Sign Out' }).click();
-  await page.getByRole('button', { name: 'Sign Out' }).waitFor({ state: 'hidden' });
+  await page.getByText('Sign In to Corla').first().waitFor();
   await page.reload();
   await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
 }
@@ -88,8 +88,8 @@ test('a token that has run out is renewed by itself, and the customer notices no
 test('a customer signs out while the renewal of their token hangs', async () => {
   const app = await createApp();
   // The token runs out while the customer's record is on its way, so what follows asks for a new one.
-  await app.setValue('accountTokenMinutes', 5.02);
-  await app.order({ service: 'customerAccount', delayMs: 1500, times: 1 });
+  await app.setValue('accountTokenMinutes', 5.1);
+  await app.order({ service: 'customerAccount', delayMs: 7000, times: 1 });
   await app.order({ service: 'identity', match: 'grant_type=refresh_token', hang: true });
   await app.open('/');
   const renewal = app.page.waitForRequest((request) =>
@@ -107,5 +107,5 @@ test('a customer who comes back is at the tabs at once, whatever hangs', async (
     await order({ service, hang: true });
   }
   await page.reload({ waitUntil: 'commit' });
-  await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor({ timeout: 5000 });
+  await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor(WITHOUT_WAITING);
 });

@@ -65,15 +65,15 @@ test('a size that sells out under the shopper’s eyes is said to be gone, and l
 test('pictures are turned, looked at from close by, and left where they were seen last', async () => {
   const app = await openRunner();
   const { page } = app;
-  const getPicture = () => getButton(app, 'Product Image').locator('img').last().getAttribute('src');
+  const waitForPicture = (name: string) =>
+    getButton(app, 'Product Image').locator(`img[src*="/${name}_"]`).first().waitFor();
   await getButton(app, 'Pause Button').click();
   await getButton(app, 'Navigate Right Button').click();
-  expect(await getPicture()).toContain('/front_');
+  await waitForPicture('front');
   await getButton(app, 'Product Image').click();
   await getButton(app, 'Close Button').waitFor();
   await getButton(app, 'Navigate Right Button').click();
-  await page.waitForTimeout(500);
   await page.goBack();
   await getButton(app, 'Close Button').waitFor({ state: 'hidden' });
-  expect(await getPicture()).toContain('/pair_');
+  await waitForPicture('pair');
 });

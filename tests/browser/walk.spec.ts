@@ -24,13 +24,14 @@ test.each([
   ['/shop/pindex/new-arrivals', 'Nettle Cardigan'],
   ['/discover/cart', 'Your bag is empty'],
   ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'About'],
-  ['/id/pindex/denim', 'Maple Straight Jean'],
+  ['/id/pindex/denim', 'Raw, rinsed and well worn.'],
   ['/account/favorites', 'Your Favorites'],
 ])('the link %s opens its screen behind the gate, with the tab below it', async (link, line) => {
   const { page } = await enter(link);
-  await page.getByText(line).waitFor();
+  const shown = page.getByText(line).filter({ visible: true }).first();
+  await shown.waitFor();
   await page.goBack();
-  await page.getByText(line).waitFor({ state: 'hidden' });
+  await shown.waitFor({ state: 'hidden' });
   await page.getByRole('tab', { selected: true }).last().waitFor();
 });
 
@@ -45,7 +46,7 @@ test('a link that comes while the app is still starting is followed', async () =
   });
   await app.open('/');
   await app.page.getByRole('button', { name: /continue as guest/i }).click();
-  await app.page.getByText('Moss & Ember').waitFor({ timeout: 5000 });
+  await app.page.getByText('Moss & Ember').waitFor();
 });
 
 test('the back button closes the card of regions and leaves the screen below it', async () => {

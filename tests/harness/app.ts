@@ -3,7 +3,8 @@ import { randomUUID } from 'node:crypto';
 import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/steering';
 import { type Steering, steer } from '@services/testing/steer';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Diary, keepDiary, leaveDiaries } from './diary';
 import { filmCode } from './filmCode';
 
 /** The app in a phone-sized browser of its own, with the services steered for it alone. */
@@ -14,6 +15,9 @@ export type App = Steering & {
   /** Opens a path of the app, as a link from outside would. */
   open(path: string): Promise<void>;
 };
+
+/** Sooner than the app gives up on any service that hangs, and late enough for a busy machine. */
+export const WITHOUT_WAITING = { timeout: 9000 };
 
 const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
@@ -31,7 +35,8 @@ const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardin
 
 /** One for each code before the camera, which is chosen when a browser starts, and one without any. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
-const contexts: BrowserContext[] = [];
+/** Of the apps that are open. */
+const diaries: Diary[] = [];
 
 function launch(seenCode?: string): Promise<Browser> {
   const browser =
@@ -67,8 +72,8 @@ export async function createApp({
     timezoneId,
     extraHTTPHeaders: { [SESSION_HEADER]: session },
   });
-  contexts.push(context);
   const page = await context.newPage();
+  diaries.push(keepDiary(page));
   if (!isNewDevice) {
     await page.addInitScript((names) => {
       for (const name of names) if (top === window) localStorage.setItem(`corla/${name}`, 'true');
@@ -86,8 +91,11 @@ export async function createApp({
   };
 }
 
+/** Keeps what a failed test has come to, and gives the folder in which it lies. */
+export const leaveTraces = (test: string): Promise<string> => leaveDiaries(test, diaries);
+
 export async function closeApps(): Promise<void> {
-  await Promise.all(contexts.splice(0).map((context) => context.close()));
+  await Promise.all(diaries.splice(0).map(({ page }) => page.context().close()));
 }
 
 export async function closeBrowser(): Promise<void> {

@@ -1,0 +1,9 @@
+import type { Circus } from '@jest/types';
+import { TestEnvironment } from 'jest-environment-node';
+
+/** Lets what follows a test know how it went. */
+export default class BrowserEnvironment extends TestEnvironment {
+  async handleTestEvent(event: Circus.Event): Promise<void> {
+    if (event.name === 'test_start') this.global.runningTest = event.test;
+  }
+}

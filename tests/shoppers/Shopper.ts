@@ -1,0 +1,79 @@
+import type { Running } from '@services/testing/startServices';
+import { type App, openApp, wipeDevice } from './app';
+import { type Belonging, Memory } from './memory';
+import type { Network } from './network';
+import { holdsStrangers, show } from './traces';
+
+/** Somebody with the app on a new device, who remembers what they are told and looks whether it is so. */
+export class Shopper {
+  readonly told = new Memory();
+  /** Every way in which they were not told the truth. */
+  readonly problems = new Set<string>();
+  /** Of the apps that are closed by now. */
+  readonly #notes: unknown[] = [];
+
+  private constructor(
+    public app: App,
+    private readonly world: Running,
+    private readonly network: Network,
+  ) {}
+
+  static async create(world: Running, network: Network): Promise<Shopper> {
+    wipeDevice();
+    return new Shopper(await openApp(world, network.port), world, network);
+  }
+
+  /** What the services that watch the app were told. */
+  get notes(): unknown[] {
+    return [...this.#notes, this.app.getNotes()];
+  }
+
+  /** Closed while its tokens are renewed, no app could know the new ones. */
+  async restart(): Promise<void> {
+    await this.network.settle();
+    this.#notes.push(this.app.getNotes());
+    this.app = await openApp(this.world, this.network.port);
+  }
+
+  /** Compares what the shopper was told with what there is, once everything works. */
+  async check(): Promise<void> {
+    const { app, told } = this;
+    this.network.spoil();
+    await app.whenSignedOut();
+    const isRight = this.#knowsCustomer();
+    if (!isRight)
+      this.#report(told.customer ? 'signed out unasked' : 'signed in, though told that it failed');
+
+    const [shown, hasFailed] = [show(app.getLines()), app.hasFailed()];
+    await app.readBag();
+    const lines = app.getLines();
+    if (isRight && !hasFailed && shown !== show(lines))
+      this.#report('bag: shows something else than it holds');
+    this.#report(...told.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
+    if (isRight) await this.#checkBelongings();
+  }
+
+  async #checkBelongings(): Promise<void> {
+    const { app, told } = this;
+    const lists: [Belonging, () => Promise<string[]>][] = [['favourite', app.readWishes]];
+    if (told.customer) lists.push(['entry', app.readEntries], ['address', app.readAddresses]);
+    for (const [kind, read] of lists) {
+      const list = await read().catch(() => undefined);
+      const count = (thing: string) => list?.filter((item) => item === thing).length ?? 0;
+      if (!this.#knowsCustomer()) return this.#report('signed out unasked');
+      if (list) this.#report(...told.of(kind).settle(kind, count));
+      else this.#report(`${kind}: cannot be read, though all works`);
+    }
+  }
+
+  findStrangers(): void {
+    if (holdsStrangers(this.app.getMemory(), this.told.customer))
+      this.#report('something of another customer is there');
+  }
+
+  #knowsCustomer = () => this.app.isSignedIn() === Boolean(this.told.customer);
+
+  #report(...problems: string[]): void {
+    for (const problem of problems) this.problems.add(problem);
+  }
+}

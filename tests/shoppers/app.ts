@@ -1,0 +1,174 @@
+import { decodeId } from '@framework/storefront-api/ids';
+import { goods } from '@services/seed/goods';
+import type { Running } from '@services/testing/startServices';
+import { IDBFactory } from 'fake-indexeddb';
+import type { REGION } from '@/core/enums/regions';
+import type { Answer } from './ledger';
+
+/** The app's own modules on one device, as a shopper uses them. Opened again, nothing of its memory is left. */
+
+export type Customer = 'june' | 'theo';
+
+/** Where the device is: in one of the retailer's own stores. */
+const STORE = { id: '301', latitude: 40.7203, longitude: -74.0049 };
+
+export function wipeDevice(): void {
+  globalThis.indexedDB = new IDBFactory();
+  for (const key of Object.keys(localStorage)) localStorage.removeItem(key);
+  Object.assign(globalThis, { location: { assign: () => {} } });
+  Object.assign(navigator, {
+    geolocation: { getCurrentPosition: (succeed: (at: object) => void) => succeed({ coords: STORE }) },
+    permissions: { query: async () => ({ state: 'granted' }) },
+  });
+}
+
+export type Goods = { productId: string; variantId: string };
+
+/** Two products of each region, to be bought and wished for. */
+const assortment = new Map<REGION, Goods[]>();
+
+async function findGoods(region: REGION): Promise<Goods[]> {
+  const found = assortment.get(region) ?? [];
+  if (found.length) return found;
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  for (const { handle } of goods.filter(({ tags }) => tags.includes('web-exclusive'))) {
+    const { id, variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
+    const variant = variants?.find(({ available }) => available);
+    if (variant) found.push({ productId: id, variantId: variant.id });
+    if (found.length === 2) break;
+  }
+  assortment.set(region, found);
+  return found;
+}
+
+export type App = Awaited<ReturnType<typeof openApp>>;
+
+/** What a run of the app does again and again; it ends with the run. */
+const clocks = new Set<NodeJS.Timeout>();
+const startClock = globalThis.setInterval;
+const startWatchedClock = (run: () => void, ms?: number) => {
+  const clock = startClock(run, ms);
+  clocks.add(clock);
+  return clock;
+};
+globalThis.setInterval = Object.assign(startWatchedClock, startClock);
+
+/** Each change gives what the shopper is told of it. */
+export async function openApp(world: Running, port: number) {
+  for (const clock of clocks) clearInterval(clock);
+  clocks.clear();
+  jest.resetModules();
+  const { leadAppTo } = await import('@services/testing/leadAppTo');
+  leadAppTo(port);
+  const { startCrashReporting } = await import('@/core/logging/startCrashReporting');
+  startCrashReporting();
+  const { store } = await import('@/state/store');
+  const { onLaunchApp } = await import('@/app/launch/onLaunchApp');
+  await onLaunchApp(store);
+  const { dispatch, getState } = store;
+  const bag = await import('@/customer/cart/cart');
+  const { whenSignedOut } = await import('@/core/session/signOut');
+  const { recorded } = await import('@platform/recorded');
+  const { queryClient } = await import('@/core/query/queryClient');
+  const { NoAnswer } = await import('@/core/changes/NoAnswer');
+
+  const explain = (error: unknown): Answer => (error instanceof NoAnswer ? 'unknown' : 'failed');
+  const attempt = (work: Promise<unknown>): Promise<Answer> => work.then(() => 'done', explain);
+
+  const getBag = () => getState().cart.data;
+  const getItems = () => getBag().value?.items ?? [];
+
+  async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Answer> {
+    const { data, error } = await change;
+    return data ? 'done' : explain(error);
+  }
+  const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
+
+  return {
+    findGoods,
+    whenSignedOut,
+    isSignedIn: () => getState().auth.status === 'authenticated',
+    hasFailed: () => Boolean(getBag().error),
+    /** How many of each variant the bag on show holds. */
+    getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
+    readBag: () => bag.fetchCart(dispatch),
+    /** All that is on show or ready to be. */
+    getMemory: () => [
+      getState(),
+      queryClient
+        .getQueryCache()
+        .getAll()
+        .map(({ state }) => state.data),
+    ],
+    /** What was told to the services that watch the app. */
+    getNotes: () => recorded,
+
+    async signIn(customer: Customer): Promise<boolean> {
+      const { signInToApp } = await import('@services/testing/signInToApp');
+      const { syncCustomerAccountAuthState } = await import(
+        '@/customer/account/syncCustomerAccountAuthState'
+      );
+      try {
+        await signInToApp(world, `${customer}@corla.test`);
+        return (await syncCustomerAccountAuthState(dispatch)).customerAccountAuthenticated;
+      } catch {
+        return false;
+      }
+    },
+    signOut: async () => (await import('@/customer/signOut/logout')).logout(dispatch),
+    /** The app is to be opened again after it. */
+    changeRegion: async (region: REGION) =>
+      (await import('@/screens/start/region/changeRegion')).changeRegion(region),
+
+    add: (variantId: string) => changeBag(bag.addToCart(dispatch, variantId)),
+    /** Nothing is asked for a line that isn't there. */
+    async setQuantity(variantId: string, quantity: number): Promise<Answer> {
+      const line = findLine(variantId);
+      return line ? changeBag(bag.updateCartItemQty(dispatch, line, quantity)) : 'failed';
+    },
+    async remove(variantId: string): Promise<Answer> {
+      const line = findLine(variantId);
+      return line ? changeBag(bag.removeItemsFromCart(dispatch, line)) : 'failed';
+    },
+
+    async wish(action: 'add' | 'remove', productId: string): Promise<Answer> {
+      const { runHook } = await import('@tests/harness/runHook');
+      const { useSetInWishlist } = await import('@/backend/loyalty/wishlist/useSetInWishlist');
+      const list = runHook(() => useSetInWishlist());
+      const { setInWishlist } = await list.until(Boolean);
+      const answer = await attempt(setInWishlist(action, productId));
+      list.close();
+      return answer;
+    },
+    async readWishes(): Promise<string[]> {
+      if (!getState().account.data.value) {
+        const { WishlistKeyStore } = await import('@/backend/loyalty/wishlist/WishlistKeyStore');
+        return (await WishlistKeyStore.getProducts()).map(decodeId);
+      }
+      const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');
+      const { data } = await (await loyaltyDataSourcePromise).getWishlist(50);
+      return data?.edges?.flatMap(({ node }) => (node ? decodeId(node.id) : [])) ?? [];
+    },
+
+    async enter(drawingId: string): Promise<Answer> {
+      const { createInStoreDrawingEntry } = await import('@/backend/drawings/thunks');
+      const entry = await createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', 'attestation');
+      return entry ? 'done' : explain(getState().drawing.drawingEntry.error);
+    },
+    async readEntries(): Promise<string[]> {
+      const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
+      const page = await (await drawingDataSourcePromise).getMyDrawings(50);
+      return page?.drawingEntries.edges?.flatMap(({ node }) => node?.drawing?.id ?? []) ?? [];
+    },
+
+    async saveAddress(street: string): Promise<Answer> {
+      const { saveCustomerAddress } = await import('@/customer/account/addresses');
+      return attempt(saveCustomerAddress(dispatch, { id: '', address1: street, countryCode: 'US' }));
+    },
+    async readAddresses(): Promise<string[]> {
+      const { fetchSavedAddresses } = await import('@/customer/account/addresses');
+      await fetchSavedAddresses(dispatch);
+      return getState().account.addresses.value?.map(({ address1 = '' }) => address1) ?? [];
+    },
+  };
+}

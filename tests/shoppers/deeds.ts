@@ -1,0 +1,84 @@
+import { REGION } from '@/core/enums/regions';
+import type { Goods } from './app';
+import type { Shopper } from './Shopper';
+import type { Act, Step } from './session';
+
+/** Drawings that neither customer has entered. */
+const drawings = ['403', '405'] as const;
+const customers = ['june', 'theo'] as const;
+
+type Choice = Goods & {
+  pick: Step['pick'];
+  /** Tells the steps of a session apart. */
+  place: number;
+};
+
+/** What the shopper learns from it, once all that they do at the same time is over. */
+export type Lesson = (() => void) | undefined;
+
+type Deed = (shopper: Shopper, choice: Choice) => Promise<Lesson>;
+
+const changeWish =
+  (change: 'add' | 'remove'): Deed =>
+  async ({ app, told }, { productId }) => {
+    const list = told.of('favourite');
+    const answer = await app.wish(change, productId);
+    return () => list.tell(productId, change === 'add' ? 1 : 0, answer);
+  };
+
+/** Each thing that shoppers do. */
+export const deeds: Record<Act, Deed> = {
+  async signIn({ app, told }, { pick }) {
+    if (!told.customer && (await app.signIn(customers[pick]))) told.customer = customers[pick];
+    return undefined;
+  },
+  async signOut(shopper) {
+    await shopper.app.signOut();
+    shopper.told.customer = undefined;
+    shopper.findStrangers();
+    return undefined;
+  },
+  async changeRegion(shopper) {
+    const { app, told } = shopper;
+    told.region = told.region === REGION.WW ? REGION.JP : REGION.WW;
+    await app.changeRegion(told.region);
+    await shopper.restart();
+    return undefined;
+  },
+  async restart(shopper) {
+    await shopper.restart();
+    return undefined;
+  },
+  async add({ app, told }, { variantId }) {
+    const bag = told.of('bag line');
+    const answer = await app.add(variantId);
+    return () => bag.tell(variantId, bag.get(variantId) + 1, answer);
+  },
+  async setQuantity({ app, told }, { place, variantId }) {
+    const bag = told.of('bag line');
+    const quantity = 2 + (place % 3);
+    const answer = await app.setQuantity(variantId, quantity);
+    return () => bag.tell(variantId, quantity, answer);
+  },
+  async remove({ app, told }, { variantId }) {
+    const bag = told.of('bag line');
+    const answer = await app.remove(variantId);
+    return () => bag.tell(variantId, 0, answer);
+  },
+  wish: changeWish('add'),
+  unwish: changeWish('remove'),
+  async enter({ app, told }, { pick }) {
+    const drawing = drawings[pick];
+    const entries = told.of('entry');
+    if (!told.customer || entries.get(drawing)) return undefined;
+    const answer = await app.enter(drawing);
+    return () => entries.tell(drawing, 1, answer);
+  },
+  async saveAddress({ app, told }, { place }) {
+    if (!told.customer) return undefined;
+    const street = `street ${place}`;
+    const addresses = told.of('address');
+    const answer = await app.saveAddress(street);
+    return () => addresses.tell(street, 1, answer);
+  },
+};

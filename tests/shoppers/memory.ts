@@ -1,0 +1,37 @@
+import { REGION } from '@/core/enums/regions';
+import type { Customer } from './app';
+import { Ledger } from './ledger';
+
+export type Belonging = 'address' | 'entry' | 'favourite';
+
+/** What the shopper knows. Each region has its own customer, bag and products; all else is the customer's, or the device's. */
+export class Memory {
+  region: REGION = REGION.WW;
+  readonly #customers = new Map<REGION, Customer>();
+  readonly #ledgers = new Map<string, Ledger>();
+
+  get customer(): Customer | undefined {
+    return this.#customers.get(this.region);
+  }
+
+  /** Whoever comes or goes finds another bag. */
+  set customer(customer: Customer | undefined) {
+    this.of('bag line').clear();
+    if (customer) this.#customers.set(this.region, customer);
+    else this.#customers.delete(this.region);
+  }
+
+  of(kind: Belonging | 'bag line'): Ledger {
+    const holder = this.customer ?? 'device';
+    const owners = {
+      'bag line': this.region,
+      favourite: `${holder} ${this.region}`,
+      entry: holder,
+      address: holder,
+    };
+    const name = `${kind} ${owners[kind]}`;
+    const ledger = this.#ledgers.get(name) ?? new Ledger();
+    this.#ledgers.set(name, ledger);
+    return ledger;
+  }
+}

@@ -1,0 +1,120 @@
+import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { SESSION_HEADER } from '@services/core/steering';
+
+/** The road between the app and the services: it can spoil any answer, also that of a change that was carried out. */
+
+export const services = ['shop', 'loyalty', 'account', 'identity'] as const;
+export type ServiceName = (typeof services)[number];
+
+/** What a spoilt answer is like. */
+export const kinds = {
+  late: 'is late, as the request was',
+  slow: 'is late',
+  broken: 'is a status 500',
+  unauthorized: 'is a status 401',
+  busy: 'is a status 429',
+  throttled: 'says "Throttled"',
+  cut: 'never comes: nothing was carried out',
+  lost: 'never comes, though all was carried out',
+  rubbish: 'is a page that quotes the request',
+} as const;
+
+export type Trouble = {
+  service: ServiceName;
+  kind: keyof typeof kinds;
+  /** How many requests go well before it, and how many it hits. */
+  after: number;
+  times: number;
+};
+
+const LATE_MS = 60;
+const statuses: Partial<Record<Trouble['kind'], number>> = { broken: 500, unauthorized: 401, busy: 429 };
+
+function findService({ headers: { host = '' }, url = '' }: IncomingMessage): ServiceName | undefined {
+  if (host.startsWith('vosk.')) return 'loyalty';
+  if (!/^(shop|drawing)-/.test(host)) return undefined;
+  if (url.startsWith('/account/')) return 'account';
+  return /^\/(authentication|\.well-known)\//.test(url) ? 'identity' : 'shop';
+}
+
+async function readAll(stream: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of stream) chunks.push(chunk);
+  return Buffer.concat(chunks);
+}
+
+export type Network = Awaited<ReturnType<typeof openNetwork>>;
+
+/** Listens at a port of its own, and leads on to where the services are. */
+export async function openNetwork(servicesPort: string) {
+  let session = '';
+  let trouble: Trouble | undefined;
+  const underWay = new Set<Promise<unknown>>();
+
+  function takeTrouble(incoming: IncomingMessage): Trouble['kind'] | undefined {
+    if (!trouble || findService(incoming) !== trouble.service) return undefined;
+    trouble.after -= 1;
+    if (trouble.after >= 0 || trouble.times === 0) return undefined;
+    trouble.times -= 1;
+    return trouble.kind;
+  }
+
+  async function carryOut({ headers, method, url }: IncomingMessage, body: Buffer) {
+    const answer = await new Promise<IncomingMessage>((resolve, reject) => {
+      const sent = { ...headers, [SESSION_HEADER]: session };
+      request({ port: servicesPort, method, path: url, headers: sent }, resolve)
+        .on('error', reject)
+        .end(body);
+    });
+    return { status: answer.statusCode ?? 500, headers: answer.headers, body: await readAll(answer) };
+  }
+
+  async function handle(incoming: IncomingMessage, response: ServerResponse): Promise<unknown> {
+    const body = await readAll(incoming);
+    const kind = takeTrouble(incoming);
+    const status = kind && statuses[kind];
+    if (status) return response.writeHead(status).end('{}');
+    if (kind === 'cut') return incoming.socket.destroy();
+    if (kind === 'throttled') return response.end('{"errors":[{"message":"Throttled"}]}');
+    if (kind === 'rubbish') {
+      return response.end(`<html>${incoming.url} ${JSON.stringify(incoming.headers)} ${body}</html>`);
+    }
+    if (kind === 'late') await wait(LATE_MS);
+    const answer = await carryOut(incoming, body);
+    if (kind === 'slow') await wait(LATE_MS);
+    if (kind === 'lost') return incoming.socket.destroy();
+    return response.writeHead(answer.status, { ...answer.headers, connection: 'close' }).end(answer.body);
+  }
+
+  const server = createServer((incoming, response) => {
+    // A connection that is kept would keep the app that has used it, closed or not.
+    response.setHeader('connection', 'close');
+    const handling = handle(incoming, response).catch(() => incoming.socket.destroy());
+    underWay.add(handling);
+    handling.finally(() => underWay.delete(handling));
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  const address = server.address();
+  if (typeof address !== 'object' || !address) throw new Error('The network has no port.');
+  return {
+    port: address.port,
+    /** From now on everything is asked in this session of the services. */
+    enter(id: string): void {
+      session = id;
+      trouble = undefined;
+    },
+    spoil(next?: Trouble): void {
+      trouble = next && { ...next };
+    },
+    /** What is under way comes to its end, and what that leads to. */
+    async settle(): Promise<void> {
+      for (let quiet = 0; quiet < 3; quiet = underWay.size ? 0 : quiet + 1) {
+        await Promise.all(underWay);
+        await wait(8);
+      }
+    },
+    isBusy: () => underWay.size > 0,
+    close: () => server.close(),
+  };
+}

@@ -1,0 +1,65 @@
+import { randomUUID } from 'node:crypto';
+import type { Running } from '@services/testing/startServices';
+import { steer } from '@services/testing/steer';
+import { deeds, type Lesson } from './deeds';
+import type { Network } from './network';
+import { Shopper } from './Shopper';
+import { overlaps, type Session, type Step } from './session';
+import { allMarks, readTokens, show, watchConsole } from './traces';
+
+/** The services as one shopper alone meets them. */
+async function openWorld(running: Running, network: Network, tokenMinutes: number): Promise<Running> {
+  const id = randomUUID();
+  const steering = steer(`http://localhost:${running.port}`, id);
+  for (const name of ['accountTokenMinutes', 'tokenMinutes']) await steering.setValue(name, tokenMinutes);
+  network.enter(id);
+  return { ...running, ...steering, ask: (address, options) => running.ask(address, options, id) };
+}
+
+async function takeStep(
+  shopper: Shopper,
+  network: Network,
+  { act, pick, trouble }: Step,
+  place: number,
+): Promise<Lesson> {
+  const goods = (await shopper.app.findGoods(shopper.told.region))[pick];
+  if (!goods) throw new Error('The shop has nothing to sell.');
+  if (['changeRegion', 'signOut'].includes(act)) await shopper.check();
+  if (trouble) network.spoil(trouble);
+  return deeds[act](shopper, { ...goods, pick, place });
+}
+
+/** Plays a session, and gives every way in which the shopper was not told the truth. */
+export async function playSession(
+  { steps, isShort }: Session,
+  running: Running,
+  network: Network,
+): Promise<string[]> {
+  const world = await openWorld(running, network, isShort ? 4 : 60);
+  const { written, stop } = watchConsole();
+  const secrets = new Set(allMarks);
+  let underWay: Promise<Lesson>[] = [];
+  const finish = async () => {
+    for (const learn of await Promise.all(underWay)) learn?.();
+    underWay = [];
+    for (const token of await readTokens()) secrets.add(token);
+    network.spoil();
+  };
+  try {
+    const shopper = await Shopper.create(world, network);
+    for (const [place, step] of steps.entries()) {
+      if (!overlaps(step, steps[place - 1])) await finish();
+      underWay.push(takeStep(shopper, network, step, place));
+    }
+    await finish();
+    await shopper.check();
+    await shopper.restart();
+    await shopper.check();
+    shopper.findStrangers();
+    const text = show([written, shopper.notes]);
+    const isTold = [...secrets].some((secret) => text.includes(secret));
+    return [...shopper.problems, ...(isTold ? ['a token, name or e-mail address is written down'] : [])];
+  } finally {
+    stop();
+  }
+}

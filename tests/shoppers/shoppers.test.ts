@@ -1,0 +1,67 @@
+import { type Running, startServices } from '@services/testing/startServices';
+import { type Network, openNetwork } from './network';
+import { playSession } from './playSession';
+import { contains, createRandom, describeSession, inventSession, type Session, simplify } from './session';
+
+/**
+ * Random shoppers on a bad network: whatever they are told must be so. SESSIONS says how many, SEED which. Unasked, these
+ * few do nearly everything, with nearly every trouble.
+ */
+const SESSIONS = Number(process.env.SESSIONS ?? 3);
+const SEED = Number(process.env.SEED ?? 2809);
+const HOUR_MS = 3_600_000;
+
+let running: Running;
+let network: Network;
+beforeAll(async () => {
+  running = await startServices();
+  network = await openNetwork(running.port);
+});
+afterAll(async () => {
+  network.close();
+  await running.close();
+});
+
+/** Nobody has the patience: long waits pass fifty times as fast, but none ends before an answer that is on its way. */
+const startTimer = globalThis.setTimeout;
+function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: unknown[]): NodeJS.Timeout {
+  if (ms < 1500) return startTimer(run, ms, ...given);
+  const timer = startTimer(() => void (network.isBusy() ? timer.refresh() : run(...given)), ms / 50);
+  return timer;
+}
+globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);
+
+async function shrink(session: Session, problem: string): Promise<Session> {
+  for (const simpler of simplify(session)) {
+    if ((await playSession(simpler, running, network)).includes(problem)) return shrink(simpler, problem);
+  }
+  return session;
+}
+
+type Fault = { problem: string; session: Session; count: number };
+
+const describeFault = ({ count, problem, session }: Fault) =>
+  `${count} × ${problem}\n      ${describeSession(session)}`;
+
+test(
+  'random shoppers are told the truth',
+  async () => {
+    const faults: Fault[] = [];
+    for (let index = 0; index < SESSIONS; index += 1) {
+      const session = inventSession(createRandom(SEED + index));
+      for (const problem of await playSession(session, running, network)) {
+        const known = faults.find((fault) => fault.problem === problem && contains(session, fault.session));
+        if (known) {
+          known.count += 1;
+          continue;
+        }
+        const fault = { problem, session: await shrink(session, problem), count: 1 };
+        faults.push(fault);
+        // The rest may take a while.
+        process.stdout.write(`From seed ${SEED + index}: ${describeFault(fault)}\n`);
+      }
+    }
+    expect(faults.toSorted((one, other) => other.count - one.count).map(describeFault)).toEqual([]);
+  },
+  HOUR_MS,
+);
