@@ -1,4 +1,4 @@
-import { getHeaderTitle, Header, HeaderBackButton, SafeAreaProviderCompat } from '@react-navigation/elements';
+import { getHeaderTitle, Header, SafeAreaProviderCompat } from '@react-navigation/elements';
 import {
   type NavigationProp,
   NavigationProvider,
@@ -6,7 +6,7 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 type Props = {
   canGoBack: boolean;
@@ -17,20 +17,13 @@ type Props = {
 
 /** The header that the native stack would draw from the same options. */
 export default function RootStackHeader({ canGoBack, navigation, options, route }: Props) {
-  const { headerBackIcon, headerLeft: _left, header: _header, ...shown } = options;
-  const icon = headerBackIcon && (() => <Image source={headerBackIcon.source} style={styles.icon} />);
+  const { header: _header, headerLeft, ...shown } = options;
   return (
     <NavigationProvider navigation={navigation} route={route}>
       <SafeAreaProviderCompat style={styles.frame}>
         <Header
           {...shown}
-          headerLeft={
-            canGoBack
-              ? (props) => (
-                  <HeaderBackButton {...props} backImage={icon} onPress={() => navigation.goBack()} />
-                )
-              : undefined
-          }
+          headerLeft={(props) => headerLeft?.({ ...props, canGoBack })}
           title={getHeaderTitle(options, route.name)}
         />
       </SafeAreaProviderCompat>
@@ -38,7 +31,4 @@ export default function RootStackHeader({ canGoBack, navigation, options, route 
   );
 }
 
-const styles = StyleSheet.create({
-  frame: { flexBasis: 'auto', flexGrow: 0 },
-  icon: { height: 24, margin: 3, width: 24 },
-});
+const styles = StyleSheet.create({ frame: { flexBasis: 'auto', flexGrow: 0 } });

@@ -1,5 +1,8 @@
 import { Share } from 'react-native';
+import type { Sharing } from './share.types';
 
-export async function shareText(message: string): Promise<void> {
-  await Share.share({ message });
+export async function shareText(text: string, { dialogTitle, title, url = '' }: Sharing = {}): Promise<void> {
+  // The system takes a text alone.
+  const message = [text, url].filter(Boolean).join('\n');
+  await Share.share({ message, title }, { dialogTitle });
 }

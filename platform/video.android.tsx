@@ -1,5 +1,5 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
-import { useEffect } from 'react';
+import { useEffect, useImperativeHandle } from 'react';
 import type { VideoProps } from './video.types';
 
 function setUp(player: VideoPlayer, { muted, repeat }: { muted: boolean; repeat: boolean }) {
@@ -9,7 +9,23 @@ function setUp(player: VideoPlayer, { muted, repeat }: { muted: boolean; repeat:
   player.audioMixingMode = muted ? 'mixWithOthers' : 'auto';
 }
 
+function followProgress(player: VideoPlayer, tell: NonNullable<VideoProps['onProgress']>): () => void {
+  player.timeUpdateEventInterval = 1;
+  const subscriptions = [
+    player.addListener('sourceLoad', ({ duration }) => tell({ currentTime: 0, duration })),
+    player.addListener('timeUpdate', ({ currentTime }) => tell({ currentTime, duration: player.duration })),
+  ];
+  return () => {
+    for (const subscription of subscriptions) subscription.remove();
+  };
+}
+
+const seek = (player: VideoPlayer, seconds: number) => {
+  player.currentTime = seconds;
+};
+
 export function Video({
+  ref,
   source,
   hasControls = false,
   muted = false,
@@ -17,9 +33,11 @@ export function Video({
   repeat = false,
   resizeMode,
   onError,
+  onProgress,
   style,
 }: VideoProps) {
   const player = useVideoPlayer(source.uri);
+  useImperativeHandle(ref, () => ({ seekTo: (seconds) => seek(player, seconds) }), [player]);
   useEffect(() => setUp(player, { muted, repeat }), [player, muted, repeat]);
   useEffect(() => {
     if (paused) player.pause();
@@ -31,6 +49,7 @@ export function Video({
     });
     return () => subscription.remove();
   }, [player, onError]);
+  useEffect(() => (onProgress ? followProgress(player, onProgress) : undefined), [player, onProgress]);
   return (
     <VideoView
       contentFit={resizeMode}

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { type SyntheticEvent, useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { toReachableAddress } from './reachableAddress';
 import type { VideoProps } from './video.types';
 
 export function Video({
+  ref,
   source,
   hasControls,
   muted,
@@ -11,9 +12,17 @@ export function Video({
   repeat,
   resizeMode = 'contain',
   onError,
+  onProgress,
   style,
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
+  const tellProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
+    onProgress?.({ currentTime, duration });
+  useImperativeHandle(ref, () => ({
+    seekTo(seconds) {
+      if (player.current) player.current.currentTime = seconds;
+    },
+  }));
   useEffect(() => {
     if (paused) player.current?.pause();
     // A browser may refuse to start a video with sound before the page was touched: the first picture stays.
@@ -26,6 +35,8 @@ export function Video({
         loop={repeat}
         muted={muted}
         onError={({ currentTarget }) => onError?.(new Error(currentTarget.error?.message))}
+        onLoadedMetadata={tellProgress}
+        onTimeUpdate={tellProgress}
         playsInline
         preload="auto"
         ref={player}

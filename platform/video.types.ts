@@ -1,7 +1,14 @@
+import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+
+export type VideoHandle = { seekTo: (seconds: number) => void };
+
+/** In seconds. */
+export type VideoProgress = { currentTime: number; duration: number };
 
 /** A video player. It keeps silent when the device is set to silent. */
 export type VideoProps = {
+  ref?: Ref<VideoHandle>;
   source: { uri: string };
   /** Lets the shopper stop it, look further on, and fill the screen with it. */
   hasControls?: boolean;
@@ -11,5 +18,7 @@ export type VideoProps = {
   repeat?: boolean;
   resizeMode?: 'contain' | 'cover';
   onError?: (error: Error) => void;
+  /** When it has loaded, and at least once a second while it plays. */
+  onProgress?: (progress: VideoProgress) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -3,6 +3,7 @@ import type { FeedConfig } from './FeedConfig';
 import type { FeedProps } from './feeds/Feed';
 import type { TarvikDeeplinkProps } from './feeds/TarvikDeeplink';
 import type { TarvikStoryProps } from './feeds/TarvikStory';
+import type { TarvikTikTokProps } from './feeds/TarvikTikTok';
 import { type FeedAnalyticsRecord, Reporters } from './service/Reporters';
 import { TarvikError } from './service/TarvikError';
 import { TarvikService } from './service/TarvikService';
@@ -35,6 +36,7 @@ export default function Tarvik(config: FeedConfig) {
     TarvikFeed: lateComponent<FeedProps>(async () => ({ default: (await load()).TarvikFeed })),
     TarvikService,
     TarvikStacked: lateComponent<FeedProps>(async () => ({ default: (await load()).TarvikStacked })),
+    TarvikTikTok: lateComponent<TarvikTikTokProps>(async () => ({ default: (await load()).TarvikTikTok })),
     TarvikStory: lateComponent<TarvikStoryProps>(async () => ({ default: (await load()).TarvikStory })),
   };
 }

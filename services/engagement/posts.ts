@@ -33,7 +33,7 @@ const messageOf = (id: string, tag: string, collection: Collection) => ({
       {
         private_type: 'Image',
         key: `${id}-image`,
-        source: addressOf(collectionPicture(collection, 1)),
+        source: { uri: addressOf(collectionPicture(collection, 1)) },
         ratio: '1',
       },
       textBlock(`${id}-title`, collection.title),

@@ -4,12 +4,24 @@ import { CTARow } from './action/CTARow';
 import { ShareBlock } from './action/ShareBlock';
 import { StackedButtons } from './action/StackedButtons';
 import { TwinCTABlock } from './action/TwinCTABlock';
+import { DismissibleBanner } from './banner/DismissibleBanner';
+import { Card, Story } from './card/Card';
+import { EventBlock } from './card/EventBlock';
+import { EventCard } from './card/EventCard';
+import { FeaturedTopCard, ImageCard } from './card/ImageCard';
+import { SimpleCard } from './card/SimpleCard';
+import { DashboardOrv } from './dashboard/DashboardOrv';
 import { FullScreenImageCard } from './image/FullScreenImageCard';
 import { ImageBlock } from './image/ImageBlock';
 import { ImageGrid } from './image/ImageGrid';
 import { ImageWithOverlay } from './image/ImageWithOverlay';
 import { ImageWithTextBlock } from './image/ImageWithTextBlock';
 import { SideBySideImages } from './image/SideBySideImages';
+import { InteractiveCountdown } from './interactive/InteractiveCountdown';
+import { InteractiveLike } from './interactive/InteractiveLike';
+import { InteractivePoll } from './interactive/InteractivePoll';
+import { InteractiveQuiz } from './interactive/InteractiveQuiz';
+import { InteractiveShare } from './interactive/InteractiveShare';
 import { ComponentRow } from './layout/ComponentRow';
 import { Container } from './layout/Container';
 import { FlexView } from './layout/FlexView';
@@ -24,22 +36,36 @@ import { TitleWithLink } from './text/TitleWithLink';
 
 /** Every kind of block, by the name that posts give it. */
 registerBlocks({
+  Card,
   ComponentRow,
   Container,
   CTA: CTABlock,
   CTARow,
+  DashboardOrv,
+  DismissibleBanner,
   Divider: DividerBlock,
+  Event: EventBlock,
+  EventCard,
+  FeaturedTopCard,
   FlexView,
   FullScreenImageCard,
   IconText: IconTextBlock,
   Image: ImageBlock,
+  ImageCard,
   ImageGrid,
   ImageWithOverlay,
   ImageWithText: ImageWithTextBlock,
   InboxWrapper,
+  InteractiveCountdown,
+  InteractiveLike,
+  InteractivePoll,
+  InteractiveQuiz,
+  InteractiveShare,
   Share: ShareBlock,
   SideBySideImages,
+  SimpleCard,
   StackedButtons,
+  story: Story,
   Text: TextBlock,
   TextBanner: TextBannerBlock,
   TextWithButton,

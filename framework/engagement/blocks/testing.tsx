@@ -1,5 +1,5 @@
-import { render } from '@testing-library/react-native';
-import type { EngagementBlock } from '../records';
+import { act, render } from '@testing-library/react-native';
+import type { ContentRecord, EngagementBlock } from '../records';
 import {
   CardContext,
   type CardContextValue,
@@ -9,21 +9,28 @@ import {
 import { drawBlocks } from '../render/drawBlock';
 import { defaultBlockComponents } from './registry';
 
-type Around = { context?: EngagementContextValue; card?: CardContextValue };
+type Around = {
+  context?: EngagementContextValue;
+  card?: CardContextValue;
+  /** What the renderer gives to every block. */
+  shared?: ContentRecord;
+};
 
 /** Draws blocks as a post's renderer does, and notes what their presses ask for and report. */
 export async function renderBlocks(
   private_blocks: readonly EngagementBlock[],
-  { card = {}, context = {} }: Around = {},
+  { card = {}, context = {}, shared }: Around = {},
 ) {
   const handleAction = jest.fn();
   const plausibleService = { trackClickEvent: jest.fn() };
-  await render(
+  render(
     <EngagementContext value={{ handleAction, contentType: 'feed', id: 'p1', name: 'Spring', ...context }}>
       <CardContext value={card}>
-        {drawBlocks(defaultBlockComponents, private_blocks, () => ({ plausibleService }))}
+        {drawBlocks(defaultBlockComponents, private_blocks, () => ({ plausibleService, ...shared }))}
       </CardContext>
     </EngagementContext>,
   );
+  // Some first read what the device keeps.
+  await act(async () => {});
   return { handleAction, trackClickEvent: plausibleService.trackClickEvent };
 }

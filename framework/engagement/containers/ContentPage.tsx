@@ -1,7 +1,8 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Story } from '../records';
 import { CardContext, EngagementContext } from '../render/contexts';
-import { emit } from '../service/deviceEvents';
+import { openStory } from '../render/openStory';
 import { ImagePage } from './ImagePage';
 import type { StackedPage } from './StackedPage';
 import { VideoPage } from './VideoPage';
@@ -41,10 +42,8 @@ export function ContentPageContextProvider({ children, page }: ProviderProps) {
     name,
     isCard: true,
     postPosition: cardPosition,
-    handleStoryAction(json: typeof story & object, tag?: string) {
-      emit('viewStory', { title: name, id, tag, postPosition: position });
-      handleNavigateToPost?.({ postId: id ?? '', json, title: name ?? '', tag });
-    },
+    handleStoryAction: (json: Story, tag?: string) =>
+      openStory({ title: name, id, tag, postPosition: position }, json, handleNavigateToPost),
   } as const;
   return <CardContext value={card}>{children}</CardContext>;
 }

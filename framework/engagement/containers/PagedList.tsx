@@ -1,5 +1,5 @@
 import { RefreshControl } from '@platform/refreshControl';
-import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import type { FeedItem, RenderFeedArgs } from './FeedContext';
 
@@ -11,7 +11,7 @@ type Props<T> = RenderFeedArgs<T> & {
   /** How far down the sign of refreshing comes. */
   progressViewInset?: number;
   /** A page that stands in for none. */
-  empty?: ReactElement;
+  empty?: ReactNode;
 };
 
 /** Pages as high as the list, one on show at a time. */
@@ -41,7 +41,7 @@ export function PagedList<T extends FeedItem>({
           {...list}
           getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
           initialNumToRender={1}
-          ListEmptyComponent={empty && <View style={page}>{empty}</View>}
+          ListEmptyComponent={<View style={page}>{empty}</View>}
           maxToRenderPerBatch={5}
           onViewableItemsChanged={noteShown}
           pagingEnabled

@@ -1,4 +1,5 @@
 import { type ReactNode, useContext, useState } from 'react';
+import { BlockBoundary } from '../render/BlockBoundary';
 import type { PlausibleService } from '../services/PlausibleService';
 import { ContentPage } from './ContentPage';
 import { FeedContext, type RenderFeedArgs } from './FeedContext';
@@ -24,7 +25,11 @@ export function StackableCards({ activeTag, pages, plausibleService }: Props): R
     flatListRef,
     keyExtractor: ({ id, key }) => key ?? id,
     onPageScroll: setActive,
-    renderItem: ({ index, item }) => <ContentPage isActive={index === active} page={item} />,
+    renderItem: ({ index, item }) => (
+      <BlockBoundary key={item.key ?? item.id}>
+        <ContentPage isActive={index === active} page={item} />
+      </BlockBoundary>
+    ),
   };
   if (renderFeed) return renderFeed(feed);
   const show = (index: number) => {

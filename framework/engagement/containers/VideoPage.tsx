@@ -40,6 +40,9 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
       <ContentPageContainers onPress={press} page={page} />
       {(settings?.showProgressBar ?? true) && (
         <Pressable
+          accessibilityLabel={isPaused ? 'Play' : 'Pause'}
+          accessibilityRole="button"
+          hitSlop={HIT_SLOP}
           onPress={togglePaused}
           style={[styles.strip, page.backgroundContainer?.progressBarContainerStyle]}
         >
@@ -61,5 +64,8 @@ function usePaused(autoPlay: boolean): [isPaused: boolean, toggle: () => void] {
   }
   return [isPaused, () => setPaused(!isPaused)];
 }
+
+/** The strip is a hair's breadth high. */
+const HIT_SLOP = { top: 20 };
 
 const styles = StyleSheet.create({ strip: { bottom: 0, left: 0, position: 'absolute', right: 0 } });

@@ -93,3 +93,32 @@ test('two quick presses open a link once', async () => {
     [expect.objectContaining({ postId: '1', postTitle: 'One', url: '/shop', feedType: 'scrollable-feed' })],
   ]);
 });
+
+test('a story may show its parts one at a time, and ends after the last one', async () => {
+  const handleBackPress = jest.fn();
+  const tabbedItems = [words('First'), { private_type: 'Text', text: 'Second' }];
+  await render(<EngagementComp handleBackPress={handleBackPress} json={{ tabbedItems }} />);
+  await fireEvent.press(screen.getByText('First'));
+  expect(screen.queryByText('First')).toBeNull();
+  expect(handleBackPress).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByText('Second'));
+  expect(handleBackPress).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['without places', {}, 125, 0.5],
+  ['between its places', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
+  ['with places that cannot be', { startFadePosition: 300, endFadePosition: 'x' }, 400, 1],
+])('the light edge of a story %s comes up as it scrolls', async (_case, places, y, opacity) => {
+  const json = { ...words('Long'), storyGradient: { enabled: true, ...places } };
+  await render(<EngagementComp backButton json={json as Props['json']} />);
+  expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
+  const layout = {
+    contentSize: { height: 2000, width: 390 },
+    layoutMeasurement: { height: 700, width: 390 },
+  };
+  await fireEvent.scroll(screen.getByText('Long'), {
+    nativeEvent: { ...layout, contentOffset: { x: 0, y } },
+  });
+  expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
+});

@@ -1,5 +1,5 @@
 import type { CardContextValue, EngagementContextValue } from '../render/contexts';
-import { emit } from '../service/deviceEvents';
+import { openStory } from '../render/openStory';
 
 type Around = Pick<EngagementContextValue, 'contentType' | 'handleAction' | 'handleNavigateToPost'>;
 
@@ -11,10 +11,8 @@ export function openCard(
 ): void {
   const { tag, type, value } = cardActions ?? {};
   if (type === 'story' && story) {
-    emit('viewStory', { title: name, id, tag, postPosition });
-    if (!handleNavigateToPost) return;
-    onLeave();
-    handleNavigateToPost({ postId: id ?? '', json: story, title: name ?? '', tag });
+    if (handleNavigateToPost) onLeave();
+    openStory({ title: name, id, tag, postPosition }, story, handleNavigateToPost);
   } else if (type && value && handleAction) {
     onLeave();
     handleAction({ type, value, name, id, tag, contentType, postPosition });

@@ -4,6 +4,7 @@ import { env } from '@framework/env/env';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { FlatList } from 'react-native';
 import Tarvik from '..';
 import type { RenderFeed } from '../containers/FeedContext';
@@ -21,7 +22,7 @@ jest.setTimeout(60_000);
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
-const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
+const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({
   appId: env.engagementFeeds.appId,
   handleAnalytics,
 });
@@ -133,27 +134,27 @@ test('what a feed showed last is there at once, and stays without a connection',
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
 });
 
+const listAll: RenderFeed = ({ data, flatListRef, keyExtractor, renderItem }) => (
+  <FlatList data={data} keyExtractor={keyExtractor} ref={flatListRef} renderItem={renderItem} />
+);
+
 const story = (words: string) => ({
   story: { private_type: 'story', private_blocks: [text(words, { link: '/a' })] },
 });
 
 test('a stacked feed gives its pages to the app’s own list, and opens their stories', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const handleShowStory = jest.fn();
   const containers = { topContainer: { private_blocks: [text('On top')] }, bottomContainer: 'broken' };
   const actions = { type: 'story' };
   await serve([
     toAnswer('1', { private_type: 'StackableCard', actions, containers, ...story('Read on') }),
     toAnswer('2', { private_type: 'StackableCard' }),
+    toAnswer('3', { containers: { backgroundContainer: { media: { type: 'video', src: 7 } } } }),
   ]);
   const scrollToOffset = jest.fn();
-  const renderFeed: RenderFeed = ({ data, flatListRef, keyExtractor, renderItem }) => (
-    <FlatList
-      data={data}
-      keyExtractor={keyExtractor}
-      ref={(list) => flatListRef(list && { scrollToOffset })}
-      renderItem={renderItem}
-    />
-  );
+  const renderFeed: RenderFeed = (feed) =>
+    listAll({ ...feed, flatListRef: (list) => feed.flatListRef(list && { scrollToOffset }) });
   const props = { handleShowStory, renderFeed, tags: 'visible' };
   await render(<TarvikStacked {...props} scrollToTop={0} />);
   await fireEvent.press(await screen.findByText('On top'));
@@ -188,4 +189,36 @@ test('a story that no feed has shown is asked for, and one that is not there is 
   await screen.rerender(<TarvikStory {...props} postID="../gone" />);
   await screen.findByText('No Story Found');
   expect(handleError.mock.calls).toEqual([['INVALID_POST_ID']]);
+});
+
+test('a link’s post is shown as its story, or as its card', async () => {
+  const { story: own } = story('The story');
+  await services.order({
+    service: 'engagement',
+    match: 'fetchPostByCustomIdentifier/summer%20sale',
+    status: 200,
+    body: [toAnswer('21', { private_blocks: [text('The card')], story: own })],
+  });
+  await render(<TarvikDeeplink contentType="card" customID="summer sale" />);
+  await screen.findByText('The card');
+  await render(<TarvikDeeplink customID="summer sale" />);
+  await screen.findByText('The story');
+});
+
+test('products are chosen for who the shopper is, as soon as they may be', async () => {
+  const ref = createRef<{ refresh: () => Promise<boolean> }>();
+  const fetchContent = jest.fn().mockReturnValue([
+    { id: '1', title: 'Linen shirt', priceRange: { min: '1234.5' } },
+    { id: '2', title: 'Gift', priceRange: { min: 0 } },
+  ]);
+  const canFetch = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  await render(
+    <TarvikTikTok canFetch={canFetch} fetchContent={fetchContent} ref={ref} renderFeed={listAll} />,
+  );
+  await waitFor(() => expect(ref.current).not.toBeNull());
+  expect(fetchContent).not.toHaveBeenCalled();
+  await act(async () => expect(await ref.current?.refresh()).toBe(true));
+  expect(fetchContent).toHaveBeenCalledWith(TarvikService.userAttributes, []);
+  expect(screen.getByText('Linen shirt')).toBeOnTheScreen();
+  expect(screen.getAllByText(/\$/).map(({ props }) => props.children)).toEqual(['$1,234.50']);
 });

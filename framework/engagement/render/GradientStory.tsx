@@ -17,7 +17,7 @@ export function GradientStory(props: ComponentProps<typeof PostList>) {
   return (
     <>
       <PostList {...props} onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)} />
-      <Animated.View pointerEvents="none" style={[styles.edge, { opacity }]}>
+      <Animated.View pointerEvents="none" style={[styles.edge, { opacity }]} testID="light-edge">
         <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
       </Animated.View>
     </>

@@ -1,4 +1,5 @@
 import { BackButton } from '@framework/engagement/containers/BackButton';
+import { RecommendedProductCards } from '@framework/engagement/containers/RecommendedProductCards';
 import { StackableCards } from '@framework/engagement/containers/StackableCards';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,6 +25,7 @@ export function PostContent(props: Props) {
       />
     );
   }
+  if (props.aiFeed) return <RecommendedProductCards {...props} refreshFeed={props.refreshControl} />;
   return (
     <View style={[styles.page, props.containerStyle, json.containerStyle]}>
       <StoryBody {...props} />

@@ -47,7 +47,12 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
     story: props.backButton ? json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,
   };
-  const drawing = createPostDrawing(registry, { id, name }, { ...shared, handleAttributeChange });
+  const { storyGradient } = json;
+  const drawing = createPostDrawing(
+    registry,
+    { id, name },
+    { ...shared, handleAttributeChange, storyGradient },
+  );
   const chooseTag = (tag: FeedTag) => {
     setActiveTag(tag.slug);
     props.onPressTag?.(tag);

@@ -8,12 +8,21 @@ export type Insets = { [name in (typeof names)[number]]?: number };
 
 export const toNumber = (value: unknown): number => Number(value) || 0;
 
-/** How much all of them leave less, from both sides together. */
-export const getHorizontalInsets = (...styles: readonly unknown[]): number =>
+const getInset = (styles: readonly unknown[], side: 'Left' | 'Right'): number =>
   styles
     .filter(isObject)
-    .flatMap((style) => names.map((name) => toNumber(style[name])))
-    .reduce((sum, inset) => sum + inset, 0);
+    .reduce((sum, style) => sum + toNumber(style[`padding${side}`]) + toNumber(style[`margin${side}`]), 0);
+
+/** How much all of them leave less, at either side. */
+export const getSideInsets = (...styles: readonly unknown[]) => ({
+  left: getInset(styles, 'Left'),
+  right: getInset(styles, 'Right'),
+});
+
+export function getHorizontalInsets(...styles: readonly unknown[]): number {
+  const { left, right } = getSideInsets(...styles);
+  return left + right;
+}
 
 /** The insets for what lies in a block: those of the card around it, each with the block's own added. */
 export function addInsets(containerStyle: unknown, cardContainerStyle: unknown): object {

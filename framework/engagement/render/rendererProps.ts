@@ -1,9 +1,10 @@
+import type { ProductFeedProps } from '@framework/engagement/containers/RecommendedProductCards';
 import type { TagBarProps } from '@framework/engagement/containers/TagsNavigation';
 import type { ReactElement, ReactNode } from 'react';
 import type { ImageURISource, StyleProp, ViewStyle } from 'react-native';
 import type { BlockRegistry } from '../blocks/registry';
 import type { EngagementBlock, FeedTag, Story } from '../records';
-import type { EngagementService, Product } from '../service/EngagementService';
+import type { EngagementService } from '../service/EngagementService';
 import type { Attributes } from '../service/TarvikService';
 import type { EngagementContextValue, LinkRequest } from './contexts';
 import type { Empty } from './EmptyMessage';
@@ -40,6 +41,7 @@ export type EngagementSetup = Handlers &
   };
 
 export type EngagementProps = Handlers &
+  ProductFeedProps &
   TagBarProps &
   Pick<EngagementContextValue, 'cardPosition' | 'dynamicData' | 'language' | 'touchableActiveOpacity'> & {
     json: Content;
@@ -50,10 +52,6 @@ export type EngagementProps = Handlers &
     stacked?: boolean;
     /** The same for products that the service has chosen. */
     aiFeed?: boolean;
-    products?: readonly Product[];
-    cardHeight?: number;
-    cardStyle?: ViewStyle;
-    useGradient?: boolean;
     /** Makes it a story, which can be left. */
     backButton?: boolean;
     renderBackButton?: (leave: () => void) => ReactNode;

@@ -1,3 +1,4 @@
+import { standInColumn } from '@platform/column';
 import { runRegisteredApp } from '@platform/host';
 import { AppRegistry } from 'react-native';
 
@@ -9,4 +10,5 @@ AppRegistry.registerComponent(NAME, () => {
   const { App }: typeof import('@/app/App') = require('@/app/App');
   return App;
 });
+standInColumn();
 runRegisteredApp(NAME);

@@ -4,4 +4,6 @@ import './quietWarnings';
 // Holds a link that comes before the navigation is there to follow it.
 import '@platform/links';
 import './launchApp';
+// Listens to what the feed tells, and keeps who the shopper is to it.
+import '@/screens/discover/feed-config/feed';
 import './registerApp';

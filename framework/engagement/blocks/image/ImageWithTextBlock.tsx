@@ -4,7 +4,7 @@ import { ImageBlock, type ImageRecord } from './ImageBlock';
 
 type Props = Pick<
   ImageRecord,
-  'accessibilityLabel' | 'accessibilityRole' | 'cardContainerStyle' | 'containerStyle'
+  'accessibilityLabel' | 'accessibilityRole' | 'cardContainerStyle' | 'containerStyle' | 'parentWidth'
 > & { contents?: { Image?: ImageRecord; Text?: TextRecord } };
 
 /** A picture with a text under it. */
@@ -14,11 +14,13 @@ export const ImageWithTextBlock = ({
   cardContainerStyle,
   containerStyle,
   contents,
+  parentWidth,
 }: Props) => (
   <View style={containerStyle}>
     <ImageBlock
       accessibilityLabel={accessibilityLabel}
       accessibilityRole={accessibilityRole}
+      parentWidth={parentWidth}
       {...contents?.Image}
       cardContainerStyle={cardContainerStyle}
       outerContainerStyle={containerStyle}

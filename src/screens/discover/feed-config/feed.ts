@@ -1,8 +1,10 @@
 import Tarvik from '@framework/engagement';
+import { registerAppKeys } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { portalComponents } from '@framework/engagement/portals';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
 import { lateComponent } from '@platform/lateComponent';
+import { AsyncStorageKeys } from '@/core/storage/keys';
 import { reportToAnalytics } from './reportToAnalytics';
 
 export { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -13,6 +15,8 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
   handleAnalytics: reportToAnalytics,
   portalComponents,
 });
+
+registerAppKeys(Object.values(AsyncStorageKeys));
 
 registerZoomView(
   lateComponent(async () => ({

@@ -14,6 +14,7 @@ import { toRendererHandlers } from './appHandlers';
 import { Feed, type FeedKind, type FeedProps } from './Feed';
 import { TarvikDeeplink, type TarvikDeeplinkProps } from './TarvikDeeplink';
 import { TarvikStory, type TarvikStoryProps } from './TarvikStory';
+import { TarvikTikTok, type TarvikTikTokProps } from './TarvikTikTok';
 
 const posts: FeedKind = { messageTypeId: 1, private_type: 'feed' };
 const pages: FeedKind = { messageTypeId: 2, private_type: 'stacked-feed' };
@@ -62,6 +63,7 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
       kind: pages,
       parts,
     }),
+    TarvikTikTok: bindProps<{ parts: typeof parts }, TarvikTikTokProps>(TarvikTikTok, { parts }),
     TarvikStory: bindProps<{ parts: typeof parts }, TarvikStoryProps>(TarvikStory, { parts }),
   };
 }

@@ -1,0 +1,92 @@
+import { Box, type BoxRecord } from '@framework/engagement/blocks/layout/Box';
+import { allBlocksBut } from '@framework/engagement/blocks/registry';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
+import { drawBlocks } from '@framework/engagement/render/drawBlock';
+import { addInsets } from '@framework/engagement/render/insets';
+import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { emit } from '@framework/engagement/service/deviceEvents';
+import { listRecords } from '@framework/engagement/service/listRecords';
+import { useContext } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { CloseIcon } from './CloseIcon';
+import { useDismissal } from './useDismissal';
+
+type Props = BoxRecord & {
+  id?: string;
+  postId?: string;
+  cid?: string;
+  items?: readonly EngagementBlock[];
+  /** Followed by a press on the banner. */
+  link?: unknown;
+  tag?: string;
+  cardContainerStyle?: object;
+  /** "dark" or "light". */
+  iconColor?: string;
+  activeOpacity?: number;
+};
+
+export const bannerBlocks = allBlocksBut(
+  'DismissibleBanner',
+  'FlexView',
+  'InteractiveCountdown',
+  'InteractivePoll',
+  'InteractiveQuiz',
+  'InteractiveLike',
+  'InteractiveShare',
+  'DashboardOrv',
+);
+
+function getBannerId({ cid, id, items, postId }: Props): string | undefined {
+  const part = cid || listRecords(items)[0]?.id;
+  return id || (postId && `${postId}:${part ?? ''}`);
+}
+
+/** Blocks that the shopper can close for good. */
+export function DismissibleBanner(props: Props) {
+  const { activeOpacity, containerStyle, items, link, tag } = props;
+  const bannerId = getBannerId(props);
+  const { dismiss, isShown } = useDismissal(bannerId);
+  const { contentType, handleAction, name: title } = useContext(EngagementContext);
+  const { id } = useContext(CardContext);
+  const facts = usePostFacts();
+  const isLink = typeof link === 'string';
+  const opacity = usePressedOpacity(activeOpacity);
+  const closeOpacity = usePressedOpacity(isLink ? undefined : activeOpacity);
+  if (!isShown) return null;
+
+  const blocks = listRecords(items);
+  const cardContainerStyle = { ...containerStyle, ...addInsets(containerStyle, props.cardContainerStyle) };
+  const box = blocks.length > 0 && (
+    <Box {...props}>{drawBlocks(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>
+  );
+  const follow = () =>
+    handleAction?.({ ...facts, type: 'deep-link', value: link, tag, componentId: props.cid });
+  const close = () => {
+    emit('dismissBanner', { title, value: link, bannerId, id, tag, contentType });
+    dismiss();
+  };
+  const { marginRight, marginTop } = containerStyle ?? {};
+  return (
+    <View>
+      {isLink ? (
+        <TouchableOpacity activeOpacity={opacity} onPress={follow}>
+          {box}
+        </TouchableOpacity>
+      ) : (
+        box
+      )}
+      <TouchableOpacity
+        accessibilityLabel="Close"
+        accessibilityRole="button"
+        activeOpacity={closeOpacity}
+        onPress={close}
+        style={[styles.close, { marginRight, marginTop }]}
+      >
+        <CloseIcon isDark={props.iconColor === 'dark'} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ close: { position: 'absolute', right: -5, top: -5, zIndex: 1 } });

@@ -1,0 +1,73 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { type DeviceEvents, subscribe } from '@framework/engagement/service/deviceEvents';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+
+const banner = {
+  private_type: 'DismissibleBanner',
+  items: [{ private_type: 'Text', id: 't', text: 'Sale' }, { private_type: 'InteractivePoll' }],
+};
+
+const draw = (more: object) => renderBlocks([{ ...banner, ...more }], { card: { id: 'c1' } });
+const close = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
+
+test.each<[string, object, string | undefined, boolean]>([
+  ['its id', { id: 'b', postId: 'p' }, 'b', true],
+  ['its place in the post', { postId: 'p' }, 'p:t', true],
+  ['nothing', {}, undefined, false],
+])('a closed banner that is known by %s', async (_case, more, bannerId, staysAway) => {
+  const closed: DeviceEvents['dismissBanner'][] = [];
+  const { remove } = subscribe('dismissBanner', (event) => closed.push(event));
+  await draw(more);
+  await close();
+  remove();
+  expect(closed).toEqual([
+    expect.objectContaining({ bannerId, id: 'c1', title: 'Spring', contentType: 'feed' }),
+  ]);
+  expect(screen.queryByText('Sale')).toBeNull();
+  await draw(more);
+  expect(screen.queryByText('Sale') === null).toBe(staysAway);
+});
+
+test('a banner that can’t be kept away stays', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  await draw({ id: 'b' });
+  const setItem = () => {
+    throw new Error('full');
+  };
+  const full = jest.replaceProperty(globalThis, 'localStorage', { ...localStorage, setItem });
+  await close();
+  full.restore();
+  expect(screen.getByText('Sale')).toBeVisible();
+});
+
+test('a banner with a link is followed', async () => {
+  const { handleAction } = await draw({ cid: 'x', link: '/sale' });
+  fireEvent.press(screen.getByText('Sale'));
+  expect(handleAction).toHaveBeenCalledWith(
+    expect.objectContaining({
+      type: 'deep-link',
+      value: '/sale',
+      id: 'c1',
+      name: 'Spring',
+      componentId: 'x',
+    }),
+  );
+});
+
+test('what lies in a banner knows how much room there is', async () => {
+  const picture = {
+    private_type: 'Image',
+    source: { uri: 'a.png' },
+    altText: 'Shirt',
+    useRatio: true,
+    ratio: 1,
+  };
+  const insets = {
+    cardContainerStyle: { paddingLeft: 10 },
+    containerStyle: { paddingLeft: 5, paddingRight: 3 },
+  };
+  await draw({ ...insets, items: [picture] });
+  expect(screen.getByLabelText('Shirt')).toHaveStyle({ width: Dimensions.get('window').width - 18 });
+});

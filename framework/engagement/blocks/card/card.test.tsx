@@ -1,0 +1,78 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { type DeviceEvents, subscribe } from '@framework/engagement/service/deviceEvents';
+import { fireEvent, screen } from '@testing-library/react-native';
+
+const story = { private_blocks: [] };
+const page = { ...story, html: { link: 'https://a.test' } };
+const link = { type: 'deep-link', value: '/shop', tag: 't' };
+const words = { private_blocks: [{ private_type: 'Text', text: 'Go' }], contents: { Text: { text: 'Go' } } };
+
+/** Presses a card, and finds what it opens, follows, tells and counts. */
+async function press(private_type: string, more: object) {
+  const views: DeviceEvents['viewStory'][] = [];
+  const { remove } = subscribe('viewStory', (view) => views.push(view));
+  const handleNavigateToPost = jest.fn();
+  const card = { private_type, id: 'p1', name: 'Linen', position: 2, ...words, ...more };
+  const { handleAction, trackClickEvent } = await renderBlocks([card], { context: { handleNavigateToPost } });
+  fireEvent.press(screen.getByText('Go'));
+  remove();
+  return {
+    opened: handleNavigateToPost.mock.calls.map(([{ json }]) => json),
+    followed: handleAction.mock.calls.map(([{ value }]) => value),
+    clicks: trackClickEvent.mock.calls.length,
+    views,
+  };
+}
+
+const told = { title: 'Linen', id: 'p1', contentType: 'feed', postPosition: 2, tag: undefined };
+const short = { title: 'Linen', id: 'p1', contentType: 'feed' };
+const gradient = { storyGradient: { enabled: true } };
+const nothing = { opened: [], followed: [], clicks: 0, views: [] };
+
+test.each<[string, object, object]>([
+  ['Card', { story, ...gradient }, { opened: [{ ...story, ...gradient }], clicks: 1, views: [told] }],
+  ['Card', { story, actions: { type: null } }, { opened: [story], clicks: 1, views: [told] }],
+  ['Card', { story: page }, { followed: ['https://a.test'] }],
+  ['Card', { story, actions: link }, { followed: ['/shop'], clicks: 1 }],
+  ['Card', { story, actions: { value: '/shop' } }, {}],
+  ['Card', {}, {}],
+  ['Card', { story, plainCard: true }, {}],
+  ['ImageCard', { story }, { opened: [story], views: [told] }],
+  ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
+  ['FeaturedTopCard', { story: page, actions: link }, { opened: [page], views: [short] }],
+  ['FeaturedTopCard', gradient, { opened: [gradient], views: [short] }],
+  ['SimpleCard', { story }, {}],
+])('a press on a %s with %j', async (private_type, more, done) => {
+  expect(await press(private_type, more)).toEqual({ ...nothing, ...done });
+});
+
+test('what lies in a card does as the card does, also when only that can be pressed', async () => {
+  const button = { private_type: 'CTA', text: 'Shop', actions: { value: '/own' } };
+  const card = { private_type: 'Card', actions: link, plainCard: true, private_blocks: [button] };
+  const { handleAction } = await renderBlocks([card]);
+  fireEvent.press(screen.getByText('Shop'));
+  expect(handleAction.mock.calls).toEqual([[expect.objectContaining({ value: '/shop' })]]);
+});
+
+test.each<[string, object, string[]]>([
+  ['a day and a time', { date: '1 May', time: '18:00' }, ['1 May | 18:00']],
+  ['a day', { date: '1 May' }, ['1 May']],
+  ['its own words', { date: '1 May', textDate: 'In May', textTime: 'At six' }, ['In May\nAt six']],
+])('an event is told by %s', async (_case, when, lines) => {
+  await renderBlocks([{ private_type: 'Event', eventInfo: { when, where: 'Tokyo' } }]);
+  for (const line of [...lines, 'WHEN', 'WHERE', 'Tokyo']) expect(screen.getByText(line)).toBeVisible();
+  expect(screen.queryByText('WHY')).toBeNull();
+});
+
+test('an event’s card tells its day and time, and opens its story', async () => {
+  const handleNavigateToPost = jest.fn();
+  const When = { text: 'Soon', textDate: 'In May', textTime: 'At six' };
+  await renderBlocks([{ private_type: 'EventCard', contents: { When }, id: 'p1' }], {
+    context: { handleNavigateToPost },
+  });
+  expect(screen.getByText('At six')).toBeVisible();
+  expect(screen.queryByText('Soon')).toBeNull();
+  fireEvent.press(screen.getByText('In May'));
+  expect(handleNavigateToPost).toHaveBeenCalledWith(expect.objectContaining({ postId: 'p1', json: {} }));
+});

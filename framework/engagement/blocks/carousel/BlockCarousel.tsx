@@ -1,0 +1,58 @@
+import { CarouselContext } from '@framework/engagement/render/contexts';
+import { type ReactNode, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { CarouselEngine } from './CarouselEngine';
+import { CarouselPagination } from './CarouselPagination';
+import type { CarouselRecord } from './CarouselRecord';
+import { getSlideSize, type SlideSize } from './slides';
+
+type Props<T> = {
+  record: CarouselRecord;
+  slides: readonly T[];
+  /** Without those that only lead further. */
+  totalItems?: number;
+  renderSlide: (slide: T, index: number, size: SlideSize) => ReactNode;
+  isFree?: boolean;
+  /** Between the slides and their dots. Whatever lies in a carousel knows from its context which slide is active. */
+  children?: ReactNode;
+};
+
+/** What the carousels of the feed have in common: a box with slides in it, and dots. */
+export function BlockCarousel<T>(props: Props<T>) {
+  const { width } = useWindowDimensions();
+  const size = getSlideSize(props.record, width);
+  // Pictures keep the width that they were first drawn for.
+  return <SizedCarousel {...props} key={size.slideWidth} size={size} />;
+}
+
+function SizedCarousel<T>(props: Props<T> & { size: SlideSize }) {
+  const { children, isFree, record, renderSlide, size, slides, totalItems = slides.length } = props;
+  const { autoplay, containerStyle, loop, options, pagination } = record;
+  const [activeIndex, setActiveIndex] = useState(0);
+  const [standardRatio, setStandardRatio] = useState<string>();
+  const setImageRatio = (width: number, height: number) => setStandardRatio(String(width / height));
+  const currentItem = activeIndex + 1;
+  return (
+    <CarouselContext value={{ currentItem, setImageRatio, standardRatio, totalItems }}>
+      <View style={containerStyle}>
+        <CarouselEngine
+          {...size}
+          autoplay={autoplay}
+          isEndless={loop === true && !isFree}
+          isFree={isFree}
+          look={options}
+          onActive={setActiveIndex}
+          renderSlide={(slide, index) => renderSlide(slide, index, size)}
+          slides={slides}
+        />
+        {children}
+        <CarouselPagination
+          activeIndex={currentItem}
+          containerStyle={containerStyle}
+          count={totalItems}
+          pagination={isFree ? undefined : pagination}
+        />
+      </View>
+    </CarouselContext>
+  );
+}

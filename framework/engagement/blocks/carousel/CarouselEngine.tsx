@@ -1,0 +1,116 @@
+import { toNumber } from '@framework/engagement/render/insets';
+import { useTurning } from '@framework/ui-kit/MultiCarousel/useTurning';
+import { HorizontalList } from '@platform/horizontalList';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, type FlatList, View } from 'react-native';
+import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
+import { getSlideAt, layOutRow, type SlideSize } from './slides';
+import { useRest } from './useRest';
+
+type Props<T> = SlideSize & {
+  slides: readonly T[];
+  renderSlide: (slide: T, index: number) => ReactNode;
+  look?: Pick<CarouselOptions, 'activeSlideAlignment' | 'inactiveSlideOpacity' | 'inactiveSlideScale'>;
+  autoplay?: CarouselAutoplay;
+  isEndless?: boolean;
+  /** Stops anywhere, not only at a slide. */
+  isFree?: boolean;
+  onActive?: (index: number) => void;
+};
+
+const toFactor = (value: unknown = 1): number => toNumber(value ?? 1);
+const toMs = (seconds: unknown): number => toNumber(seconds) * 1000;
+
+/** Slides side by side, turned by finger or by themselves. One that is drawn for another width begins anew. */
+export function CarouselEngine<T>(props: Props<T>) {
+  const { autoplay, gap, isEndless = false, isFree = false, look = {}, onActive, slides, slideWidth } = props;
+  const opacity = toFactor(look.inactiveSlideOpacity);
+  const scale = toFactor(look.inactiveSlideScale);
+  const hasActiveLook = opacity !== 1 || scale !== 1;
+  const { copies, pages, ...paddings } = layOutRow({
+    ...props,
+    alignment: look.activeSlideAlignment,
+    count: slides.length,
+    hasActiveLook,
+    isEndless,
+    isFree,
+  });
+  const { pageCount, pageWidth } = pages;
+  const list = useRef<FlatList<number>>(null);
+  const [place] = useState(() => new Animated.Value(copies * pageWidth));
+  const [hasTurned, setTurned] = useState(false);
+  const turning = useTurning(list, pages, {
+    autoplay: Boolean(autoplay),
+    autoplayTimeoutDuration: toMs(hasTurned ? autoplay?.autoplayInterval : autoplay?.autoplayDelay),
+    firstPage: copies,
+    onSlideChange({ nextIndex }) {
+      setTurned(true);
+      onActive?.(getSlideAt(nextIndex, slides.length, copies));
+    },
+    staysAtEnd: true,
+  });
+  const jumpTo = (page: number) =>
+    list.current?.scrollToOffset({ animated: false, offset: page * pageWidth });
+  const rest = useRest((x) => {
+    const page = Math.round(x / pageWidth);
+    const original = getSlideAt(page, slides.length, copies) + copies;
+    if (copies && page !== original) jumpTo(original);
+  });
+  // Before the first drawing is seen: the copies of the last slides lie before the first.
+  useLayoutEffect(() => {
+    if (copies) list.current?.scrollToOffset({ animated: false, offset: copies * pageWidth });
+  }, [copies, pageWidth]);
+
+  const around = (index: number) => [index - 1, index, index + 1].map((page) => page * pageWidth);
+  const getLook = (index: number) => {
+    const follow = (factor: number) =>
+      place.interpolate({
+        extrapolate: 'clamp',
+        inputRange: around(index),
+        outputRange: [factor, 1, factor],
+      });
+    return hasActiveLook && { opacity: follow(opacity), transform: [{ scale: follow(scale) }] };
+  };
+  return (
+    <HorizontalList
+      contentContainerStyle={[{ columnGap: gap }, paddings]}
+      data={Array.from({ length: pageCount }, (_, page) => page)}
+      decelerationRate={isFree ? 'normal' : 0}
+      getItemLayout={(_, index) => ({ index, length: pageWidth, offset: pageWidth * index })}
+      // All of them: the highest one makes the row's height.
+      initialNumToRender={pageCount}
+      keyExtractor={String}
+      onDragEnd={(end) => {
+        rest.release();
+        if (!isFree) turning.endDrag(end);
+      }}
+      onDragStart={(x) => {
+        rest.hold();
+        if (!isFree) turning.beginDrag(x);
+      }}
+      onScroll={(event) => {
+        const { x } = event.nativeEvent.contentOffset;
+        place.setValue(x);
+        rest.move(x);
+        turning.followScroll(event);
+      }}
+      ref={list}
+      renderItem={({ item: page }) => {
+        const index = getSlideAt(page, slides.length, copies);
+        const slide = slides[index];
+        return (
+          <Animated.View
+            aria-hidden={page < copies || page >= pageCount - copies}
+            style={[{ width: slideWidth }, getLook(page)]}
+          >
+            {slide !== undefined && renderSlide(slide, index)}
+          </Animated.View>
+        );
+      }}
+      scrollEventThrottle={16}
+      showsHorizontalScrollIndicator={false}
+      snapToInterval={isFree ? undefined : pageWidth}
+      style={{ marginLeft: -props.overhang.left, marginRight: -props.overhang.right }}
+    />
+  );
+}

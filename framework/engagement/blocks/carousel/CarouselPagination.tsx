@@ -1,0 +1,53 @@
+import { getSideInsets, toNumber } from '@framework/engagement/render/insets';
+import { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { DotsRecord } from './CarouselRecord';
+
+type Props = {
+  /** Counted from 1. */
+  activeIndex: number;
+  count: number;
+  pagination?: DotsRecord;
+  /** Of the carousel: the dots stand in the middle of all that it takes, its insets included. */
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** How dots that are not active look when their editors say nothing. */
+const FAINT = 0.5;
+
+/** A dot for each slide, under the slides or on them. */
+export function CarouselPagination({ activeIndex, containerStyle, count, pagination }: Props) {
+  if (!pagination || count === 0) return null;
+  const { dotColor, inactiveDotColor = dotColor, inactiveDotOpacity, inactiveDotScale } = pagination;
+  const size = toNumber(pagination.dotSize);
+  const offset = toNumber(pagination.positionOffset);
+  const { left, right } = getSideInsets(StyleSheet.flatten(containerStyle));
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      style={{
+        marginLeft: -left,
+        marginRight: -right,
+        marginTop: pagination.position === 'default' ? offset : -size - offset,
+        padding: 10,
+      }}
+    >
+      <PageIndicator
+        currentIndex={activeIndex - 1}
+        dotActiveStyle={{ backgroundColor: dotColor, opacity: 1, transform: [{ scale: 1 }] }}
+        dotStyle={{
+          backgroundColor: inactiveDotColor,
+          borderRadius: Math.round(size / 2),
+          height: size,
+          margin: 0,
+          marginHorizontal: toNumber(pagination.dotSpacing),
+          opacity: toNumber(inactiveDotOpacity ?? FAINT),
+          transform: [{ scale: toNumber(inactiveDotScale ?? 1) }],
+          width: size,
+        }}
+        itemsCount={count}
+      />
+    </View>
+  );
+}

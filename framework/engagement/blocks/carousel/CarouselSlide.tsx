@@ -1,0 +1,51 @@
+import type { EngagementBlock } from '@framework/engagement/records';
+import type { VideoLink } from '@framework/engagement/render/contexts';
+import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
+import { Pressable, StyleSheet, TouchableOpacity } from 'react-native';
+import { drawSlide } from './drawSlide';
+import { hasTextBelow, TextBelow, type TextBelowRecord } from './TextBelow';
+
+/** What a slide shows, and where the texts under it lead. */
+export type SlideRecord = EngagementBlock & {
+  readonly textBelowImage?: TextBelowRecord;
+  readonly link?: string | VideoLink;
+  readonly video?: VideoLink;
+  readonly tag?: string;
+  readonly ratio?: number | string;
+};
+
+type Props = {
+  item: SlideRecord;
+  index: number;
+  width: number;
+  /** All slides have the ratio of the first. */
+  fixedRatio?: boolean;
+  /** Of a carousel that plays films itself. */
+  openModal?: (video: VideoLink) => void;
+};
+
+const ignore = () => {};
+
+/** A slide with a block of any kind, and texts under it that lead somewhere. */
+export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Props) {
+  const press = useConditionalAction();
+  const target = item.link || item.video;
+  const follow = () => {
+    if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
+    else press({ link: target, tag: item.tag });
+  };
+  const given = { fixedRatio, index, isCarouselItem: true, isReel: true, openModal, parentWidth: width };
+  return (
+    // A press beside what a slide offers is none on the card around the carousel.
+    <Pressable accessible={false} focusable={false} onPress={ignore} style={styles.slide}>
+      {drawSlide(item, given)}
+      {hasTextBelow(item.textBelowImage) && (
+        <TouchableOpacity activeOpacity={1} onPress={follow}>
+          <TextBelow {...item.textBelowImage} given={{ parentWidth: width }} />
+        </TouchableOpacity>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ slide: { cursor: 'auto' } });

@@ -1,0 +1,7 @@
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
+import type { ContentRecord, EngagementBlock } from '@framework/engagement/records';
+import { drawBlock } from '@framework/engagement/render/drawBlock';
+
+/** Draws a block of any kind in a slide. What the slide gives reaches that block alone, and none that lies in it. */
+export const drawSlide = (block: EngagementBlock, given: ContentRecord, key?: number) =>
+  drawBlock(defaultBlockComponents, block, (drawn) => (drawn === block ? given : {}), key);

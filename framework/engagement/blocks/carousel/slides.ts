@@ -1,0 +1,79 @@
+import { getSideInsets, toNumber } from '@framework/engagement/render/insets';
+import type { Pages } from '@framework/ui-kit/MultiCarousel/pages';
+import { StyleSheet } from 'react-native';
+import type { CarouselRecord } from './CarouselRecord';
+
+/** How wide a carousel's slides are, and how far they may be seen beside it. */
+export type SlideSize = {
+  sliderWidth: number;
+  slideWidth: number;
+  /** From one slide to the next. */
+  gap: number;
+  overhang: { left: number; right: number };
+};
+
+export function getSlideSize(
+  { cardContainerStyle, containerStyle, options }: CarouselRecord,
+  windowWidth: number,
+): SlideSize {
+  const { itemHorizontalPaddingPercent, itemWidthPercent = 100 } = options ?? {};
+  const styles = [containerStyle, cardContainerStyle].map((style) => StyleSheet.flatten(style));
+  const overhang = getSideInsets(...styles);
+  const sliderWidth = windowWidth - overhang.left - overhang.right;
+  return {
+    gap: toNumber(itemHorizontalPaddingPercent),
+    overhang,
+    slideWidth: Math.round((sliderWidth * toNumber(itemWidthPercent)) / 100),
+    sliderWidth,
+  };
+}
+
+/** How many slides stand again at either end of a row without end. */
+const COPIES = 3;
+
+type Row = SlideSize & {
+  count: number;
+  alignment?: string;
+  /** Those that are not active look different, so that each must get to the active one's place. */
+  hasActiveLook: boolean;
+  isEndless: boolean;
+  /** Stops anywhere. */
+  isFree: boolean;
+};
+
+export type RowLayout = {
+  copies: number;
+  paddingLeft: number;
+  paddingRight: number;
+  pages: Pages;
+};
+
+/** Where the slides lie: each is active when the row is scrolled to its multiple of a page. */
+export function layOutRow(row: Row): RowLayout {
+  const { alignment, count, gap, overhang, slideWidth, sliderWidth } = row;
+  const copies = row.isEndless && count > 1 ? COPIES : 0;
+  const room = row.isFree ? 0 : Math.max(0, sliderWidth - slideWidth);
+  const before = alignment === 'center' ? room / 2 : alignment === 'end' ? room : 0;
+  // A plain row that begins at one edge ends at the other.
+  const after = alignment === 'center' || row.hasActiveLook ? room - before : 0;
+  const paddingLeft = overhang.left + before;
+  const paddingRight = overhang.right + after;
+  const pageWidth = slideWidth + gap;
+  const pageCount = count + 2 * copies;
+  return {
+    copies,
+    paddingLeft,
+    paddingRight,
+    pages: {
+      itemWidth: pageWidth,
+      pageCount,
+      pageWidth,
+      rowWidth: paddingLeft + pageCount * pageWidth - gap + paddingRight,
+      width: overhang.left + sliderWidth + overhang.right,
+    },
+  };
+}
+
+/** Which of the slides stands at a place of the row, where it may be a copy. */
+export const getSlideAt = (place: number, count: number, copies: number): number =>
+  (((place - copies) % count) + count) % count;

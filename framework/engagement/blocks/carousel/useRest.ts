@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+
+const STILL_MS = 150;
+
+/** Tells where a list has come to rest, once no finger holds it. */
+export function useRest(tell: (x: number) => void) {
+  const list = useRef({ isHeld: false, x: 0 });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const wait = () => {
+    clearTimeout(timer.current);
+    if (!list.current.isHeld) timer.current = setTimeout(() => tell(list.current.x), STILL_MS);
+  };
+  return {
+    hold() {
+      list.current.isHeld = true;
+      clearTimeout(timer.current);
+    },
+    move(x: number) {
+      list.current.x = x;
+      wait();
+    },
+    release() {
+      list.current.isHeld = false;
+      wait();
+    },
+  };
+}

@@ -1,0 +1,19 @@
+import type { TextRecord } from '@framework/engagement/blocks/text/TextBlock';
+import { toNumber } from '@framework/engagement/render/insets';
+import { listRecords } from '@framework/engagement/service/listRecords';
+import type { SlideRecord } from './CarouselSlide';
+
+/** A last slide with nothing but words, which lead to the rest. */
+export type ViewMoreRecord = TextRecord & { enabled?: boolean };
+
+export function listSlides(items?: readonly SlideRecord[], viewMore?: ViewMoreRecord) {
+  const slides = listRecords(items);
+  if (viewMore?.enabled !== true) return slides;
+  const containerStyle = {
+    alignItems: 'center',
+    // As high as the first slide's picture.
+    aspectRatio: toNumber(slides[0]?.ratio) || 1,
+    justifyContent: 'center',
+  };
+  return [...slides, { private_type: 'Text', containerStyle, ...viewMore }];
+}

@@ -1,0 +1,23 @@
+import { Pressable } from '@platform/pressable';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+
+type Props = {
+  label: string;
+  labelStyle: StyleProp<TextStyle>;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Words that can be pressed. */
+export const Control = ({ label, labelStyle, onPress, style }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={8}
+    onPress={onPress}
+    style={({ pressed }) => [style, pressed && styles.pressed]}
+  >
+    <Text style={[styles.label, labelStyle]}>{label}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({ label: { fontSize: 14 }, pressed: { opacity: 0.8 } });

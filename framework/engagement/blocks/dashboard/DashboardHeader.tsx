@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { DashboardContents } from './contents';
+import { GREY, type Look } from './look';
+import type { getProgress } from './progress';
+import { SegmentedRing } from './SegmentedRing';
+
+type Props = {
+  contents: DashboardContents;
+  daysToGo: number;
+  look: Look;
+  progress: ReturnType<typeof getProgress>;
+};
+
+/** How long there is, and how far the shopper has come. */
+export function DashboardHeader({ contents, daysToGo, look, progress }: Props) {
+  const { caption, fonts, subtitle, title } = contents;
+  const { groups, percentage } = progress;
+  const segments = [
+    ...groups
+      .map(({ share }, place) => ({ filled: share, color: look.groups[place]?.progress ?? GREY }))
+      .reverse(),
+    // The last one has room for the ends of its line.
+    { filled: 99 - percentage, color: GREY },
+  ].filter(({ filled }) => filled > 0);
+  return (
+    <View style={styles.header}>
+      <View style={styles.texts}>
+        <Text style={[styles.days, fonts?.semiBold]}>
+          {contents.daysToGo?.replace('{{days}}', String(daysToGo))}
+        </Text>
+        <Text style={[styles.title, fonts?.bold]}>{title}</Text>
+        <Text style={[styles.subtitle, fonts?.regular]}>{subtitle}</Text>
+      </View>
+      <View style={styles.ringBox}>
+        <SegmentedRing lineWidth={13} radius={55} segments={segments} />
+        <View style={styles.count}>
+          <Text style={[styles.percentage, fonts?.bold]}>{percentage}%</Text>
+          <Text style={[styles.caption, fonts?.regular]}>{caption}</Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: { fontSize: 12 },
+  count: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  days: { fontSize: 13 },
+  header: { alignItems: 'center', backgroundColor: '#fff', flexDirection: 'row', padding: 16 },
+  percentage: { fontSize: 27 },
+  ringBox: { height: 136, width: 136 },
+  subtitle: { fontSize: 16 },
+  texts: { flex: 1, paddingRight: 16 },
+  title: { fontSize: 28, marginTop: 4 },
+});

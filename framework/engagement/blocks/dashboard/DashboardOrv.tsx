@@ -1,0 +1,64 @@
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
+import type { UserPreferencesService } from '@framework/engagement/services/UserPreferencesService';
+import { memo, useContext } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { DashboardContents } from './contents';
+import { DashboardHeader } from './DashboardHeader';
+import { DashboardSection } from './DashboardSection';
+import type { ItemHandlers } from './ItemActions';
+import { getLook } from './look';
+import { getDaysToGo, getProgress } from './progress';
+import { useChoices } from './useChoices';
+
+type Props = {
+  contents?: DashboardContents;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of "velm" and "quista". */
+  styleType?: string;
+  cid?: string;
+  userPreferencesService?: UserPreferencesService;
+};
+
+/** What a shopper may plan before a day, in three groups, and how much of it is done. */
+export const DashboardOrv = memo(function DashboardOrv(props: Props) {
+  const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
+  const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
+  const { email = '', planId = '', planStart, reservationId } = dynamicData;
+  const choices = useChoices(userPreferencesService, String(reservationId || `${email}_${planId}`));
+  const press = useConditionalAction();
+  const act = (type: string, value?: string, tag?: string) => {
+    if (value) press({ type, value, tag, componentId: cid, postPosition: cardPosition });
+  };
+  const handlers: ItemHandlers = {
+    dismiss: ({ categoryId, identifier }) => act('modal', identifier, categoryId),
+    follow: ({ link, tag }) => act('deep-link', link, tag),
+    undo: ({ identifier = '' }) =>
+      void userPreferencesService?.setUserPreference(identifier, 'default').catch(console.warn),
+  };
+  const look = getLook(styleType);
+  const progress = getProgress(contents, choices, dynamicData);
+  const groups = [contents.first, contents.second, contents.third];
+  return (
+    <View style={containerStyle}>
+      <DashboardHeader
+        contents={contents}
+        daysToGo={getDaysToGo(planStart)}
+        look={look}
+        progress={progress}
+      />
+      {progress.groups.map((group, place) => (
+        <DashboardSection
+          {...handlers}
+          contents={contents}
+          group={groups[place]}
+          // biome-ignore lint/suspicious/noArrayIndexKey: the three groups have their places.
+          key={place}
+          look={look}
+          place={place}
+          progress={group}
+        />
+      ))}
+    </View>
+  );
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Control } from './Control';
+import type { DashboardItem, Fonts, ItemTexts } from './contents';
+import { getItemLinks, type ItemLink } from './itemLinks';
+import type { Look } from './look';
+import type { Status } from './progress';
+
+export type ItemHandlers = {
+  dismiss: (item: DashboardItem) => void;
+  follow: (link: ItemLink) => void;
+  undo: (item: DashboardItem) => void;
+};
+
+type Props = ItemHandlers & {
+  fonts?: Fonts;
+  /** The shopper has put the item aside. */
+  isAside: boolean;
+  item: DashboardItem;
+  look: Look;
+  status: Status;
+  texts: ItemTexts;
+};
+
+/** What can be done about an item now. */
+export function ItemActions(props: Props) {
+  const { dismiss, follow, fonts, isAside, item, look, status, texts, undo } = props;
+  const linkStyle = [{ color: look.link }, fonts?.semiBold];
+  if (isAside) {
+    return (
+      <View style={styles.row}>
+        <Text style={[styles.hidden, fonts?.regular]}>{texts.hiddenText}</Text>
+        <Control label={texts.undoLabel} labelStyle={linkStyle} onPress={() => undo(item)} />
+      </View>
+    );
+  }
+  const [button, details] = getItemLinks(item, texts, status);
+  return (
+    <View style={styles.row}>
+      {button && (
+        <Control
+          label={button.label}
+          labelStyle={[{ color: look.button }, fonts?.semiBold]}
+          onPress={() => follow(button)}
+          style={styles.button}
+        />
+      )}
+      {details && <Control label={details.label} labelStyle={linkStyle} onPress={() => follow(details)} />}
+      {status === 'open' && (
+        <Control label={texts.dismissLabel} labelStyle={linkStyle} onPress={() => dismiss(item)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    backgroundColor: '#fff',
+    borderRadius: 4,
+    boxShadow: '0 2px 12px #00000026',
+    height: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+  },
+  hidden: { flex: 1, fontSize: 14 },
+  row: {
+    alignItems: 'center',
+    columnGap: 16,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingBottom: 4,
+    paddingTop: 14,
+    rowGap: 8,
+  },
+});

@@ -1,0 +1,103 @@
+import { CachedImage } from '@platform/cachedImage';
+import { StyleSheet, Text, View } from 'react-native';
+import { type DashboardContents, defaultTexts } from './contents';
+import { ItemActions, type ItemHandlers } from './ItemActions';
+import { CheckMark, Star } from './icons';
+import { GREY, type GroupColors, type Look } from './look';
+import type { ItemState } from './progress';
+
+type Props = ItemHandlers & {
+  colors: GroupColors;
+  contents: DashboardContents;
+  look: Look;
+  minHeight: number;
+  state: ItemState;
+};
+
+const COUNTED = ['visit', 'purchase', 'event'];
+
+/** One thing to do, and how it stands. */
+export function ItemCard({ colors, contents, look, minHeight, state, ...handlers }: Props) {
+  const { count, item, status } = state;
+  const { fonts } = contents;
+  const texts = { ...defaultTexts, ...contents.texts, ...item };
+  const isDoneElsewhere = status === 'elsewhere' && Boolean(item.canBeDoneElsewhere);
+  const isAside = status === 'hidden' || (status === 'elsewhere' && !isDoneElsewhere);
+  const isCounted = status === 'done' && COUNTED.includes(item.kind ?? '');
+  return (
+    <View style={[styles.card, { minHeight }, isAside && styles.aside]}>
+      <View>
+        <View style={styles.top}>
+          <View style={styles.image}>
+            {item.image && (
+              <CachedImage
+                source={item.image}
+                style={[styles.image, status === 'hidden' && { tintColor: GREY }]}
+              />
+            )}
+          </View>
+          {(status === 'done' || status === 'elsewhere') && (
+            <View style={[styles.chip, { backgroundColor: colors.chip }]}>
+              {!isAside && (
+                <Text style={[styles.small, fonts?.semiBold]}>
+                  {isCounted ? `${count} ${texts.doneLabel}` : texts.doneLabel}
+                </Text>
+              )}
+              <CheckMark color={colors.progress} />
+            </View>
+          )}
+        </View>
+        <Text numberOfLines={2} style={[styles.title, fonts?.bold]}>
+          {item.title}
+        </Text>
+        {item.urgency && (
+          <View style={styles.urgency}>
+            <Star color={colors.progress} />
+            <Text style={[styles.small, fonts?.italic]}>{item.urgency}</Text>
+          </View>
+        )}
+        <Text style={[styles.small, fonts?.regular]}>
+          {isDoneElsewhere ? texts.elsewhereText : item.subtitle}
+        </Text>
+      </View>
+      {!isDoneElsewhere && (
+        <ItemActions
+          {...handlers}
+          fonts={fonts}
+          isAside={isAside}
+          item={item}
+          look={look}
+          status={status}
+          texts={texts}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  aside: { opacity: 0.5 },
+  card: {
+    backgroundColor: '#fff',
+    borderRadius: 12,
+    boxShadow: '0 2px 15px #0000001a',
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+  },
+  chip: {
+    alignItems: 'center',
+    borderRadius: 20,
+    flexDirection: 'row',
+    gap: 4,
+    height: 25,
+    paddingLeft: 8,
+    paddingRight: 2,
+  },
+  image: { height: 28, width: 28 },
+  small: { fontSize: 14 },
+  title: { fontSize: 16, marginTop: 8 },
+  top: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  urgency: { alignItems: 'center', flexDirection: 'row', gap: 4, marginVertical: 4 },
+});

@@ -1,0 +1,33 @@
+import Svg, { Path } from 'react-native-svg';
+
+type Props = {
+  /** Each with its part of the whole, in per cent, clockwise from the top. */
+  segments: readonly { filled: number; color: string }[];
+  radius: number;
+  lineWidth: number;
+};
+
+/** A ring of coloured arcs. */
+export function SegmentedRing({ lineWidth, radius, segments }: Props) {
+  const centre = radius + lineWidth;
+  const toPoint = (percentage: number) => {
+    const angle = (percentage / 50 - 0.5) * Math.PI;
+    return `${centre + radius * Math.cos(angle)} ${centre + radius * Math.sin(angle)}`;
+  };
+  const arcs = segments.map(({ color, filled }, place) => {
+    const start = segments.slice(0, place).reduce((sum, segment) => sum + segment.filled, 0);
+    // An arc that ends where it begins would not be drawn.
+    const end = start + Math.min(filled, 99.99);
+    return {
+      color,
+      line: `M${toPoint(end)}A${radius} ${radius} 0 ${filled > 50 ? 1 : 0} 0 ${toPoint(start)}`,
+    };
+  });
+  return (
+    <Svg aria-hidden height={2 * centre} width={2 * centre}>
+      {arcs.map(({ color, line }) => (
+        <Path d={line} fill="none" key={line} stroke={color} strokeLinecap="square" strokeWidth={lineWidth} />
+      ))}
+    </Svg>
+  );
+}

@@ -1,0 +1,108 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { emit } from '@framework/engagement/service/deviceEvents';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { type DashboardItem, defaultTexts } from './contents';
+import { getItemLinks } from './itemLinks';
+import { getDaysToGo, getProgress, type Status } from './progress';
+
+const plan = [{ item: { kind: 'hat' } }, { item: { kind: 'hat' } }, { item: { kind: 'coat' } }];
+const data = { size: 'S', plan, more: { first: 'true' } };
+const open = (count: number): DashboardItem[] => Array.from({ length: count }, () => ({}));
+
+test.each<[string, DashboardItem, Status | undefined, Status, number]>([
+  ['is open', {}, undefined, 'open', 0],
+  ['is as the shopper chose', {}, 'hidden', 'hidden', 0],
+  ['is done by the shopper’s data', { match: { path: 'more.first', value: true } }, 'hidden', 'done', 0],
+  [
+    'is done by entries of a list',
+    { match: { list: 'plan', path: 'item.kind', value: 'hat' } },
+    undefined,
+    'done',
+    2,
+  ],
+  [
+    'is open without such an entry',
+    { match: { list: 'plan', path: 'item.kind', value: 'bag' } },
+    undefined,
+    'open',
+    0,
+  ],
+  ['is open without such data', { match: { path: 'size.toString' } }, undefined, 'open', 0],
+])('an item %s', (_case, more, chosen, status, count) => {
+  const item = { ...more, identifier: 'a' };
+  const { groups } = getProgress({ first: { items: [item] } }, new Map(chosen && [['a', chosen]]), data);
+  expect(groups[0]?.items).toEqual([{ item, status, count }]);
+});
+
+test('a dashboard counts what is no longer open, and shows last what was put aside', () => {
+  const done = { match: { path: 'size', value: 'S' } };
+  const contents = {
+    first: { items: [{ identifier: 'a' }, ...open(3), { isHidden: true }] },
+    second: { items: [done, ...open(2)] },
+    third: { items: [done, ...open(2)] },
+  };
+  const { groups, percentage } = getProgress(contents, new Map([['a', 'hidden']]), data);
+  expect(percentage).toBe(30);
+  expect(groups.map(({ done, percentage, share }) => [done, percentage, share])).toEqual([
+    [1, 25, 10],
+    [1, 33, 10],
+    [1, 33, 10],
+  ]);
+  expect(groups[0]?.items.at(-1)?.item.identifier).toBe('a');
+  expect(getProgress({}, new Map(), {}).percentage).toBe(0);
+});
+
+test.each([
+  ['20300503', 2],
+  ['20300501', 0],
+  ['20290101', 0],
+  [undefined, 0],
+])('to %s there are %d days', (start, days) => {
+  expect(getDaysToGo(start, Date.parse('2030-05-01T23:00:00Z'))).toBe(days);
+});
+
+const links = { link: '/start', doneLink: '/done' };
+const explore = { ...links, exploreLink: '/more', exploreLabel: 'More' };
+
+test.each<[Status, DashboardItem, string[]]>([
+  ['open', { ...links, hidesDetails: true }, ['/start dashboard-booking']],
+  ['done', links, ['/done dashboard-details']],
+  ['done', { ...explore, exploreLabel: undefined }, ['/done dashboard-details']],
+  ['done', explore, ['/more dashboard-booking', '/done dashboard-details']],
+  ['done', { ...explore, hidesDetails: true }, []],
+  ['done', { ...explore, hidesDetails: true, kind: 'event' }, ['/more dashboard-booking']],
+])('an item that is %s, with %j, leads to %j', (status, item, expected) => {
+  const found = getItemLinks(item, defaultTexts, status);
+  expect(found.map(({ link, tag }) => `${link} ${tag}`)).toEqual(expected);
+});
+
+test('an item is put aside and taken back', async () => {
+  const userPreferencesService = {
+    setReservationData: jest.fn(),
+    getUserPreferences: jest.fn().mockResolvedValue([{ categoryId: 'hat', status: 3 }]),
+    setUserPreference: jest.fn(async (id: string, choice: string) =>
+      emit('cardStateChanged', { id, choice }),
+    ),
+  };
+  const items = [
+    { identifier: 'hat', title: 'Hat' },
+    { identifier: 'bag', categoryId: 'bags', title: 'Bag' },
+  ];
+  const { handleAction } = await renderBlocks(
+    [{ private_type: 'DashboardOrv', contents: { first: { items } } }],
+    { context: { dynamicData: { email: 'june@a.test' } }, shared: { userPreferencesService } },
+  );
+  expect(userPreferencesService.setReservationData).toHaveBeenCalledWith('june@a.test_');
+  expect(screen.getByText('1 of 2')).toBeVisible();
+  fireEvent.press(screen.getByRole('button', { name: 'Not for me' }));
+  expect(handleAction).toHaveBeenCalledWith(
+    expect.objectContaining({ type: 'modal', value: 'bag', tag: 'bags' }),
+  );
+
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Undo' })));
+  expect(userPreferencesService.setUserPreference).toHaveBeenCalledWith('hat', 'default');
+  expect(screen.getByText('0 of 2')).toBeVisible();
+  await act(async () => emit('cardStateChanged', { id: 'bag', choice: 'external' }));
+  expect(screen.getByText('1 of 2')).toBeVisible();
+});

@@ -1,0 +1,17 @@
+import type { DashboardItem, ItemTexts } from './contents';
+import type { Status } from './progress';
+
+export type ItemLink = { label: string; link?: string; tag: 'dashboard-booking' | 'dashboard-details' };
+
+/** What an item leads to: the first is its button, the other stands beside it. */
+export function getItemLinks(item: DashboardItem, texts: ItemTexts, status: Status): ItemLink[] {
+  const { doneLink, exploreLabel, exploreLink, hidesDetails, kind, link } = item;
+  if (status === 'open') return [{ label: texts.startLabel, link, tag: 'dashboard-booking' }];
+  const details: ItemLink = { label: texts.detailsLabel, link: doneLink, tag: 'dashboard-details' };
+  const links: ItemLink[] =
+    exploreLink && exploreLabel
+      ? [{ label: exploreLabel, link: exploreLink, tag: 'dashboard-booking' }, details]
+      : [details];
+  if (!hidesDetails) return links;
+  return kind === 'event' ? links.slice(0, 1) : [];
+}

@@ -1,0 +1,87 @@
+import { listRecords } from '@framework/engagement/service/listRecords';
+import type { DynamicData } from '@framework/engagement/service/TarvikService';
+import { isObject } from '@framework/guards/isObject';
+import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
+
+/** As the service numbers them. */
+const statuses = ['open', 'done', 'elsewhere', 'hidden'] as const;
+
+export type Status = (typeof statuses)[number];
+
+export const toStatus = (number: unknown): Status => statuses[Number(number)] ?? 'open';
+
+/** What the shopper has chosen for an item, by its identifier. */
+export type Choices = ReadonlyMap<string | undefined, Status>;
+
+export type ItemState = {
+  item: DashboardItem;
+  status: Status /** How many entries match it. */;
+  count: number;
+};
+
+const findValue = (path: string, data: unknown): unknown =>
+  path
+    .split('.')
+    .reduce((value, name) => (isObject(value) && Object.hasOwn(value, name) ? value[name] : undefined), data);
+
+function getState(item: DashboardItem, choices: Choices, data: DynamicData): ItemState {
+  const { list, path = '', value } = item.match ?? {};
+  const matches = (entry: unknown) => {
+    const found = findValue(path, entry);
+    // The shopper's data is kept as texts.
+    return found !== undefined && String(found) === String(value);
+  };
+  const entries = list ? findValue(list, data) : undefined;
+  const count = Array.isArray(entries) ? entries.filter(matches).length : 0;
+  const isDone = list ? count > 0 : matches(data);
+  return { item, status: isDone ? 'done' : (choices.get(item.identifier) ?? 'open'), count };
+}
+
+const toPercentage = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
+
+export type GroupProgress = {
+  /** What the shopper has put aside comes last. */
+  items: ItemState[];
+  /** How many are no longer open. */
+  done: number;
+  percentage: number;
+  /** Of the items of all groups. */
+  share: number;
+};
+
+export function getProgress(
+  { first, second, third }: DashboardContents,
+  choices: Choices,
+  data: DynamicData,
+): { groups: GroupProgress[]; percentage: number } {
+  const groups = [first, second, third].map((group?: DashboardGroup) => {
+    const items = listRecords(group?.items)
+      .filter(({ isHidden }) => !isHidden)
+      .map((item) => getState(item, choices, data));
+    const isAside = ({ status }: ItemState) => Number(status === 'hidden');
+    return {
+      items: items.toSorted((one, other) => isAside(one) - isAside(other)),
+      done: items.filter(({ status }) => status !== 'open').length,
+    };
+  });
+  const all = groups.reduce((sum, { items }) => sum + items.length, 0);
+  const allDone = groups.reduce((sum, { done }) => sum + done, 0);
+  return {
+    groups: groups.map((group) => ({
+      ...group,
+      percentage: toPercentage(group.done, group.items.length),
+      share: toPercentage(group.done, all),
+    })),
+    percentage: toPercentage(allDone, all),
+  };
+}
+
+const DAY_MS = 86_400_000;
+
+/** Until a day like "20300501", by the calendar in UTC. */
+export function getDaysToGo(start: unknown, now = Date.now()): number {
+  const [, year, month, day] = /^(\d{4})(\d{2})(\d{2})$/.exec(String(start)) ?? [];
+  if (!year) return 0;
+  const days = Date.UTC(Number(year), Number(month) - 1, Number(day)) / DAY_MS - Math.floor(now / DAY_MS);
+  return Math.max(0, days);
+}

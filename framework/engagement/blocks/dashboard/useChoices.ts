@@ -1,0 +1,39 @@
+import { subscribe } from '@framework/engagement/service/deviceEvents';
+import { listRecords } from '@framework/engagement/service/listRecords';
+import type { UserPreferencesService } from '@framework/engagement/services/UserPreferencesService';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type Choices, type Status, toStatus } from './progress';
+
+const choices = new Map<string, Status>([
+  ['external', 'elsewhere'],
+  ['hide', 'hidden'],
+]);
+
+const readPreferences = (answer: unknown): Choices =>
+  new Map(
+    listRecords(Array.isArray(answer) ? answer : []).map(({ categoryId, status }) => [
+      categoryId,
+      toStatus(status),
+    ]),
+  );
+
+/** What the shopper has chosen for single items, here and before. */
+export function useChoices(service: UserPreferencesService | undefined, owner: string): Choices {
+  const [chosen, setChosen] = useState<Choices>(new Map());
+  const load = useEffectEvent(() => {
+    if (!service) return;
+    service.setReservationData(owner);
+    service
+      .getUserPreferences()
+      .then((answer) => setChosen(readPreferences(answer)))
+      .catch(console.warn);
+  });
+  useEffect(() => {
+    const { remove } = subscribe('cardStateChanged', ({ choice, id }) =>
+      setChosen((kept) => new Map([...kept, [id, choices.get(choice) ?? 'open']])),
+    );
+    load();
+    return remove;
+  }, []);
+  return chosen;
+}

@@ -1,0 +1,56 @@
+import { toNumber } from '@framework/engagement/render/insets';
+import { Pressable } from '@platform/pressable';
+import type { ReactNode } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+export type IconRecord = {
+  styles?: {
+    /** The width is a percentage of a third of the page's height. */
+    imageStylesDefault?: { width?: number | string; tintColor?: ColorValue };
+    outerContainerStyles?: StyleProp<ViewStyle>;
+  };
+  /** What the page around it leaves free at its edges. */
+  bgPadding?: ViewStyle;
+};
+
+type Props = IconRecord & {
+  label: string;
+  isSelected?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+};
+
+const DEFAULT_WIDTH = 12;
+
+/** Only a page with room at both ends is less high. */
+const getPageHeight = (windowHeight: number, { paddingBottom, paddingTop }: ViewStyle = {}) => {
+  const [top, bottom] = [toNumber(paddingTop), toNumber(paddingBottom)];
+  return top && bottom ? windowHeight - top - bottom : windowHeight;
+};
+
+/** An icon that grows with its page, and is pressed. */
+export function IconButton({ bgPadding, children, isSelected, label, onPress, styles: look }: Props) {
+  const { height } = useWindowDimensions();
+  const share = toNumber(look?.imageStylesDefault?.width ?? DEFAULT_WIDTH) / 100;
+  const size = (share * getPageHeight(height, bgPadding)) / 3;
+  return (
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      aria-selected={isSelected}
+      onPress={onPress}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <View style={{ height: size, width: size }}>{children}</View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.8 } });

@@ -1,0 +1,111 @@
+import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { listRecords } from '@framework/engagement/service/listRecords';
+import { Fragment, memo, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { getTimeLeft, NO_TIME } from './timeLeft';
+
+type Props = {
+  endDate?: string | number;
+  title?: { value?: string };
+  /** The first takes the countdown's place when it is over. */
+  items?: readonly EngagementBlock[];
+  containerStyle?: StyleProp<ViewStyle>;
+  styles?: {
+    [part in 'container' | 'titleContainer' | 'blockAndTimeRow' | 'numberBlock']?: StyleProp<ViewStyle>;
+  } & {
+    [part in 'title' | 'timeSwatch' | 'dateLabel' | 'digitSeparator']?: StyleProp<TextStyle>;
+  };
+};
+
+const UNITS = ['Days', 'Hours', 'Minutes'];
+
+/** The days, hours and minutes until something begins. */
+export const InteractiveCountdown = memo(function InteractiveCountdown(props: Props) {
+  const { containerStyle, endDate, items, styles: look = {}, title } = props;
+  const { isOver, timeLeft } = useCountdown(endDate);
+  const [next] = listRecords(items);
+  const replacement = isOver && next && drawBlock(overlayBlocks, next);
+  if (replacement) return <View style={containerStyle}>{replacement}</View>;
+  const counts = timeLeft.split(':');
+  return (
+    <View style={containerStyle}>
+      <View style={[styles.card, look.container]}>
+        {title?.value && (
+          <View style={[styles.titleBox, look.titleContainer]}>
+            <Text style={[styles.title, look.title]}>{title.value}</Text>
+          </View>
+        )}
+        <View
+          accessible
+          aria-label={counts.map((count, place) => `${Number(count)} ${UNITS[place]}`).join(', ')}
+          role="timer"
+          style={[styles.row, look.blockAndTimeRow]}
+        >
+          {counts.map((count, place) => (
+            <Fragment key={UNITS[place]}>
+              {place > 0 && <Text style={[styles.separator, look.digitSeparator]}>:</Text>}
+              <View>
+                <View style={styles.digits}>
+                  {[...count].map((digit, index) => (
+                    // biome-ignore lint/suspicious/noArrayIndexKey: a digit is known by its place.
+                    <View key={index} style={[styles.digitBox, look.numberBlock]}>
+                      <Text style={[styles.digit, look.timeSwatch]}>{digit}</Text>
+                    </View>
+                  ))}
+                </View>
+                <Text style={[styles.unit, look.dateLabel]}>{UNITS[place]}</Text>
+              </View>
+            </Fragment>
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+});
+
+/** Once over, it stays so, whatever its end becomes. */
+function useCountdown(endDate: Props['endDate']) {
+  const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(endDate));
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const left = getTimeLeft(endDate);
+      setTimeLeft(left);
+      if (left !== NO_TIME) return;
+      setOver(true);
+      clearInterval(timer);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [endDate]);
+  return { isOver, timeLeft };
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    backgroundColor: '#fff',
+    borderColor: '#ddd',
+    borderRadius: 8,
+    borderWidth: 1,
+    padding: 16,
+    width: '90%',
+    zIndex: 2,
+  },
+  digit: { color: '#000' },
+  digitBox: {
+    alignItems: 'center',
+    backgroundColor: '#f2f2f2',
+    height: 30,
+    justifyContent: 'center',
+    width: 30,
+  },
+  digits: { flexDirection: 'row', gap: 2 },
+  row: { flexDirection: 'row' },
+  separator: { lineHeight: 30, marginHorizontal: 2 },
+  title: { color: '#262727', fontSize: 16 },
+  titleBox: { marginBottom: 16 },
+  unit: { fontSize: 8, letterSpacing: 0.08, marginTop: 4 },
+});

@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { IconButton, type IconRecord } from './IconButton';
+import { type InteractiveRecord, useAnswer } from './useAnswer';
+
+type Props = InteractiveRecord &
+  IconRecord & {
+    likeData?: { segmentationKey?: string };
+    styles?: IconRecord['styles'] & { imageStylesSelected?: { tintColor?: ColorValue } };
+  };
+
+const isTrue = (answer: string) => answer === 'true';
+
+/** A heart for what the shopper likes. */
+export const InteractiveLike = memo(function InteractiveLike(record: Props) {
+  const { accessibilityLabel = 'Like', bgPadding, likeData, styles: look } = record;
+  const { answer, press } = useAnswer(record, { key: likeData?.segmentationKey, toAttribute: isTrue });
+  const isLiked = answer === undefined ? undefined : isTrue(answer);
+  const like = () =>
+    press({
+      choose: (kept) => String(!isTrue(kept)),
+      clickType: 'like-clicked',
+      segmentationValue: isLiked,
+    });
+  const { tintColor = '#000' } = (isLiked ? look?.imageStylesSelected : look?.imageStylesDefault) ?? {};
+  return (
+    <View style={[styles.frame, look?.outerContainerStyles]}>
+      <IconButton
+        bgPadding={bgPadding}
+        isSelected={Boolean(isLiked)}
+        label={accessibilityLabel}
+        onPress={like}
+        styles={look}
+      >
+        <Svg height="100%" viewBox="0 0 32 32" width="100%">
+          <Path
+            d="M16 28C6 20 3 15.5 3 11A7 7 0 0 1 16 8 7 7 0 0 1 29 11C29 15.5 26 20 16 28Z"
+            fill={isLiked ? tintColor : 'none'}
+            stroke={tintColor}
+            strokeLinejoin="round"
+            strokeWidth={2}
+          />
+        </Svg>
+      </IconButton>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ frame: { alignItems: 'flex-end' } });

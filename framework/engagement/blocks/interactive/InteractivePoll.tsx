@@ -1,0 +1,55 @@
+import { Pressable } from '@platform/pressable';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type QuestionRecord, useQuestion } from './useQuestion';
+
+type Props = QuestionRecord & {
+  styles?: {
+    questionStyles?: StyleProp<TextStyle>;
+    answerStylesActive?: StyleProp<ViewStyle>;
+    answerStylesIdle?: StyleProp<ViewStyle>;
+    answerStylesTextActive?: StyleProp<TextStyle>;
+    answerStylesTextIdle?: StyleProp<TextStyle>;
+  };
+};
+
+/** A question with its answers side by side. */
+export const InteractivePoll = memo(function InteractivePoll({ styles: look = {}, ...record }: Props) {
+  const { answers, questionLabel } = useQuestion(record, 'poll-clicked');
+  return (
+    <View aria-label={record.accessibilityLabel} style={styles.poll}>
+      <Text style={[styles.question, look.questionStyles]}>{questionLabel}</Text>
+      <View style={styles.answers}>
+        {answers.map(({ choose, id, isChosen, label }) => (
+          <Pressable
+            accessibilityRole="button"
+            aria-selected={isChosen}
+            key={id}
+            onPress={choose}
+            style={[styles.answer, isChosen ? look.answerStylesActive : look.answerStylesIdle]}
+          >
+            <Text style={[styles.label, isChosen ? look.answerStylesTextActive : look.answerStylesTextIdle]}>
+              {label}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  answer: {
+    alignItems: 'center',
+    backgroundColor: '#262727',
+    borderRadius: 2,
+    flexBasis: '49%',
+    flexShrink: 1,
+    height: 32,
+    justifyContent: 'center',
+  },
+  answers: { flexDirection: 'row', gap: 4, justifyContent: 'center', width: '100%' },
+  label: { color: '#fff', textAlign: 'center' },
+  poll: { alignItems: 'center', alignSelf: 'center', minHeight: 80, width: '71%' },
+  question: { marginBottom: 16, textAlign: 'center' },
+});

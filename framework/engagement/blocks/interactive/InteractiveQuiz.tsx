@@ -1,0 +1,65 @@
+import { Pressable } from '@platform/pressable';
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type QuestionRecord, useQuestion } from './useQuestion';
+
+type Props = QuestionRecord & {
+  styles?: {
+    quizContainerStyles?: StyleProp<ViewStyle>;
+    headerStyles?: StyleProp<ViewStyle>;
+    headerTextStyles?: StyleProp<TextStyle>;
+    answerButtonStylesActive?: StyleProp<ViewStyle>;
+    answerButtonStylesIdle?: StyleProp<ViewStyle>;
+    answerStylesTextActive?: StyleProp<TextStyle>;
+    answerStylesTextIdle?: StyleProp<TextStyle>;
+  };
+};
+
+/** A panel with a question and its answers, one below the other. */
+export const InteractiveQuiz = memo(function InteractiveQuiz({ styles: look = {}, ...record }: Props) {
+  const { answers, questionLabel } = useQuestion(record, 'quiz-clicked');
+  return (
+    <View aria-label={record.accessibilityLabel} style={[styles.quiz, look.quizContainerStyles]}>
+      <View style={[styles.header, look.headerStyles]}>
+        <Text style={[styles.question, look.headerTextStyles]}>{questionLabel}</Text>
+      </View>
+      <View style={styles.answers}>
+        {answers.map(({ choose, id, isChosen, label }) => (
+          <Pressable
+            accessibilityRole="button"
+            aria-selected={isChosen}
+            key={id}
+            onPress={choose}
+            style={({ pressed }) => [
+              styles.answer,
+              isChosen ? look.answerButtonStylesActive : look.answerButtonStylesIdle,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text style={[styles.label, isChosen ? look.answerStylesTextActive : look.answerStylesTextIdle]}>
+              {label}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  answer: {
+    alignItems: 'center',
+    borderColor: '#ddd',
+    borderRadius: 999,
+    borderWidth: 1,
+    height: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+  },
+  answers: { gap: 8, padding: 16 },
+  header: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
+  label: { color: '#000', fontSize: 14, fontWeight: '500', letterSpacing: 0.1, lineHeight: 16 },
+  pressed: { opacity: 0.8 },
+  question: { fontSize: 14, letterSpacing: 0.1, textAlign: 'center' },
+  quiz: { alignSelf: 'center', backgroundColor: '#fff', borderRadius: 4, overflow: 'hidden', width: '83%' },
+});

@@ -1,0 +1,133 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { multiGet, multiSet } from '@platform/storage';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { registerAppKeys } from './keptAnswers';
+import { getTimeLeft } from './timeLeft';
+
+registerAppKeys(['region', 'cartId']);
+const like = (segmentationKey?: string) => ({
+  private_type: 'InteractiveLike',
+  likeData: { segmentationKey },
+});
+const answers = [{ label: 'Red', value: 'r' }, { label: 'Blue' }, {}];
+const ask = (private_type: string, segmentationKey?: string) => ({
+  private_type,
+  questionData: { answers, questionLabel: 'Colour', segmentationKey },
+});
+
+/** Draws a block, and notes what the service and the feed are told; the service takes it, or refuses. */
+async function draw(block: EngagementBlock, taken = true) {
+  const setProfileAttributes = jest.fn().mockResolvedValue(taken);
+  const handleAttributeChange = jest.fn();
+  const shared = { api: { setProfileAttributes }, handleAttributeChange };
+  const { trackClickEvent } = await renderBlocks([block], { shared });
+  return { handleAttributeChange, setProfileAttributes, trackClickEvent };
+}
+
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+const getKept = async (key: string) => (await multiGet([key]))[0]?.[1];
+
+test.each<[string, EngagementBlock, string, string, string | undefined, object, string, string | boolean]>([
+  ['a like', like('linen'), 'Like', 'linen', undefined, { linen: false }, 'true', true],
+  ['a like taken back', like('linen'), 'Like', 'linen', 'true', { linen: true }, 'false', false],
+  ['a poll', ask('InteractivePoll', 'hue'), 'Red', 'hue', undefined, { hue: '' }, 'r', 'r'],
+  ['a quiz', ask('InteractiveQuiz'), 'Blue', 'Colour', 'r', { Colour: 'r' }, 'Blue', 'Blue'],
+])(
+  '%s is told to the service and the feed, and kept',
+  async (_case, block, name, key, kept, before, value, attribute) => {
+    if (kept) await multiSet([[key, kept]]);
+    const { handleAttributeChange, setProfileAttributes } = await draw(block);
+    expect(handleAttributeChange.mock.calls).toEqual([[before]]);
+    await press(name);
+    expect(setProfileAttributes).toHaveBeenCalledWith([{ key, value }]);
+    expect(handleAttributeChange).toHaveBeenLastCalledWith({ [key]: attribute });
+    expect(await getKept(key)).toBe(value);
+    expect(screen.queryByRole('button', { name, selected: true }) !== null).toBe(value !== 'false');
+  },
+);
+
+test('a refused answer changes nothing, but was pressed', async () => {
+  const { handleAttributeChange, trackClickEvent } = await draw(ask('InteractivePoll', 'hue'), false);
+  await press('Red');
+  expect(trackClickEvent).toHaveBeenCalledWith(
+    expect.objectContaining({
+      clickType: 'poll-clicked',
+      segmentationKey: 'hue',
+      segmentationValue: answers[0],
+    }),
+  );
+  expect(handleAttributeChange).toHaveBeenCalledTimes(1);
+  expect(await getKept('hue')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
+});
+
+test('a like that is still on its way is not sent again', async () => {
+  const { setProfileAttributes, trackClickEvent } = await draw(like('linen'));
+  await act(async () => {
+    for (let times = 0; times < 2; times += 1) fireEvent.press(screen.getByRole('button', { name: 'Like' }));
+  });
+  expect(setProfileAttributes).toHaveBeenCalledTimes(1);
+  expect(trackClickEvent).toHaveBeenCalledTimes(1);
+  await press('Like');
+  expect(setProfileAttributes).toHaveBeenLastCalledWith([{ key: 'linen', value: 'false' }]);
+});
+
+test.each([
+  ['region', true],
+  ['cartId-JP-member', true],
+  ['LAST_ENGAGEMENT_FETCH', true],
+  ['cachedImages/a.png', true],
+  ['/feeds/1/', true],
+  ['regions', false],
+])('a poll about "%s" leaves what the app keeps alone', async (key, isTaken) => {
+  await multiSet([[key, 'kept']]);
+  const { handleAttributeChange } = await draw(ask('InteractivePoll', key));
+  expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isTaken ? '' : 'kept' });
+  await press('Red');
+  expect(await getKept(key)).toBe(isTaken ? 'kept' : 'r');
+  expect(await getKept(`interactiveAnswer/${key}`)).toBe(isTaken ? 'r' : null);
+});
+
+test('a link is shared, and a sheet that does not open costs nothing', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const share = jest.fn().mockRejectedValue(new Error('no sheet'));
+  Object.assign(navigator, { share });
+  const { trackClickEvent } = await draw({ private_type: 'InteractiveShare', sharedUrl: 'https://a.test' });
+  await press('Share');
+  expect(share).toHaveBeenCalledWith({
+    text: 'Share Message',
+    title: 'https://a.test',
+    url: 'https://a.test',
+  });
+  expect(trackClickEvent).toHaveBeenCalledWith(expect.objectContaining({ clickType: 'share-clicked' }));
+  await waitFor(() => expect(error).toHaveBeenCalledWith(new Error('no sheet')));
+});
+
+const now = Date.parse('2030-05-01T12:00:00Z');
+
+test.each([
+  ['2030-05-02T14:03:30Z', '01:02:03'],
+  ['2030-09-01T12:00:00Z', '123:00:00'],
+  ['2030-05-01T12:00:59Z', '00:00:00'],
+  ['2030-04-01T12:00:00Z', '00:00:00'],
+  ['soon', '00:00:00'],
+  [undefined, '00:00:00'],
+])('until %s there are %s', (endDate, left) => {
+  expect(getTimeLeft(endDate, now)).toBe(left);
+});
+
+test.each([
+  ['its first block', { private_type: 'Text', text: 'Now!' }, true],
+  ['zeros where it can’t draw that', { private_type: 'InteractivePoll' }, false],
+])('a countdown ends with %s', async (_case, next, isReplaced) => {
+  jest.useFakeTimers({ now });
+  const block = { private_type: 'InteractiveCountdown', endDate: now + 61_000, items: [next] };
+  await renderBlocks([block]);
+  expect(screen.getByRole('timer', { name: '0 Days, 0 Hours, 1 Minutes' })).toBeVisible();
+  await act(() => jest.advanceTimersByTime(3000));
+  expect(screen.queryByText('Now!') !== null).toBe(isReplaced);
+  expect(screen.queryByRole('timer') === null).toBe(isReplaced);
+  jest.useRealTimers();
+});

@@ -1,0 +1,12 @@
+const MINUTE_MS = 60_000;
+
+const toDigits = (count: number) => String(count).padStart(2, '0');
+
+/** Days, hours and whole minutes until a moment, none when it has passed or can't be read. */
+export function getTimeLeft(endDate: string | number = '', now = Date.now()): string {
+  const end = new Date(endDate).getTime();
+  const minutes = end > now ? Math.floor((end - now) / MINUTE_MS) : 0;
+  return [minutes / 1440, (minutes / 60) % 24, minutes % 60].map(Math.floor).map(toDigits).join(':');
+}
+
+export const NO_TIME = '00:00:00';

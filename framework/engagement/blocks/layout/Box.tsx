@@ -1,0 +1,49 @@
+import { PictureGround } from '@framework/engagement/blocks/image/PictureGround';
+import { toPlace } from '@framework/engagement/render/placement';
+import type { CachedImageProps } from '@platform/cachedImage.types';
+import type { PropsWithChildren } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+export type BoxRecord = {
+  readonly containerStyle?: ViewStyle;
+  readonly backgroundImage?: {
+    source?: { uri?: string };
+    imageStyle?: StyleProp<ViewStyle>;
+    resizeMode?: CachedImageProps['resizeMode'];
+  };
+  readonly useBackground?: boolean;
+  /** Counts where the box has a height of its own. */
+  readonly verticalAlignment?: string;
+  readonly parentWidth?: number;
+  /** Part of the parent's width that stays free. */
+  readonly spaceBetween?: number;
+  readonly carouselType?: string;
+};
+
+/** What blocks lie in one below the other: a picture, where it is wanted. */
+export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
+  const { backgroundImage, containerStyle, useBackground, verticalAlignment } = props;
+  const content = (
+    <View
+      style={containerStyle?.height ? [styles.aligned, { justifyContent: toPlace(verticalAlignment) }] : null}
+    >
+      <View style={styles.items}>{children}</View>
+    </View>
+  );
+  if (useBackground && backgroundImage?.source?.uri) {
+    const { imageStyle, resizeMode, source } = backgroundImage;
+    return (
+      <PictureGround resizeMode={resizeMode} source={source} style={[containerStyle, imageStyle]}>
+        {content}
+      </PictureGround>
+    );
+  }
+  return <View style={[containerStyle, getWidth(props)]}>{content}</View>;
+}
+
+function getWidth({ carouselType, parentWidth, spaceBetween = 0 }: BoxRecord): ViewStyle | undefined {
+  if (typeof parentWidth !== 'number' || typeof spaceBetween !== 'number') return undefined;
+  return { alignSelf: carouselType === 'grow' ? 'center' : 'flex-start', width: parentWidth - spaceBetween };
+}
+
+const styles = StyleSheet.create({ aligned: { flex: 1 }, items: { width: '100%' } });

@@ -1,0 +1,59 @@
+import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { CachedImage } from '@platform/cachedImage';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { FeedItem } from './FeedContext';
+import { formatCurrency } from './formatCurrency';
+
+/** A product as the service recommends it. */
+export type RecommendedProduct = FeedItem & {
+  readonly title?: string;
+  /** In US dollars. */
+  readonly priceRange?: { min?: number | string };
+  readonly imageUrl?: string;
+  readonly settings?: { resizeMode?: string };
+  readonly style?: { backgroundColor?: string };
+};
+
+export type ProductLook = {
+  /** The padding around the texts. */
+  cardStyle?: ViewStyle;
+  /** Makes them readable on light pictures. */
+  useGradient?: boolean;
+};
+
+/** A product that fills the screen. */
+export function ProductPage({ cardStyle, item, useGradient }: ProductLook & { item: RecommendedProduct }) {
+  const { imageUrl, priceRange, settings, style, title } = item;
+  return (
+    <View style={[styles.page, { backgroundColor: style?.backgroundColor ?? '#ffffff' }]}>
+      {imageUrl && (
+        <CachedImage
+          resizeMode={settings?.resizeMode === 'contain' ? 'contain' : 'cover'}
+          source={{ uri: imageUrl }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {useGradient && <LinearGradient colors={SHADE} style={styles.shade} />}
+      <SafeAreaView style={styles.texts}>
+        <View style={cardStyle ?? styles.padding}>
+          {title && <TextBlock containerStyle={BELOW_TITLE} text={title} textStyle={styles.title} />}
+          {priceRange?.min && <TextBlock text={formatCurrency(priceRange.min)} textStyle={styles.price} />}
+        </View>
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const SHADE = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const;
+const BELOW_TITLE = { marginBottom: 8 };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  shade: { aspectRatio: 1.5, bottom: 0, left: 0, position: 'absolute', width: '100%' },
+  texts: { flex: 1, justifyContent: 'flex-end' },
+  padding: { paddingBottom: 35, paddingHorizontal: 16 },
+  title: { color: '#fff', fontSize: 24, fontWeight: '600', lineHeight: 28 },
+  price: { color: '#fff', fontSize: 13, lineHeight: 16 },
+});

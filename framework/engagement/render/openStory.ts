@@ -1,0 +1,13 @@
+import type { Story } from '../records';
+import { type DeviceEvents, emit } from '../service/deviceEvents';
+import type { EngagementContextValue } from './contexts';
+
+/** Opens a post's story, and reports it, also where nobody shows stories. */
+export function openStory(
+  post: DeviceEvents['viewStory'],
+  json: Story,
+  navigate: EngagementContextValue['handleNavigateToPost'],
+): void {
+  emit('viewStory', post);
+  navigate?.({ postId: post.id ?? '', json, title: post.title ?? '', tag: post.tag });
+}

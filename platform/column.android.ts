@@ -1,0 +1,2 @@
+/** On a tablet the app has the whole screen. */
+export function standInColumn(): void {}

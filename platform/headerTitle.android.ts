@@ -1,2 +1,0 @@
-/** Android's header makes room by itself. */
-export const titleRoom = {};

@@ -1,0 +1,33 @@
+import { recorded } from '@platform/recorded';
+import { boolToWord } from './feed';
+import { reportToAnalytics } from './reportToAnalytics';
+
+test.each([
+  [
+    'story',
+    [
+      'screen_view',
+      {
+        screen_name: 'discover/42',
+        screen_class: 'discover/42',
+        post_id: '42',
+        post_title: 'Linen',
+        event_id: 't',
+      },
+    ],
+  ],
+  ['deep-link', ['for_you_deeplink', { url: '/shop', post_id: '42', post_title: 'Linen', event_id: 't' }]],
+  ['dismiss-banner', undefined],
+])('of the feed, a %s is counted as %j', (action, event) => {
+  recorded.length = 0;
+  reportToAnalytics('42', 'Linen', action, '/shop', 't');
+  expect(recorded.map(({ args, call }) => [call, ...args])).toEqual(event ? [event] : []);
+});
+
+test.each([
+  [[true], 'Yes'],
+  [[0], 'No'],
+  [[false, 'Returning', 'New'], 'New'],
+] as const)('%j is "%s"', ([value, yes, no], word) => {
+  expect(boolToWord(value, yes, no)).toBe(word);
+});
