@@ -17,9 +17,12 @@ beforeEach(() => {
 });
 afterEach(() => void jest.useRealTimers());
 
-/** Lets time pass until there is an outcome, and tells the waits on the way. */
+const PAUSE_MS = 5000;
+
+/** Lets each pause between two requests pass, and gives the outcome with the number of pauses. */
 async function settle(run: () => Promise<unknown>) {
   const timers = jest.spyOn(globalThis, 'setTimeout');
+  const countPauses = () => timers.mock.calls.filter(([, wait]) => wait === PAUSE_MS).length;
   let outcome: unknown;
   run().then(
     () => {
@@ -29,13 +32,15 @@ async function settle(run: () => Promise<unknown>) {
       outcome = error;
     },
   );
+  let pauses = 0;
   while (!outcome) {
     await new Promise(setImmediate);
-    await jest.advanceTimersByTimeAsync(50);
+    if (countPauses() === pauses) continue;
+    pauses += 1;
+    await jest.advanceTimersByTimeAsync(PAUSE_MS);
   }
-  const waits = timers.mock.calls.map(([, wait]) => wait).filter((wait) => wait && wait >= 1000);
   timers.mockRestore();
-  return { outcome, waits };
+  return { outcome, pauses };
 }
 
 const refusal = (...messages: unknown[]) => ({
@@ -59,9 +64,9 @@ test.each([
   await running.order({ ...order, times });
   const store = env.dataSource.shopify.shop.EU;
   const client = createGraphQLClient(store.domain, createStorefrontClient(store));
-  const { outcome, waits } = await settle(() => client.request(localizationQuery));
+  const { outcome, pauses } = await settle(() => client.request(localizationQuery));
   expect(outcome).toEqual(expected);
-  expect(waits).toEqual(Array(resends).fill(5000));
+  expect(pauses).toBe(resends);
 
   const requests = (await running.received()).slice(length);
   expect(requests).toHaveLength(resends + 1);

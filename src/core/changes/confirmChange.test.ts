@@ -1,7 +1,9 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { AxiosError } from 'axios';
 import { SessionOver } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
 import { confirmChange } from './confirmChange';
+import { NoAnswer } from './NoAnswer';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -22,11 +24,17 @@ const after = <T>(failures: Error[], give: () => Promise<T>) =>
   });
 
 /** How it ended, and how many seconds that took. */
-async function confirm(change: () => Promise<string>, read: () => Promise<string | undefined>) {
+async function confirm(
+  change: () => Promise<string>,
+  read: () => Promise<string | undefined>,
+  addition?: string,
+) {
   const start = Date.now();
-  const outcome = confirmChange({ change, read }).catch((error: Error) => error);
+  const outcome = confirmChange({ addition, change, read })
+    .catch((error: Error) => error)
+    .then((end) => [end, (Date.now() - start) / 1000]);
   await jest.runAllTimersAsync();
-  return [await outcome, (Date.now() - start) / 1000];
+  return outcome;
 }
 
 test.each<[string, Error]>([
@@ -51,23 +59,39 @@ test.each<[string, Error]>([
 });
 
 test('the question stays open until the service can be read, with growing waits', async () => {
-  const failures = [lost, answer({ status: 429, error: '' }), lost, lost];
-  expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4 + 4]);
+  const failures = [lost, answer({ status: 429, error: '' }), lost];
+  expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
 });
 
-test('it ends with the customer, and one day', async () => {
+test('it ends with the customer, and for the shopper after ten seconds', async () => {
   const gone = new SessionOver();
   expect(await confirm(after([lost], isMade), after([lost, gone], isMade))).toEqual([gone, 1]);
 
-  const read = jest.fn(async () => {
+  const never = () => new Promise<never>(() => {});
+  const isUnreadable = async () => {
     throw lost;
-  });
-  const [outcome, seconds] = await confirm(after([lost], isMade), read);
-  expect(outcome).toBe(lost);
-  expect(seconds).toBeLessThan(11 * 60);
+  };
+  expect(await confirm(isUnreadable, isUnreadable)).toEqual([expect.any(NoAnswer), 10]);
+  expect(await confirm(isUnreadable, never)).toEqual([expect.any(NoAnswer), 10]);
+  expect(await confirm(never, isMade)).toEqual([expect.any(NoAnswer), 10]);
 });
 
-test('who is never answered does not wait for ever', async () => {
-  const never = () => new Promise<never>(() => {});
-  expect(await confirm(never, isMade)).toEqual(['made', 30]);
+test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is made once', async (kind) => {
+  const things: string[] = [];
+  const add = async () => {
+    things.push('thing');
+    return 'made';
+  };
+  const first = {
+    lost: () => add().then(() => Promise.reject(lost)),
+    late: () => delay(15_000).then(add),
+    cut: () => Promise.reject(lost),
+  };
+  // As often as the first try asks.
+  const read = after([lost, lost, lost, lost], async () => things[0] && 'made');
+  expect(await confirm(first[kind], read, 'thing')).toEqual([expect.any(NoAnswer), 10]);
+  expect(await confirm(add, read, 'thing')).toEqual(['made', 0]);
+  expect(things).toEqual(['thing']);
+  await confirm(add, read, 'thing');
+  expect(things).toEqual(['thing', 'thing']);
 });

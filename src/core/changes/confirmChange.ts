@@ -1,13 +1,12 @@
-import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { during, SessionOver } from '@/core/session/session';
-import { delay, withTimeout } from '@/core/utilities/timing';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { during, perSession, SessionOver } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
 import { isOutcomeUnknown } from './isOutcomeUnknown';
+import { NoAnswer } from './NoAnswer';
 
-/** Longer than a store that is asked too much makes its customers wait. */
-const ANSWER_TIMEOUT_MS = 30 * ONE_SECOND_IN_MS;
 const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
-/** Then the shopper is told what is known: that it failed. */
-const PATIENCE_MS = 10 * ONE_MINUTE_IN_MS;
+/** Then the shopper is told that there is no answer, and can go on. */
+const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 
 type Change<T> = {
   change: () => Promise<T>;
@@ -15,42 +14,72 @@ type Change<T> = {
   read: () => Promise<T | undefined>;
   /** For a service whose failures are of its own kind. */
   isUnknown?: (error: unknown) => boolean;
+  /** Names what would be there twice if it were made again: the next try first finds out what became of this one. */
+  addition?: string;
 };
 
-const answerTo = <T>(question: Promise<T>): Promise<T> =>
-  withTimeout(question, ANSWER_TIMEOUT_MS, 'The service does not answer.');
+type Question = () => Promise<unknown>;
+
+/** What became of additions that nobody has heard of. */
+const getOpenQuestions = perSession(() => new Map<string, Question>());
 
 /**
- * Makes a change, and fails only when it was not made. When its answer is lost, its outcome is read; until the service
- * can be read, the question stays open. Wrap only the request that makes the change: what fails before it is sent has
- * changed nothing.
+ * Makes a change. It fails when the change was not made, and with `NoAnswer` when nobody knows: a lost answer is made good
+ * by reading the outcome, but the shopper waits for all of it only some seconds. Wrap only the request that makes the
+ * change: what fails before it is sent has changed nothing.
  */
-export async function confirmChange<T>({
-  change,
-  isUnknown = isOutcomeUnknown,
-  read,
-}: Change<T>): Promise<T> {
+export async function confirmChange<T>(given: Change<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeUp = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new NoAnswer()), PATIENCE_MS);
+  });
   try {
-    return await answerTo(change());
+    return await make(given, (work) => Promise.race([work, timeUp]));
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Nothing that follows it is done once the time is up. */
+type InTime = <W>(work: Promise<W>) => Promise<W>;
+
+async function make<T>(
+  { addition, change, isUnknown = isOutcomeUnknown, read }: Change<T>,
+  inTime: InTime,
+): Promise<T> {
+  const questions = getOpenQuestions();
+  const settle = async (question: Question): Promise<T | undefined> => {
+    if (addition) questions.set(addition, question);
+    const outcome = await ask(question, inTime);
+    if (addition) questions.delete(addition);
+    // What goes by one name has outcomes of one kind.
+    return outcome as T | undefined;
+  };
+
+  const former = addition ? questions.get(addition) : undefined;
+  const found = former ? await settle(former) : undefined;
+  if (found !== undefined) return found;
+
+  const request = change();
+  try {
+    return await inTime(request);
   } catch (error) {
-    if (!isUnknown(error)) throw error;
-    const outcome = await readOutcome(read);
+    if (!(error instanceof NoAnswer || isUnknown(error))) throw error;
+    // It may still get there: only then does the service know.
+    const outcome = await settle(() => request.catch(read));
     if (outcome === undefined) throw error;
     return outcome;
   }
 }
 
 /** Any failure may pass, but a customer who leaves takes the question along. */
-async function readOutcome<T>(read: Change<T>['read']): Promise<T | undefined> {
-  let wait = ONE_SECOND_IN_MS;
-  for (let waited = 0; waited < PATIENCE_MS; waited += wait) {
+async function ask(question: Question, inTime: InTime): Promise<unknown> {
+  for (let wait = ONE_SECOND_IN_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
     try {
-      return await answerTo(read());
+      return await inTime(question());
     } catch (error) {
-      if (error instanceof SessionOver) throw error;
+      if (error instanceof SessionOver || error instanceof NoAnswer) throw error;
     }
-    await during(delay(wait));
-    wait = Math.min(2 * wait, LONGEST_WAIT_MS);
+    await inTime(during(delay(wait)));
   }
-  return undefined;
 }

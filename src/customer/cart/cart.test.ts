@@ -10,6 +10,7 @@ import { handOverStore } from '@/app/launch/handOverStore';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
 import { writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -112,6 +113,12 @@ const getBag = () => store.getState().cart.data;
 const getNotices = () => store.getState().cart.notices;
 const getLines = () => getBag().value?.items.map(({ productId, quantity }) => [productId, quantity]);
 const sorted = (lines: unknown[] | undefined) => lines?.toSorted();
+
+/** The storefront's refusal of an addition, and what it is about. */
+function refuse(field?: string[]) {
+  const payload = { cart: null, userErrors: [{ code: 'INVALID', field, message: 'No.' }], warnings: [] };
+  return { status: 200, body: { data: { cartLinesAdd: payload, cartCreate: payload } } };
+}
 const reports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
 
 test.each([
@@ -182,6 +189,11 @@ test('what lay in a bag that the platform has lost goes into a new one, and the 
       times: 1,
     });
 
+  // It is kept until there is a new one.
+  await lose('cartLinesAdd');
+  await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 1 });
+  expect((await addToCart(dispatch, two.variant, two.product)).data).toBeUndefined();
+
   await lose('cartLinesAdd');
   const { data } = await addToCart(dispatch, two.variant, two.product);
   const lines = (quantity: number) =>
@@ -217,7 +229,7 @@ test('a device that can not write keeps its bag as long as the app runs', async 
 test.each([
   ['sold out', 'web-exclusive', false, 1, / - The product '.+' is already sold out\.$/, 'soldOut'],
   ['limited', 'limit-quantity', true, 2, / - The product '.+' has a quantity limit of 1\.$/, 'limit'],
-  ['not sold any more', undefined, true, 1, / - The merchandise does not exist\.$/, undefined],
+  ['not sold any more', undefined, true, 1, / - The merchandise does not exist\.$/, 'withdrawn'],
 ])("what is %s is refused in the storefront's own words, and the bag stays", async (...row) => {
   const [, tag, isAvailable, quantity, message, expected] = row;
   const present = await openProduct('online-only');
@@ -250,14 +262,36 @@ test('who wants more than there is gets what there is, and is told', async () =>
   expect(getNotices()).toEqual([notice]);
 
   // Of what is all in the bag there is no more.
-  expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'limit' });
+  expect(await addToCart(dispatch, variant, product)).toMatchObject({
+    data: undefined,
+    reason: 'fewerLeft',
+  });
   await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 98);
-  expect(getBag().error).toMatchObject({ reason: 'limit' });
+  expect(getBag().error).toMatchObject({ reason: 'fewerLeft' });
   await fetchCart(dispatch);
   expect(getLines()).toEqual([[variant, stock]]);
   expect(getNotices()).toEqual([notice]);
   dismissCartNotices(dispatch);
   expect(getNotices()).toEqual([]);
+});
+
+test.each([
+  ['is an odd one', { status: 200, body: { errors: [{ message: 'Something went wrong' }] } }],
+  ['refuses without saying what', refuse(undefined)],
+  ['refuses something else', refuse(['buyerIdentity'])],
+  ['is that the shop is busy', { status: 429, body: {} }],
+  ['is that the shop is down', { status: 503, body: {} }],
+])('a bag stays as it is when the answer to an addition %s', async (_case, answer) => {
+  const { product, variant } = await openProduct('web-exclusive');
+  const { data } = await addToCart(dispatch, variant, product, 2);
+  for (const match of ['cartLinesAdd', 'cartCreate']) {
+    await running.order({ service: 'storefront', match, ...answer });
+  }
+  const add = () => addToCart(dispatch, variant, product);
+  expect((await add()).error).toBeDefined();
+  expect((await add()).error).toBeDefined();
+  await running.reset();
+  expect(await fetchCart(dispatch)).toMatchObject({ id: data?.id, itemCount: 2 });
 });
 
 test('what the shop withdraws leaves the bag, alone, and the shopper is told', async () => {
@@ -286,7 +320,7 @@ describe('on a bad network', () => {
   /** Nobody waits for the answers that never come. */
   beforeEach(() => {
     const start = globalThis.setTimeout;
-    const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 1000 ? ms / 100 : ms);
+    const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 1000 ? ms / 20 : ms);
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(Object.assign(startQuickly, start));
   });
   afterEach(() => jest.mocked(globalThis.setTimeout).mockRestore());
@@ -314,6 +348,20 @@ describe('on a bad network', () => {
     await change(filled);
     expect(getBag().error).toBeUndefined();
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
+  });
+
+  test('an addition that nobody has heard of is not made again', async () => {
+    const { product, variant } = await fill(1);
+    const other = await openProduct('online-only');
+    const add = () => addToCart(dispatch, variant, product);
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    expect((await add()).error).toBeInstanceOf(NoAnswer);
+    await running.reset();
+    // It is not told by what else is put in meanwhile.
+    await addToCart(dispatch, other.variant, other.product);
+    expect((await add()).data?.itemCount).toBe(3);
+    expect((await add()).data?.itemCount).toBe(4);
   });
 
   test('a request for a new bag that is never answered holds up no other', async () => {

@@ -12,8 +12,8 @@ import { cartActions } from '@/state/slices/cartActions';
 
 /**
  * The only ways in which the shopper's bag changes. Each takes its result to the store; a failure is reported there
- * too, and callers get it with the outcome of their change. It means that nothing was changed: when an answer is lost,
- * the bag is read first, for as long as that takes.
+ * too, and callers get it with the outcome of their change. It means that nothing was changed, but for `NoAnswer`: then
+ * nobody knows yet. No failure costs the shopper their bag.
  *
  * Changes are made one after another. Of several quantities that are wished for one line, the last one counts.
  *
@@ -21,10 +21,7 @@ import { cartActions } from '@/state/slices/cartActions';
  * store's `cart.notices`, until "dismissCartNotices".
  */
 
-/**
- * Either the bag or the storefront's own error, whose text says why. The reason tells a size that is gone, and one of
- * which the bag holds as many as the shopper can get, from all other failures: the bag itself is well then.
- */
+/** Either the bag or what kept the change from being made, with the reason if the storefront gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
 const withReason = (outcome: CartOutcome): CartOutcome =>
@@ -67,6 +64,11 @@ export async function addToCart(
 export async function destroyCart(dispatch: Dispatch): Promise<void> {
   const bag = await openBag();
   await awaitableAsyncAction(bag.forget(), cartActions.destroy, dispatch, 'destroyCart');
+}
+
+/** Lets a bag go that was paid for or has expired. Whichever other one the shopper has by now stays. */
+export async function endCart(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
+  if (cartId && (await (await openBag()).getId()) === cartId) await destroyCart(dispatch);
 }
 
 export async function removeItemsFromCart(dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> {

@@ -7,7 +7,7 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 
-/** What members do in the loyalty program. A failure shows in the store; none but a refused code reaches the caller. */
+/** What members do in the loyalty program. A failure shows in the store; that of a change also reaches whoever made it. */
 
 const PAGE_SIZE = 10;
 
@@ -43,7 +43,8 @@ type Program = Awaited<ReturnType<typeof openProgram>>;
 
 async function sendUpdate(send: (program: Program) => Promise<Update>): Promise<Update> {
   const answer = await send(await openProgram());
-  if (answer) keepCustomer(answer.customerUpdate?.customer).catch(logError);
+  if (!answer?.customerUpdate) throw new Error('The back-end has not said what became of the change.');
+  keepCustomer(answer.customerUpdate.customer).catch(logError);
   return answer;
 }
 
@@ -53,7 +54,7 @@ const updateCustomer = (
   name: string,
   data: object,
   send: (program: Program) => Promise<Update>,
-) => awaitableAsyncGraphQLAction(sendUpdate(send), types, dispatch, name, data);
+) => awaitableAsyncGraphQLAction(sendUpdate(send), types, dispatch, name, data, true);
 
 export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string) =>
   updateCustomer(
@@ -77,10 +78,11 @@ export const updateVoskCustomerPreferences = (
     (program) => program.updateCustomerPreferences(styleQuizAnswers, preferenceQuizzCompleted),
   );
 
+/** Without a consent the one that is stored stays as it is. */
 export const updateVoskCustomerSmsContact = (
   dispatch: Dispatch,
   phoneNumber: string,
-  smsMarketingConsentState: 'SUBSCRIBED' | 'UNSUBSCRIBED',
+  smsMarketingConsentState?: 'SUBSCRIBED' | 'UNSUBSCRIBED',
 ) =>
   updateCustomer(
     dispatch,

@@ -5,6 +5,8 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { initVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import {
   selectedLoyaltyCardHandleService,
   setSelectedLoyaltyCardState,
@@ -22,6 +24,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { switchMonitoring } from '@/reports/monitoring/monitoring';
 import { useCustomQuery } from '@/state/query/useCustomQuery';
 import { store } from '@/state/store';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
@@ -49,6 +52,7 @@ jest.mock('@/reports/attributes/userAttributes', () =>
 const { dispatch } = store;
 const CARD_KEY = AsyncStorageKeys.LoyaltyCardSelection;
 const devices = [secureStorage('Customer-Account-Service'), secureStorage('Ecommerce-Service')];
+const JUNE_ID = '50001';
 const failure = new Error('refused');
 
 let running: Running;
@@ -56,6 +60,7 @@ let running: Running;
 beforeAll(async () => {
   running = await startServicesForApp();
   handOverStore(store);
+  await switchMonitoring(true);
   jest.spyOn(console, 'error').mockImplementation();
 });
 afterAll(() => running.close());
@@ -70,18 +75,26 @@ async function signIn() {
 const getAccount = () => store.getState().account.data;
 const getStatus = () => store.getState().auth.status;
 
+/** Whether June is whom a service has last been told of, in one of these calls. */
+function isJuneKnown(...calls: string[]): boolean {
+  const last = recorded.filter(({ call }) => calls.includes(call)).at(-1);
+  return JSON.stringify(last?.args ?? '').includes(JUNE_ID);
+}
+
 /** What is left of a customer, and where. */
 async function findTraces(): Promise<string[]> {
   const secrets = await Promise.all(devices.map((device) => device.keys()));
   const { account, auth, cart } = store.getState();
-  const users = recorded.filter(({ call }) => call === 'setUserId');
   const traces = {
     status: auth.status !== 'unauthenticated',
     account: account.data.loading || account.data.value,
     bag: cart.data.value?.items?.length || (await hasStoredCart()),
     device: secrets.flat().length,
     queries: queryClient.getQueryCache().findAll({ queryKey: ['vosk'] }).length,
-    analytics: users.at(-1)?.args[0],
+    analytics: isJuneKnown('setUserId'),
+    geofencing: isJuneKnown('setEventMetadata'),
+    marketing: isJuneKnown('setProfile', 'resetProfile'),
+    monitoring: isJuneKnown('setUser'),
     attributes: getTarvikUserAttributes().Username,
     card: selectedLoyaltyCardHandleService.getState().handle ?? (await getStorageValue(CARD_KEY)),
   };
@@ -102,13 +115,14 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   ['the engagement service', failing(updateTarvikUserAttributes), ['attributes'], failure],
 ])('a sign-out leaves no more than what failed: %s', async (_case, arrange, traces, error) => {
   await signIn();
-  recorded.length = 0;
-  recorded.push({ module: 'analytics', call: 'setUserId', args: ['june'] });
-  queryClient.setQueryData(['vosk', 'customer'], { firstName: 'June' });
+  const june = await fetchVoskCustomer();
+  if (june) await initVoskCustomer(june);
   await writeCartId('gid://shopify/Cart/june');
   dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
   setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
   await setStorageValue(CARD_KEY, 'tier__ember');
+  const services = ['analytics', 'attributes', 'geofencing', 'marketing', 'monitoring'];
+  expect(await findTraces()).toEqual(expect.arrayContaining(services));
   await arrange();
   await logout(dispatch);
   expect(await findTraces()).toEqual(traces);

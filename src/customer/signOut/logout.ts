@@ -1,3 +1,4 @@
+import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
 import { clearSlots } from '@/commerce/storefront/cart/cartSlots';
@@ -9,9 +10,6 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
-import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
-import { guestAttributes } from '@/reports/attributes/guestAttributes';
-import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
@@ -43,12 +41,11 @@ async function signOut(dispatch: Dispatch): Promise<void> {
   const failures: unknown[] = [];
   const steps = [
     () => forgotten,
-    clearAnalyticsUser,
+    forgetVoskCustomer,
     () => forgetBag(dispatch),
     () => fetchCart(dispatch),
     removeCustomerQueries,
     forgetLoyaltyCard,
-    () => updateTarvikUserAttributes(guestAttributes),
     () => setAuthStatus(dispatch, 'unauthenticated'),
   ];
   for (const step of steps) {

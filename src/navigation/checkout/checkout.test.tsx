@@ -3,6 +3,7 @@ import type { CheckoutEvents } from '@platform/checkoutSheet.types';
 import { recorded } from '@platform/recorded';
 import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { presentCheckout } from './presentCheckout';
@@ -20,7 +21,7 @@ const order = {
 
 test('a bag that was paid for is recorded, and its shopper asked for a review once', async () => {
   await openScreen('/cart');
-  await presentCheckout('https://shop.test/checkout', { current: { cart: bag } });
+  await presentCheckout('https://shop.test/checkout', { current: {} }, bag);
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
   await waitFor(() => expect(getCalls('storeReview')).toEqual([['requestReview']]));
@@ -56,6 +57,22 @@ test.each([
   await presentCheckout('https://shop.test/checkout');
   emitCheckoutEvent('error', { code, message, recoverable: false });
   await screen.findByText(text);
+});
+
+test("a link's checkout that has expired, or a payment for an older bag, costs nobody the one they have", async () => {
+  const { store } = await openScreen('/cart');
+  await writeCartId('gid://shopify/Cart/2');
+  for (const paidFor of [undefined, bag]) {
+    await presentCheckout('https://shop.test/checkout', undefined, paidFor);
+    emitCheckoutEvent('error', { code: 'cart_expired', message: '', recoverable: false });
+    emitCheckoutEvent('completed', order);
+    await waitFor(() => expect(store.getState().cart.data.loading).toBe(false));
+  }
+  await screen.findByText('Your cart has expired. Please try again.');
+  expect(await readCartId()).toBe('gid://shopify/Cart/2');
+  await presentCheckout('https://shop.test/checkout', undefined, { ...bag, id: 'gid://shopify/Cart/2' });
+  emitCheckoutEvent('completed', order);
+  await waitFor(async () => expect(await readCartId()).toBeUndefined());
 });
 
 test.each([

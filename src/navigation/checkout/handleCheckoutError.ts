@@ -2,22 +2,22 @@ import type { CheckoutError } from '@platform/checkoutSheet.types';
 import { showToast } from '@/components/ui/showToast/showToast';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { hasOwn } from '@/core/utilities/records';
-import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { endCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CheckoutSheetOptions } from './presentCheckout';
+import type { Presenter } from './presentCheckout';
 
 const { errors } = keys;
 
-/** A bag that can't be paid for any more makes room for a new one. */
-async function replaceCart(dispatch: Dispatch): Promise<void> {
-  await destroyCart(dispatch);
+/** A bag that can't be paid for any more makes room for a new one. A link's checkout is not that of the shopper's bag. */
+async function replaceCart(dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter): Promise<void> {
+  await endCart(dispatch, cart?.id);
   await fetchCart(dispatch);
 }
 
 type Remedy = {
   text: string;
   title?: string;
-  follow: (dispatch: Dispatch, error: CheckoutError, options: CheckoutSheetOptions) => unknown;
+  follow: (dispatch: Dispatch, error: CheckoutError, presenter: Presenter) => unknown;
 };
 
 const remedies: Record<string, Remedy> = {
@@ -35,7 +35,7 @@ const remedies: Record<string, Remedy> = {
 export async function handleCheckoutError(
   dispatch: Dispatch,
   error: CheckoutError,
-  options: CheckoutSheetOptions,
+  presenter: Presenter,
 ): Promise<void> {
   const remedy = hasOwn(remedies, error.code) ? remedies[error.code] : undefined;
   showToast({
@@ -43,5 +43,5 @@ export async function handleCheckoutError(
     text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
     text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
   });
-  await remedy?.follow(dispatch, error, options);
+  await remedy?.follow(dispatch, error, presenter);
 }

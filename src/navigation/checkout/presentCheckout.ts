@@ -4,8 +4,6 @@ import type { CorlaCart } from '@/records/shop/CorlaCart';
 
 /** What a screen that presents the checkout wants to do itself; the app does the rest. */
 export type CheckoutSheetOptions = {
-  /** The bag that is paid for. */
-  cart?: CorlaCart;
   onCheckoutClose?: () => unknown;
   onCheckoutComplete?: (event: CheckoutEvents['completed']) => unknown;
   onCheckoutError?: (error: CheckoutError) => unknown;
@@ -13,18 +11,25 @@ export type CheckoutSheetOptions = {
   onHttpError?: (error: CheckoutError) => unknown;
 };
 
-/** Whoever presented the checkout last: its events are theirs, with the bag and callbacks of that moment. */
-let presenter: { readonly current: CheckoutSheetOptions } = { current: {} };
+export type Presenter = CheckoutSheetOptions & {
+  /** The bag that is paid for, as it was when the checkout was opened. */
+  cart?: CorlaCart;
+};
 
-export const getPresenter = (): CheckoutSheetOptions => presenter.current;
+/** Whoever presented the checkout last: its events are theirs, with the callbacks of that moment. */
+let latest: { options: { readonly current: CheckoutSheetOptions }; cart?: CorlaCart } = {
+  options: { current: {} },
+};
+
+export const getPresenter = (): Presenter => ({ ...latest.options.current, cart: latest.cart });
 
 /** Shows the commerce platform's checkout over everything else. */
 export async function presentCheckout(
   url: string,
   options: { readonly current: CheckoutSheetOptions } = { current: {} },
+  cart?: CorlaCart,
 ): Promise<void> {
-  presenter = options;
-  const { cart } = options.current;
+  latest = { options, cart };
   if (cart) (await import('@/reports/analytics/analytics')).analytics.checkout.start(cart);
   await presentSheet(url);
 }

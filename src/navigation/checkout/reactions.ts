@@ -4,7 +4,7 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { endCart, fetchCart } from '@/customer/cart/cart';
 import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { handleCheckoutError } from './handleCheckoutError';
@@ -30,7 +30,7 @@ export async function followCompletion(
   if (cart) {
     analytics.checkout.purchase({ checkoutEvent: event });
     // An order now: nothing of it may find its way into another bag.
-    destroyCart(dispatch).catch(logError);
+    endCart(dispatch, cart.id).catch(logError);
   }
   invalidateQueries(['vosk', 'orders']).catch(logError);
   refetchDiscounts().catch(logError);

@@ -6,9 +6,11 @@ import { variantsOf } from '@services/seed/variants';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
-import { pressBack } from '@/navigation/testing/page';
+import { logout } from '@/customer/signOut/logout';
+import { pressBack, sendLink } from '@/navigation/testing/page';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
@@ -82,6 +84,28 @@ test('what is added while something else leaves the bag is told as added', async
   expect(getBag(app)?.itemCount).toBe(2);
 });
 
+test('the next customer is not offered what the last one has removed', async () => {
+  const app = await openScreen('/cart', 'june');
+  await add(app, 'online-only');
+  await press('Remove');
+  await screen.findByText('Undo');
+  await act(() => logout(app.store.dispatch));
+  await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
+});
+
+test('what the shop tells of the products in a bag comes together', async () => {
+  const app = await openScreen('/shop');
+  const tags = ['online-only', 'web-exclusive', 'corla-exclusive'];
+  for (const tag of tags) await add(app, tag);
+  queryClient.removeQueries({ queryKey: ['shopify'] });
+  const { length } = await app.services.received();
+  sendLink('corla://cart');
+  await waitFor(() => expect(screen.getAllByLabelText('Increase Button')).toHaveLength(tags.length));
+  await screen.findByText('Online only');
+  const asked = (await app.services.received()).slice(length);
+  expect(asked.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
+});
+
 test('no more is asked for than one shopper can have', async () => {
   const app = await openScreen('/cart');
   await add(app, 'limit-quantity');
@@ -90,7 +114,7 @@ test('no more is asked for than one shopper can have', async () => {
   expect(await getChanges(app)).toEqual([]);
 });
 
-test('an outage costs nobody their bag; one that the shop can make nothing of gives way to a new one', async () => {
+test('a bag that can not be read stays on show, whatever the shop answers', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { fetchCart } = await import('@/customer/cart/cart');
@@ -102,6 +126,7 @@ test('an outage costs nobody their bag; one that the shop can make nothing of gi
       status,
       body: { errors: [{ message }] },
     });
+  const { id } = getBag(app) ?? {};
   await fail(503, 'Gone for a moment');
   await read();
   await app.settle(200);
@@ -111,11 +136,14 @@ test('an outage costs nobody their bag; one that the shop can make nothing of gi
   expect(await app.services.received()).toHaveLength(asked);
 
   await app.services.reset();
-  await read();
-  expect(getBag(app)?.itemCount).toBe(1);
   await fail(200, 'Variable $id of type ID! was provided invalid value');
   await read();
-  await screen.findByText('Your bag is empty');
+  await read();
+  await app.settle(200);
+  expect(screen.getByText('My Bag (1)')).toBeOnTheScreen();
+  await app.services.reset();
+  await read();
+  expect(getBag(app)?.id).toBe(id);
 });
 
 const getPresented = () =>
@@ -139,6 +167,21 @@ test('what only the app may buy goes to the checkout with a proof that still hol
     [inApp, { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'newer' }],
   ]);
   await setDefaults({});
+});
+
+test.each([
+  ['gone to another tab', async () => sendLink('corla://shop')],
+  ['signed out', ({ store }: App) => logout(store.dispatch)],
+])('whoever has %s meanwhile does not get the checkout', async (_case, leave) => {
+  const app = await openScreen('/cart', 'june');
+  await add(app, 'online-only');
+  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', delayMs: 500, times: 1 });
+  await press('Increase Button');
+  await press('Checkout');
+  await leave(app);
+  await app.settle(1000);
+  expect(getPresented()).toEqual([]);
+  expect(screen.queryByText(/error has occurred|Unable to complete/)).toBeNull();
 });
 
 const getOpened = () =>

@@ -10,9 +10,10 @@ import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCa
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { isAxiosError } from 'axios';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
-import { logError } from '@/core/logging/console';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
 import { type BagLine, type IsMadeIn, watchLines, watchUpdates } from './bagLines';
@@ -32,6 +33,8 @@ type Change = {
   /** What to say when it is refused. */
   message: string;
   isMadeIn: IsMadeIn;
+  /** Names something that is put in, and must not get in twice. */
+  addition?: string;
   send: () => Promise<Answer>;
 };
 
@@ -39,6 +42,7 @@ type Change = {
 const BAG = 'bag';
 
 const REPORT_NAME = 'add-to-cart';
+const NOTHING_ADDED = 'Item count unchanged after adding product to cart.';
 const NO_BUYER_WHILE_SIGNED_IN =
   'Cart is missing buyer identity while signed in, cached cart ID will be invalidated.';
 const BUYER_WHILE_SIGNED_OUT =
@@ -61,23 +65,23 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
   class CustomCartApi extends Parent {
     /** How many changes the platform has made. */
     _changes = 0;
+    /** How often the shopper has set a quantity, and so seen what the bag holds. */
+    _looks = 0;
 
     async getBuyerIdentityToken(): Promise<string | undefined> {
       return isSignedIn() ? this.getCustomerToken() : undefined;
     }
 
-    /** A refusal that means the bag itself costs its id: the one named, else whichever is stored. */
+    /** A bag that the platform has lost keeps its id until there is another one in its place. */
     override assertSuccessfulCartResponse(
       message: string,
       payload: CartPayload | null | undefined,
       headers?: Headers,
-      cartId?: string,
     ): asserts payload is SuccessfulCartPayload {
       if (payload?.cart && payload.userErrors.length === 0) {
         this._changes += 1;
         return;
       }
-      if (isCartLost(payload?.userErrors)) clearSlots(cartId, [getBuyer()]).catch(logError);
       handleShopifyErrors(payload?.userErrors, message, headers);
       throw new ShopifyAPIError(message);
     }
@@ -137,8 +141,9 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       const variables = { input: { lines, buyerIdentity }, ...this.cartVariables };
       const making = confirmChange({
         change: () => this.sdk.cartApiObjectCreate(variables),
-        // Without its id nobody finds it: it is as if it had not been made.
-        read: async () => undefined,
+        isUnknown: (error) => isAxiosError(error) && !error.response,
+        // Without its id nobody finds it: the next try makes another one.
+        read: () => Promise.reject(new NoAnswer()),
       });
       // Whoever uses the app then must not get the bag of a customer who has left.
       const { data, headers } = await during(making);
@@ -169,7 +174,10 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
           merchandiseId: line.merchandiseId,
           quantity: count(line),
         }));
-      if (!lines.length) return undefined;
+      if (!lines.length) {
+        this._known = undefined;
+        return undefined;
+      }
       const payload = await this.addToNewCart(lines);
       this._getNotices().push({ reason: 'refilled', lineId: payload.cart.id });
       return this.toBag(payload);
@@ -181,6 +189,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       const ids = lines.map(({ merchandiseId }) => merchandiseId);
       try {
         return await this._change({
+          addition: `bag ${cartId} ${this._looks} ${ids.join()}`,
           cartId,
           message: 'Unable to add to existing cart',
           isMadeIn: watchLines(await this.getLines(cartId), ({ merchandiseId }) =>
@@ -224,7 +233,9 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         if (!cartId) throw new ShopifyAPIError(message);
         const isMadeIn = watchLines(await this.getLines(cartId), ({ id }) => id === lineId, quantity);
         try {
-          return this.toBag(await this._change({ cartId, message, isMadeIn, send: () => send(cartId) }));
+          const payload = await this._change({ cartId, message, isMadeIn, send: () => send(cartId) });
+          this._looks += 1;
+          return this.toBag(payload);
         } catch (error) {
           if (!isLoss(error)) throw error;
           const count = (line: BagLine) => (line.id === lineId ? quantity : line.quantity);
@@ -255,18 +266,22 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return runExclusive(BAG, async () => {});
     }
 
-    /** Fails only when the change was not made. When its answer is lost, the bag tells. */
-    async _change({ cartId, isMadeIn, message, send }: Change): Promise<SuccessfulCartPayload> {
-      const making = confirmChange({
-        change: send,
-        read: async (): Promise<Answer | undefined> => {
-          const cart = await this.readCart(cartId);
-          return cart && isMadeIn(cart) ? { payload: { cart, userErrors: [], warnings: [] } } : undefined;
-        },
-      });
-      const { headers, payload } = await during(making);
-      this.assertSuccessfulCartResponse(message, payload, headers, cartId);
-      if (!isMadeIn(payload.cart)) handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
-      return payload;
+    /** When the answer to a change is lost, the bag tells whether it was made. */
+    _change({ addition, cartId, isMadeIn, message, send }: Change): Promise<SuccessfulCartPayload> {
+      const change = async () => {
+        const { headers, payload } = await send();
+        this.assertSuccessfulCartResponse(message, payload, headers);
+        if (isMadeIn(payload.cart)) return payload;
+        handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
+        if (addition) throw new Error(NOTHING_ADDED);
+        return payload;
+      };
+      const read = async () => {
+        const cart = await this.readCart(cartId);
+        if (!cart || !isMadeIn(cart)) return undefined;
+        this._changes += 1;
+        return { cart, userErrors: [], warnings: [] };
+      };
+      return during(confirmChange({ addition, change, read }));
     }
   };

@@ -3,13 +3,22 @@ import { CartWarningCode } from '@framework/storefront-api/enumerations';
 /** Why the storefront did not do what it was asked for. */
 type Refusal = { code: string | null; message: string; field?: readonly string[] | null };
 
-/** What the shopper can be told of a refusal: it is gone, or they have as many as they can get. */
-export type RefusalReason = 'soldOut' | 'limit';
+/**
+ * What the shopper can be told of a refusal: it is gone, they have as many as one shopper may have, or as many as there
+ * are, or it is not sold any more.
+ */
+export type RefusalReason = 'soldOut' | 'limit' | 'fewerLeft' | 'withdrawn';
 
-/** Limits are the shop's own rules, which refuse in words only. */
-const REASONS: readonly [reason: RefusalReason, code: string, words: string][] = [
-  ['soldOut', CartWarningCode.MerchandiseOutOfStock, 'is already sold out'],
-  ['limit', CartWarningCode.MerchandiseNotEnoughStock, 'quantity limit'],
+/** The first that fits counts. Limits are the shop's own rules, which refuse in words only. */
+const reasons: readonly [reason: RefusalReason, fits: (refusal: Refusal) => boolean][] = [
+  [
+    'soldOut',
+    ({ code, message }) =>
+      code === CartWarningCode.MerchandiseOutOfStock || message.includes('is already sold out'),
+  ],
+  ['limit', ({ message }) => message.includes('quantity limit')],
+  ['fewerLeft', ({ code }) => code === CartWarningCode.MerchandiseNotEnoughStock],
+  ['withdrawn', ({ field }) => Boolean(field?.includes('merchandiseId'))],
 ];
 
 /** A change of the bag that the storefront refused. Its message holds the storefront's own words unchanged. */
@@ -22,12 +31,9 @@ export class ShopifyError extends Error {
     message?: string,
     readonly headers?: Readonly<Record<string, string>>,
   ) {
-    const reasons = userErrors.map((error) => error.message).join('; ');
-    super(message ? `${message} - ${reasons}` : reasons);
-    const found = REASONS.find(
-      ([, code, words]) => reasons.includes(words) || userErrors.some((error) => error.code === code),
-    );
-    this.reason = found?.[0];
+    const words = userErrors.map((error) => error.message).join('; ');
+    super(message ? `${message} - ${words}` : words);
+    this.reason = reasons.find(([, fits]) => userErrors.some(fits))?.[0];
   }
 }
 

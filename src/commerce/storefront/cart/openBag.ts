@@ -32,6 +32,7 @@ export async function openBag() {
     remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
     changeQuantity: (lineId: string, quantity: number) =>
       toBag(quantity === 0 ? source.removeCartItem(lineId) : source.updateCartItemQty(lineId, quantity)),
+    getId: () => source.getCartId(),
     forget: () => source.destroyCart(),
     settle: () => source.settle(),
   };

@@ -1,10 +1,16 @@
 import { createContext } from 'react';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
 
 /** The bag's lines, in its order: those that can't be bought any more, and the rest. */
 export type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
 
-export const CartContext = createContext<CartHalves>({ OOSItems: [], inStockItems: [] });
+type Content = CartHalves & {
+  /** All that the shop tells of what is in the bag, as soon as it has done so. */
+  products: readonly PageProduct[];
+};
+
+export const CartContext = createContext<Content>({ OOSItems: [], inStockItems: [], products: [] });
 
 /** What nobody tells counts as available. */
 const isOutOfStock = ({ data, product, quantity, variant }: CorlaCartItem): boolean =>

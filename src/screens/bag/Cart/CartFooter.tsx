@@ -4,7 +4,7 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { i18n, keys } from '@/i18n/i18n';
-import type { Checkout } from '@/screens/bag/checkout/useCheckout';
+import { useCheckout } from '@/screens/bag/checkout/useCheckout';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isLoading } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -13,7 +13,8 @@ import { createStyles, useStyles } from '@/theme/styles';
 const PATIENCE_MS = 300;
 
 /** What the bag comes to, and the way to pay for it. */
-export function CartFooter({ isOpening, open }: Checkout) {
+export function CartFooter() {
+  const checkout = useCheckout();
   const { styles } = useStyles(stylesFactory);
   const isChanging = useSelector(isLoading);
   const isSlow = useDebouncedValue(isChanging, PATIENCE_MS) && isChanging;
@@ -24,7 +25,7 @@ export function CartFooter({ isOpening, open }: Checkout) {
         <View style={isSlow && styles.outdated}>
           <BagTotals />
         </View>
-        <CTAButton handleOnPress={open} loading={isOpening} text={i18n.string(keys.checkoutBtns.checkout)} />
+        <CTAButton {...checkout} text={i18n.string(keys.checkoutBtns.checkout)} />
       </View>
       <Divider />
     </View>

@@ -1,12 +1,13 @@
-import { Fragment, use, useState } from 'react';
+import { Fragment, use } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { removeItemsFromCart } from '@/customer/cart/cart';
+import { requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import { CartItem } from '@/screens/bag/line/CartItem';
-import { tellFailure } from '@/screens/product/tellFailure';
 import { createStyles, useStyles } from '@/theme/styles';
 import { Button } from './Button';
 import { CartContext } from './CartContext';
@@ -16,14 +17,9 @@ export function OOSList() {
   const { palette, styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
-  const [isRemoving, setRemoving] = useState(false);
-  const removeAll = async () => {
-    setRemoving(true);
-    const removal = removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id));
-    const { error } = await removal.catch((failure) => ({ error: failure }));
-    setRemoving(false);
-    if (error) tellFailure(error);
-  };
+  const { handleOnPress: removeAll, loading } = useAction(() =>
+    requireChange(removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id))),
+  );
   return (
     <View style={styles.frame}>
       <Text color={palette.textError} textTransform="uppercase" type="proxima-bold-xs">
@@ -37,9 +33,9 @@ export function OOSList() {
       ))}
       <Button
         color="error"
-        disabled={isRemoving}
-        loading={isRemoving}
-        onPress={removeAll}
+        disabled={loading}
+        loading={loading}
+        onPress={() => removeAll()}
         title={i18n.string(keys.cart.removeAll)}
         titleStyle={styles.onError}
       />

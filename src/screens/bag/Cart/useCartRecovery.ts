@@ -1,20 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
-import { destroyCart, fetchCart } from '@/customer/cart/cart';
-import { isOutage } from '@/customer/cart/isOutage';
+import { fetchCart } from '@/customer/cart/cart';
 import { getCartError } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
-
-/** A bag that the shop can't make sense of any more gives way to a new one; an outage costs nobody their bag. */
-async function readAnew(dispatch: Dispatch, getState: () => RootState): Promise<void> {
-  const bag = await fetchCart(dispatch);
-  if (bag || isOutage(getCartError(getState()))) return;
-  await destroyCart(dispatch);
-  await fetchCart(dispatch);
-}
 
 /** After any failure the bag on show may be wrong: it is read anew at once, or when the shopper comes back to it. */
 export function useCartRecovery(): () => Promise<void> {
@@ -27,7 +17,7 @@ export function useCartRecovery(): () => Promise<void> {
 
   const recover = async () => {
     isRunning.current = true;
-    await attempt(() => readAnew(dispatch, getState));
+    await attempt(() => fetchCart(dispatch));
     leftOver.current = getCartError(getState());
     isRunning.current = false;
   };

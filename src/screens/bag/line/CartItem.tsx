@@ -1,7 +1,9 @@
-import { Pressable, View } from 'react-native';
+import { use } from 'react';
+import { View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { useNavigator } from '@/navigation/navigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { usePDP } from '@/screens/product/PDP/usePDP';
+import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 import { createStyles, useStyles } from '@/theme/styles';
 import { Disclaimers } from './Disclaimers';
@@ -24,7 +26,7 @@ type Props = {
 export function CartItem({ item, isOutOfStock = false, onItemDelete }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const { product } = usePDP(item.slug);
+  const product = use(CartContext).products.find(({ slug }) => slug === item.slug);
   const count = useProductCartQty(product ?? item.product);
   const quantity = useQuantity(item, { ...count, onRemoved: () => onItemDelete?.(item) });
   const open = () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`);

@@ -1,12 +1,12 @@
-import { useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import { Loading } from '@/components/ui/Loading/Loading';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { tellFailure } from '@/screens/product/tellFailure';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Quantity } from './useQuantity';
 
@@ -16,24 +16,20 @@ type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity }
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { setInWishlist } = useSetInWishlist();
-  const [isMoving, setMoving] = useState(false);
-  const moveToWishlist = async () => {
+  const moveToWishlist = useAction(async () => {
     if (!product?.id) return;
-    setMoving(true);
     // It leaves the bag only once it is a favourite.
-    await setInWishlist('add', product.id)
-      .then(() => quantity.change(0))
-      .catch(tellFailure);
-    setMoving(false);
-  };
+    await setInWishlist('add', product.id);
+    await quantity.change(0);
+  });
   return (
     <View style={styles.row}>
       {hideWishlist ? (
         <View />
       ) : (
         <Action
-          isBusy={isMoving}
-          onPress={moveToWishlist}
+          isBusy={moveToWishlist.loading}
+          onPress={() => moveToWishlist.handleOnPress()}
           text={i18n.string(keys.wishlist.moveToFavourites)}
         />
       )}
@@ -47,7 +43,7 @@ type ActionProps = { isBusy?: boolean; onPress: () => void; text: string };
 function Action({ isBusy = false, onPress, text }: ActionProps) {
   const { styles } = useStyles(stylesFactory);
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={text}
       accessibilityRole="button"
       aria-busy={isBusy}
@@ -62,7 +58,7 @@ function Action({ isBusy = false, onPress, text }: ActionProps) {
           {text}
         </Text>
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,13 +1,10 @@
-import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { type CartOutcome, updateCartItemQty } from '@/customer/cart/cart';
+import { updateCartItemQty } from '@/customer/cart/cart';
+import { explainFailure } from '@/customer/cart/requireChange';
+import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-
-/** Why a line does not have as many as the shopper wanted. */
-export type Refusal = 'limit' | 'fewerLeft' | 'soldOut' | 'failed';
 
 const STAY_MS = 10 * ONE_SECOND_IN_MS;
 
@@ -24,22 +21,14 @@ export type Quantity = {
   shown: number;
   /** The bag does not have it yet. */
   isPending: boolean;
-  refusal?: Refusal;
+  /** Why the line does not have as many as the shopper wanted. */
+  refusal?: string;
   increase: () => void;
   decrease: () => void;
   remove: () => void;
   /** Sets it, and gives whether the bag has taken it. */
   change: (next: number) => Promise<boolean>;
 };
-
-const isShortage = (error: unknown): boolean =>
-  error instanceof ShopifyError &&
-  error.userErrors.some(({ code }) => code === CartWarningCode.MerchandiseNotEnoughStock);
-
-function explain({ error, reason }: CartOutcome): Refusal | undefined {
-  if (error === undefined) return undefined;
-  return isShortage(error) ? 'fewerLeft' : (reason ?? 'failed');
-}
 
 /** How many of a line the shopper wants. Every press counts at once; the bag follows, and has the last word. */
 export function useQuantity(
@@ -48,7 +37,7 @@ export function useQuantity(
 ): Quantity {
   const dispatch = useDispatch();
   const [wish, setWish] = useState<number>();
-  const [refusal, setRefusal] = useState<Refusal>();
+  const [refusal, setRefusal] = useState<string>();
   const presses = useRef(0);
   const shown = wish ?? quantity;
 
@@ -72,12 +61,12 @@ export function useQuantity(
     const press = presses.current;
     setRefusal(undefined);
     setWish(next);
-    const outcome = await updateCartItemQty(dispatch, id, next).catch((error) => ({ error }));
+    const { error } = await updateCartItemQty(dispatch, id, next).catch((error) => ({ error }));
     // A later press has asked for something else.
     if (press !== presses.current) return false;
     setWish(undefined);
-    setRefusal(explain(outcome));
-    return outcome.error === undefined;
+    if (error !== undefined) setRefusal(explainFailure(error));
+    return error === undefined;
   };
   const remove = async () => {
     if (await change(0)) onRemoved?.();
@@ -88,7 +77,7 @@ export function useQuantity(
     shown,
     isPending: wish !== undefined,
     refusal,
-    increase: () => void (isAtLimit ? setRefusal('limit') : change(shown + 1)),
+    increase: () => void (isAtLimit ? setRefusal(i18n.string(keys.cart.maxQuantity)) : change(shown + 1)),
     decrease: () => void (shown > 1 ? change(shown - 1) : remove()),
     remove: () => void remove(),
     change,

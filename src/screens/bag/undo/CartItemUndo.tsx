@@ -1,5 +1,6 @@
-import { Animated, Pressable } from 'react-native';
+import { Animated } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
@@ -22,8 +23,8 @@ const WIDTH = 59;
 export function CartItemUndo({ item, onEnd }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const { isPuttingBack, putBack } = usePutBack(item, onEnd);
-  const opacity = useFadeAway(isPuttingBack, onEnd);
+  const { handleOnPress: putBack, loading } = usePutBack(item, onEnd);
+  const opacity = useFadeAway(loading, onEnd);
   const { product, slug } = item;
   const message = `${product?.title ?? ''}${i18n.string(keys.cart.itemRemoved)}`;
   return (
@@ -46,9 +47,9 @@ export function CartItemUndo({ item, onEnd }: Props) {
       </Pressable>
       <Button
         color="secondary"
-        disabled={isPuttingBack}
-        loading={isPuttingBack}
-        onPress={putBack}
+        disabled={loading}
+        loading={loading}
+        onPress={() => putBack()}
         style={styles.undo}
         title={i18n.string(keys.cart.undo)}
       />

@@ -50,19 +50,18 @@ test('a size is put into the bag once, however often the button is pressed, and 
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopCart'));
 });
 
-test('a bag that the shop can make nothing of any more gives way to one with the same lines', async () => {
+test('who wants something that was withdrawn meanwhile is told, and their bag stays', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await open(shirt);
   await press(size);
   await press('Add to Bag');
   await screen.findByText('View My Bag (1)');
-  const refusal = { errors: [{ message: 'Variable $id of type ID! was provided invalid value' }] };
-  for (const match of ['cartApiLinesAdd', 'cartApiObjectById']) {
-    await services.order({ service: 'storefront', match, status: 200, body: refusal, times: 1 });
-  }
+  const { id } = store.getState().cart.data.value ?? {};
+  await services.setValue('withdrawn', [shirt.handle]);
   await press('Add to Bag');
-  await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
-  await screen.findByText('View My Bag (2)');
+  await screen.findByText('Coming Soon');
+  await waitFor(() => expect(screen.getAllByText(/This product is not available/)).toHaveLength(2));
+  expect(store.getState().cart.data.value?.id).toBe(id);
 });
 
 test('who signs out while something is put into their bag leaves none of it to the next shopper', async () => {
@@ -94,7 +93,7 @@ test('a product that was seen opens with what is known of it, and the rest can b
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
-  await services.order({ ...ofProduct, delayMs: 500, status: 500, times: 4 });
+  await services.order({ ...ofProduct, delayMs: 500, status: 500, times: 3 });
   if (tile) fireEvent.press(tile);
   await findTitle(tile?.props.accessibilityLabel.split(' - ')[0]);
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
@@ -120,6 +119,24 @@ test('another colour takes the place of the first one, which stays until it is t
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
+});
+
+test('a colour that a list has shown, but that can not be read, can be tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services } = await open(shirt);
+  const other = findColor(shirt);
+  const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: other?.handle ?? '' });
+  await fetchShopifyProducts({ productIds: [id] });
+  const swatch = await screen.findByLabelText(other?.handle ?? '');
+  await services.order({ ...ofProduct, status: 503, body: {} });
+  fireEvent.press(swatch);
+  await screen.findByRole('button', { name: 'Retry' });
+  await services.reset();
+  await press('Retry');
+  await screen.findByRole('button', { name: /Coming Soon|Select a Size/ });
+  expect(screen.getByLabelText(`${shirt.style} - ${other?.color}`)).toBeOnTheScreen();
 });
 
 test('what the shopper is told of is what they put into the bag, whichever colour they look at by then', async () => {

@@ -1,13 +1,15 @@
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ComingSoonComponent } from './ComingSoonComponent';
 import { PDPComponent } from './PDPComponent';
 import { PDPDataContext } from './PDPDataContext';
 import { PDPGhost } from './PDPGhost';
 import { PDPHeader } from './PDPHeader';
-import { type PDPData, usePDP } from './usePDP';
+import { usePDP } from './usePDP';
 
 type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: string | number };
 
@@ -15,35 +17,48 @@ type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: s
 export default function PDP({ params }: { params: PDPRouteParams }) {
   const productId = String(params.productId ?? params.id ?? '');
   const data = usePDP(productId);
-  const { isMatchingId, isVisible, product } = data;
+  const { isMatchingId, isUnreachable, isVisible, product, productLoading, refetch } = data;
+  const isOpen = product && isMatchingId && isVisible;
+  const missing = productLoading || isUnreachable ? undefined : null;
   return (
     <PDPDataContext value={data}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PDP)} wrapInSafeArea>
-        {product && isMatchingId && isVisible ? (
-          <PDPComponent
-            categoryId={params.categoryId}
-            key={productId}
-            product={product}
-            productId={productId}
-          />
-        ) : (
-          <NoProduct {...data} />
-        )}
+        <QueryContent
+          empty={
+            <NoProduct>
+              <ComingSoonComponent />
+            </NoProduct>
+          }
+          failed={(retry) => (
+            <>
+              <PDPHeader disableLink />
+              <Error503 hideHeader onRetryPress={retry} />
+            </>
+          )}
+          loading={
+            <NoProduct>
+              <PDPGhost />
+            </NoProduct>
+          }
+          query={{ data: isOpen ? product : missing, isError: isUnreachable, refetch }}
+        >
+          {(shown) => (
+            <PDPComponent
+              categoryId={params.categoryId}
+              key={productId}
+              product={shown}
+              productId={productId}
+            />
+          )}
+        </QueryContent>
       </ScreenWrapper>
     </PDPDataContext>
   );
 }
 
-function NoProduct({ isUnreachable, productLoading, refetch }: PDPData) {
-  const canTryAgain = isUnreachable && !productLoading;
-  return (
-    <>
-      <PDPHeader disableLink />
-      {canTryAgain ? (
-        <Error503 hideHeader onRetryPress={refetch} />
-      ) : (
-        <ScrollView>{productLoading ? <PDPGhost /> : <ComingSoonComponent />}</ScrollView>
-      )}
-    </>
-  );
-}
+const NoProduct = ({ children }: { children: ReactNode }) => (
+  <>
+    <PDPHeader disableLink />
+    <ScrollView>{children}</ScrollView>
+  </>
+);

@@ -2,8 +2,6 @@ import { env } from '@framework/env/env';
 import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
-import { useIsInWishlist } from '@/backend/loyalty/wishlist/useIsInWishlist';
-import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { AnimatedScrollView } from '@/components/ui/ScrollView/AnimatedScrollView';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
@@ -15,11 +13,12 @@ import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useSizeChartUrl } from '@/screens/product/sizes/useSizeChartUrl';
-import { tellFailure } from '@/screens/product/tellFailure';
+import { useHeart } from '@/screens/product/useHeart';
 import { AddToBagBar } from './AddToBagBar';
 import { hasPrice, PDPFacts } from './facts/PDPFacts';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
+import { NextFrame } from './NextFrame';
 import { PDPDataContext } from './PDPDataContext';
 import { PDPHeader } from './PDPHeader';
 import { useProductViews } from './useProductViews';
@@ -37,8 +36,8 @@ const REFRESH_GAP_MS = 10 * ONE_SECOND_IN_MS;
 
 /** A product's page, once it is known that the customer may see it. */
 export function PDPComponent({ categoryId, product, productId }: Props) {
-  const { isUnreachable, productLoading } = use(PDPDataContext);
-  const { refetch, selectColor, shown } = useShownProduct(product, productId);
+  const { productLoading } = use(PDPDataContext);
+  const { hasFailed, refetch, selectColor, shown } = useShownProduct(product, productId);
   const [pressedId, setPressedId] = useState<string>();
   const preselected = usePreselectedProductSize({ product: shown });
   // A size of another colour, or one that is gone meanwhile, is no choice any more.
@@ -76,6 +75,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
           <PDPFacts
             categoryId={categoryId}
             chosenVariantId={chosen?.id}
+            hasFailed={hasFailed}
             onSelectColor={selectColor}
             onSelectSize={setPressedId}
             product={shown}
@@ -84,12 +84,16 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
           {showsRest && <Info product={shown} />}
           <Divider />
         </View>
-        {showsRest && <MoreProducts product={product} vendor={shown.vendor} />}
+        {showsRest && (
+          <NextFrame>
+            <MoreProducts product={product} vendor={shown.vendor} />
+          </NextFrame>
+        )}
       </AnimatedScrollView>
       {hasPrice(shown) && (
         <AddToBagBar
           gapStyle={animatedBottomGapStyle}
-          hasFailed={isUnreachable && !productLoading}
+          hasFailed={hasFailed}
           onRetry={refetch}
           product={shown}
           variantId={variantId}
@@ -100,15 +104,14 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
 }
 
 function Gallery({ product }: { product: CorlaProduct }) {
-  const isFavorite = useIsInWishlist(product.id);
-  const { setInWishlist, setInWishlistIsPending } = useSetInWishlist({ product });
+  const { isFilled, loading, press } = useHeart(product);
   return (
     <PDPImages
-      favorited={isFavorite}
+      favorited={isFilled}
       favoriteIconVariant={product.metafields?.show_egg ? 'easterEgg' : 'default'}
-      handleAddToWishlist={() => void setInWishlist(isFavorite ? 'remove' : 'add').catch(tellFailure)}
+      handleAddToWishlist={press}
       images={product.images}
-      isFavoriteLoading={setInWishlistIsPending}
+      isFavoriteLoading={loading}
       showPagination
       video={product.video}
     />

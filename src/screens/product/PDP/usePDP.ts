@@ -17,7 +17,7 @@ export type PDPData = {
   productLoading: boolean;
   isMatchingId: boolean;
   isVisible: boolean;
-  /** The shop could not be asked; it may well have the product. */
+  /** The shop could not be asked, or not yet; it may well have the product. */
   isUnreachable: boolean;
   refetch: () => Promise<unknown>;
 };
@@ -26,11 +26,11 @@ export type PDPData = {
 export function usePDP(productId: string | undefined): PDPData {
   const customer = useSelector(accountSelector);
   const { data: customerTags, isLoading: areTagsLoading } = useDefinedQuery(customerTagsQuery());
-  const { data: full, error, isLoading, refetch } = useShopifyProductQuery({ productId });
+  const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
   const { data: seen } = useShopifyProductReducedQuery({ productId });
 
-  const isMissing = error instanceof ProductMissingError;
-  const product = full ?? (isMissing ? undefined : seen) ?? undefined;
+  const isMissing = failureReason instanceof ProductMissingError;
+  const product = isMissing ? undefined : (full ?? seen ?? undefined);
   const isMatchingId = matchesProductId(productId)(product);
   const isVisible = isProductVisible(customerTags, product);
   // Whether a member may see it is not known before their tags are.
@@ -55,7 +55,7 @@ export function usePDP(productId: string | undefined): PDPData {
     productLoading,
     isMatchingId,
     isVisible,
-    isUnreachable: error !== null && !isMissing,
+    isUnreachable: failureReason !== null && !isMissing,
     refetch,
   };
 }

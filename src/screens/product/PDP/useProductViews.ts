@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { PRODUCT_TYPE } from '@/core/enums/products';
 import { logError } from '@/core/logging/console';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
@@ -10,6 +11,10 @@ export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void
   useEffect(() => remember(id, { onError: logError }), [id, remember]);
 
   const report = useEffectEvent(() => analytics.screen.logViewProduct(shown));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product, however much is known of it.
-  useEffect(() => report(), [shown.id]);
+  // A list does not know its price.
+  const isKnown = shown.type !== PRODUCT_TYPE.REDUCED;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each product.
+  useEffect(() => {
+    if (isKnown) report();
+  }, [shown.id, isKnown]);
 }

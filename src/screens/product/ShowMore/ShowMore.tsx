@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Loading } from '@/components/ui/Loading/Loading';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
-import { logError } from '@/core/logging/console';
+import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 
 type Props = {
@@ -25,13 +26,6 @@ export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNe
   const ink = color ?? tierColor;
   if (isFetchingNextPage) return <Loading containerProps={styles.loading} />;
   if (!hasNextPage) return null;
-  const showMore = async () => {
-    try {
-      await handleShowMorePress();
-    } catch (error) {
-      logError(error);
-    }
-  };
   const label = i18n.string(keys.id_v2.buttons.showMore);
   return (
     <View style={styles.row}>
@@ -39,8 +33,8 @@ export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNe
         accessibilityLabel={label}
         accessibilityRole="button"
         hitSlop={12}
-        onPress={showMore}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        onPress={() => attempt(handleShowMorePress)}
+        style={styles.button}
       >
         <Text color={ink} type={textType}>
           {label}
@@ -55,5 +49,4 @@ const styles = StyleSheet.create({
   loading: { height: 48, justifyContent: 'center' },
   row: { alignItems: 'center' },
   button: { alignItems: 'center', gap: 4, padding: 4 },
-  pressed: { opacity: 0.5 },
 });

@@ -18,8 +18,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   /** The shopper's own size does not count here. */
   disablePreselect?: boolean;
-  /** Awaited before the sheet opens. */
-  onAddSuccess?: () => Promise<void>;
   /** Called when the sheet closes. */
   onAddToBag?: () => Promise<void>;
 };
@@ -33,7 +31,6 @@ export function AddToBagButton({
   selectedVariantId,
   buttonType,
   disablePreselect = false,
-  onAddSuccess,
   onAddToBag,
   style,
 }: Props) {
@@ -63,10 +60,6 @@ export function AddToBagButton({
     await delay(SHEET_DELAY_MS);
     showSheet(addedId);
   };
-  const showAdded = async (addedId: string) => {
-    await onAddSuccess?.();
-    showSheet(addedId);
-  };
   const closeSheet = async () => {
     if (!isSheetOpen) return;
     setSheetOpen(false);
@@ -77,7 +70,7 @@ export function AddToBagButton({
       <BagButton
         asksForSize={!disablePreselect}
         buttonType={buttonType}
-        onAdded={showAdded}
+        onAdded={showSheet}
         onChoose={() => setPickerOpen(true)}
         product={product}
         style={style}

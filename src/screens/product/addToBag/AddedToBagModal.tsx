@@ -74,7 +74,7 @@ function Content({ closeModal, product, variantId }: Props) {
           />
         )}
         <Divider />
-        <BagTotals />
+        <BagTotals onLeave={() => attempt(closeModal)} />
         <CTAButton handleOnPress={goToBag}>
           <BagIcon />
           <Text letterSpacingPercentage={0.2} style={styles.button} type="proxima-medium-2xs">

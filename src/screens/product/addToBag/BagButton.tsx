@@ -16,13 +16,11 @@ type Props = {
   onChoose?: () => void;
   /** Whether the button itself says that a size is missing. */
   asksForSize?: boolean;
-  /** Awaited once the bag has it. */
+  /** Called once the bag has it, if the shopper is still there. */
   onAdded?: (variantId: string) => unknown;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
 };
-
-const failures = { limit: keys.pdp.maxQuantity, failed: keys.errors.addToCart };
 
 /** Puts one variant of a product into the bag, and says what keeps it from doing so. */
 export function BagButton({
@@ -36,25 +34,27 @@ export function BagButton({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { canAddToCart, ctaText } = useProductBadge(product);
-  const { addVariantToBag, failure, isLoading } = useAddToBag({ product, onAdded });
+  const { failure, handleOnPress: add, loading } = useAddToBag({ product, variantId, onAdded });
 
   const isMissingSize = canAddToCart && asksForSize && !variantId && getSelectableSizes(product).length > 1;
   const isDisabled = !canAddToCart || (!variantId && !onChoose);
   const isInactive = isDisabled || isMissingSize;
   const getText = () => {
     if (isMissingSize) return i18n.string(keys.pdp.selectASize);
-    if (canAddToCart && failure) return i18n.string(failures[failure]);
+    // Only a limit has a reason that the button itself can tell.
+    if (canAddToCart && failure)
+      return i18n.string(failure.reason ? keys.pdp.maxQuantity : keys.errors.addToCart);
     return ctaText ?? i18n.string(keys.pdp.addToBag);
   };
   const press = () => {
     if (!product.id) return undefined;
-    return variantId ? addVariantToBag(variantId) : onChoose?.();
+    return variantId ? add() : onChoose?.();
   };
   return (
     <CTAButton
       disabled={isDisabled}
       handleOnPress={press}
-      loading={isLoading}
+      loading={loading}
       style={[isInactive && styles.inactive, style]}
       styleText={[isInactive && styles.inactiveText, failure && !isInactive && styles.failure]}
       text={getText()}

@@ -1,5 +1,6 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
@@ -11,15 +12,15 @@ import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModa
 import { getData } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** What the bag comes to: points and price, before shipping. */
-export function BagTotals() {
+/** What the bag comes to: points and price, before shipping. What lies over the screen goes before a page opens. */
+export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   const { styles } = useStyles(stylesFactory);
   const bag = useSelector(getData);
   const points = getBagPoints(bag?.items);
   const { subtotal } = bag ?? {};
   return (
     <View style={styles.rows}>
-      {points !== undefined && points > 0 && <PointsRow points={points} />}
+      {points !== undefined && points > 0 && <PointsRow onLeave={onLeave} points={points} />}
       <View style={styles.row}>
         <Text type="proxima-regular-sm">{i18n.string(keys.pdp.subtotal)}</Text>
         {subtotal && bag?.items.length ? (
@@ -31,18 +32,17 @@ export function BagTotals() {
   );
 }
 
-function PointsRow({ points }: { points: number }) {
+function PointsRow({ onLeave, points }: { onLeave?: () => unknown; points: number }) {
   const { styles } = useStyles(stylesFactory);
   const color = usePointsColor();
   const { showModal } = useModals();
+  const explain = () => {
+    onLeave?.();
+    void attempt(() => showModal(LoyaltyInfoModal));
+  };
   return (
     <View style={styles.row}>
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={12}
-        onPress={() => attempt(() => showModal(LoyaltyInfoModal))}
-        style={styles.label}
-      >
+      <Pressable accessibilityRole="button" hitSlop={12} onPress={explain} style={styles.label}>
         <Text color={color} type="proxima-regular-sm">
           {i18n.string(keys.orderTotal.estimatedLoyaltyPoints)}
         </Text>

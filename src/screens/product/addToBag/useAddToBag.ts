@@ -1,72 +1,61 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
-import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { useDispatch } from 'react-redux';
 import { getProductKey } from '@/commerce/products/queries/productCache';
-import { showToast } from '@/components/ui/showToast/showToast';
+import type { RefusalReason } from '@/commerce/storefront/cart/ShopifyError';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { Refusal } from '@/core/changes/Refusal';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { logError } from '@/core/logging/console';
+import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { settleCart } from '@/customer/cart/cart';
-import { i18n, keys } from '@/i18n/i18n';
+import { addToCart } from '@/customer/cart/cart';
+import { explainFailure } from '@/customer/cart/requireChange';
+import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { getData } from '@/state/selectors/cart';
-import type { RootState } from '@/state/store';
-import { type Outcome, putIntoBag } from './putIntoBag';
 
 const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 const MIN_WAIT_MS = 10 * ONE_SECOND_IN_MS;
 
-type Failure = Exclude<Outcome, 'added' | 'soldOut'>;
-type Options = { product: CorlaProduct; onAdded?: (variantId: string) => unknown };
+type Failure = { productId: string; variantId: string; reason?: RefusalReason };
 
-/** Puts a variant into the bag, one at a time, and keeps what went wrong until the next try. */
-export function useAddToBag({ product, onAdded }: Options) {
-  const store = useStore<RootState>();
+type Options = {
+  product: CorlaProduct;
+  variantId?: string;
+  /** Called with what the bag has now, if the shopper is still there. */
+  onAdded?: (variantId: string) => unknown;
+};
+
+/** Puts a variant into the bag, one at a time, and keeps what the button has to say of the last try. */
+export function useAddToBag({ product, variantId = '', onAdded }: Options) {
+  const dispatch = useDispatch();
   const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
-  const [isLoading, setLoading] = useState(false);
-  // What is true of one colour is not of the next one.
-  const [failed, setFailed] = useState<{ productId: string; why: Failure }>();
-  const failure = failed?.productId === product.id ? failed.why : undefined;
-  const setFailure = (why: Failure) => setFailed({ productId: product.id, why });
+  const [lastFailure, setFailure] = useState<Failure>();
+  // What is true of one colour is not of the next one, and a stock that runs short is a matter of one size.
+  const isOfThis =
+    lastFailure?.reason === 'fewerLeft'
+      ? lastFailure.variantId === variantId
+      : lastFailure?.productId === product.id;
+  const failure = isOfThis ? lastFailure : undefined;
 
-  const refresh = () => invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
-
-  const follow = async (outcome: Outcome, variantId: string): Promise<void> => {
-    if (outcome === 'soldOut') {
-      await refresh();
-      showToast({ type: 'error', text2: i18n.string(keys.pdp.soldOutError) });
-    } else if (outcome === 'added') {
-      await onAdded?.(variantId);
-    } else {
-      setFailure(outcome);
-    }
-  };
-
-  const add = async (variantId: string): Promise<void> => {
+  const add = async (): Promise<string | undefined> => {
+    setFailure(undefined);
     // A shop that has just refused is not asked again at once.
     if (failure) {
-      await delay(FIRST_WAIT_MS);
-      await minimumDelay();
+      await during(delay(FIRST_WAIT_MS));
+      await during(minimumDelay());
     }
-    // Only when nothing else changes the bag does its size tell whether it has grown.
-    await settleCart();
-    const bag = getData(store.getState());
-    const customerTags = customerTagsQuery().read();
-    await follow(await putIntoBag(store, { bag, customerTags, product, variantId }), variantId);
+    const { data, error, reason } = await during(addToCart(dispatch, variantId, product));
+    if (data) {
+      analytics.screen.logItemAddToBag(product);
+      return variantId;
+    }
+    const isGone = reason === 'soldOut' || reason === 'withdrawn';
+    if (isGone) await invalidateQueries(getProductKey(product.slug), getProductKey(product.id));
+    if (isGone || error instanceof Refusal) throw new Refusal(explainFailure(error));
+    setFailure({ productId: product.id, variantId, reason });
+    return undefined;
   };
-
-  const addVariantToBag = (variantId: string): Promise<void> => {
-    setLoading(true);
-    setFailed(undefined);
-    return add(variantId)
-      .catch((error) => {
-        logError(error);
-        setFailure('failed');
-        refresh().catch(logError);
-      })
-      .finally(() => setLoading(false));
-  };
-  return { addVariantToBag, failure, isLoading };
+  const action = useAction(add, (addedId) => addedId && onAdded?.(addedId));
+  return { ...action, failure };
 }

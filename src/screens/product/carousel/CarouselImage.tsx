@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import type { CarouselItemProps } from './types';

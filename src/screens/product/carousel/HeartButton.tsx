@@ -1,8 +1,9 @@
-import { Image, Pressable } from 'react-native';
+import { Image } from 'react-native';
 import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { tellFailure } from '@/screens/product/tellFailure';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselItemProps } from './types';
@@ -14,18 +15,19 @@ type Props = Pick<CarouselItemProps, 'event' | 'heartButtonStyle' | 'heartIconSt
 /** Takes a product off the favourites. */
 export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidth = 0, product }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const { setInWishlist, setInWishlistIsPending } = useSetInWishlist({ event, product });
+  const { setInWishlist } = useSetInWishlist({ event, product });
+  const { handleOnPress: remove, loading } = useAction(() => setInWishlist('remove'));
   const hasEgg = Boolean(product.metafields?.show_egg);
   return (
     <Pressable
       accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
       accessibilityRole="button"
-      disabled={setInWishlistIsPending}
+      disabled={loading}
       hitSlop={14}
-      onPress={() => void setInWishlist('remove').catch(tellFailure)}
+      onPress={() => remove()}
       style={[
         styles.button,
-        { left: imageWidth - 26, opacity: setInWishlistIsPending ? 0.2 : 1 },
+        { left: imageWidth - 26, opacity: loading ? 0.2 : 1 },
         hasEgg && styles.bare,
         heartButtonStyle,
       ]}

@@ -1,7 +1,8 @@
 import { Video } from '@platform/video';
 import { useIsFocused } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { isVideo } from '@/core/utilities/urls';
 import { i18n, keys } from '@/i18n/i18n';
 import { type ProductImage, resizeShopifyImageURI } from '@/theme/imageSizing';
@@ -32,6 +33,7 @@ export function Slide({ isPaused, onPress, slide: { poster, src }, ...picture }:
     <Pressable
       accessibilityLabel={i18n.string(keys.accessibility.pdpImage)}
       accessibilityRole="button"
+      activeOpacity={1}
       disabled={!onPress}
       onPress={onPress}
       style={StyleSheet.absoluteFill}

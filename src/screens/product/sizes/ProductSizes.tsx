@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -15,12 +16,14 @@ import { useSizeChartUrl } from './useSizeChartUrl';
 
 type Props = {
   product: CorlaProduct;
+  /** The rest of the product could not be read. */
+  hasFailed?: boolean;
   selectedVariantId?: string;
   setSelectedVariantId: (variantId: string) => void;
 };
 
 /** The sizes that a product can be had in, and what they measure. */
-export function ProductSizes({ product, selectedVariantId, setSelectedVariantId }: Props) {
+export function ProductSizes({ hasFailed = false, product, selectedVariantId, setSelectedVariantId }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const { canAddToCart } = useProductBadge(product);
@@ -29,6 +32,7 @@ export function ProductSizes({ product, selectedVariantId, setSelectedVariantId 
 
   // A list tells little of its products: the rest is on its way, to where the sizes will be.
   if (product.type === PRODUCT_TYPE.REDUCED) {
+    if (hasFailed) return null;
     return <Skeleton bars={[{ height: 36, top: 27, width: screenWidth - 40 }]} speed={0.75} />;
   }
   const sizes = canAddToCart ? getSelectableSizes(product).filter(({ label }) => label) : [];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Pressable } from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { attempt } from '@/core/utilities/attempt';
 import type { ProductSwatch } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -21,7 +21,7 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
     <Pressable
       accessibilityLabel={swatch.product}
       accessibilityRole="imagebutton"
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       hitSlop={8}
       onPress={select}
       style={[

@@ -21,6 +21,8 @@ type Props = {
   /** The size that the shopper has pressed here, and the one in force: their own, until they press another. */
   chosenVariantId?: string;
   variantId?: string;
+  /** The rest of the product could not be read. */
+  hasFailed: boolean;
   onSelectColor: (swatch: ProductSwatch) => unknown;
   onSelectSize: (variantId: string) => void;
 };
@@ -33,6 +35,7 @@ export function PDPFacts({
   product,
   categoryId,
   chosenVariantId,
+  hasFailed,
   variantId,
   onSelectColor,
   onSelectSize,
@@ -56,7 +59,12 @@ export function PDPFacts({
       <ProductSwatches onSwatchSelect={onSelectColor} product={product} showDivider showSelectedVariant />
       <ProductFit product={product} />
       <Divider color={RULE} style={styles.rule} />
-      <ProductSizes product={product} selectedVariantId={variantId} setSelectedVariantId={onSelectSize} />
+      <ProductSizes
+        hasFailed={hasFailed}
+        product={product}
+        selectedVariantId={variantId}
+        setSelectedVariantId={onSelectSize}
+      />
       <Disclaimers product={product} />
     </View>
   );

@@ -21,6 +21,7 @@ type Props = {
 
 /** What goes with a product, and what else the shopper may like. */
 export function MoreProducts({ product, vendor }: Props) {
+  const { push } = useNavigator();
   const { data, isLoading } = useShopifyMetafieldProducts({ product });
   const recommended = useRecommendations(data?.relatedProducts);
   return (
@@ -31,7 +32,10 @@ export function MoreProducts({ product, vendor }: Props) {
         <>
           <RecommendedProductCarousel
             data={recommended.products}
+            handleOnPress={() => push('/shop/pindex/cart')}
+            showToCategoryButton
             title={i18n.string(keys.pdp.recommendedForYou)}
+            titleButton={i18n.string(keys.id.favorites.titleButton)}
           />
           {vendor && <SeeAllButton vendor={vendor} />}
         </>

@@ -1,0 +1,27 @@
+import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
+import { Refusal } from '@/core/changes/Refusal';
+import { SessionOver } from '@/core/session/session';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { CartOutcome } from './cart';
+
+const texts: Record<RefusalReason, string> = {
+  fewerLeft: keys.cart.fewerLeft,
+  limit: keys.cart.maxQuantity,
+  soldOut: keys.pdp.soldOutError,
+  withdrawn: keys.pdp.notAvailable2,
+};
+
+/** Why the bag is not as the shopper wanted it. */
+export function explainFailure(error: unknown): string {
+  if (error instanceof Refusal) return error.reason;
+  const reason = error instanceof ShopifyError ? error.reason : undefined;
+  return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
+}
+
+/** For a press: a change that was not made fails, in words for the shopper. */
+export async function requireChange(change: Promise<CartOutcome>): Promise<CorlaCart> {
+  const { data, error } = await change;
+  if (data) return data;
+  throw error instanceof SessionOver ? error : new Refusal(explainFailure(error));
+}

@@ -1,2 +1,0 @@
-/** Where tools that play shoppers look for it. */
-export { whenSignedOut } from '@/core/session/signOut';
