@@ -10,6 +10,10 @@ import { EventBlock } from './card/EventBlock';
 import { EventCard } from './card/EventCard';
 import { FeaturedTopCard, ImageCard } from './card/ImageCard';
 import { SimpleCard } from './card/SimpleCard';
+import { CustomCarouselBlock } from './carousel/CustomCarouselBlock';
+import { ImageCarouselBlock } from './carousel/ImageCarouselBlock';
+import { ImageCarouselV2 } from './carousel/ImageCarouselV2';
+import { StackedImageCarousel } from './carousel/StackedImageCarousel';
 import { DashboardOrv } from './dashboard/DashboardOrv';
 import { FullScreenImageCard } from './image/FullScreenImageCard';
 import { ImageBlock } from './image/ImageBlock';
@@ -25,6 +29,10 @@ import { InteractiveShare } from './interactive/InteractiveShare';
 import { ComponentRow } from './layout/ComponentRow';
 import { Container } from './layout/Container';
 import { FlexView } from './layout/FlexView';
+import { GridWallBlock } from './product/GridWallBlock';
+import { ProductCarouselBlock } from './product/ProductCarouselBlock';
+import { RecipeBlock } from './product/RecipeBlock';
+import { ShopIngredientsBlock } from './product/ShopIngredientsBlock';
 import { registerBlocks } from './registry';
 import { DividerBlock } from './text/DividerBlock';
 import { IconTextBlock } from './text/IconTextBlock';
@@ -33,6 +41,9 @@ import { TextBlock } from './text/TextBlock';
 import { TextWithButton } from './text/TextWithButton';
 import { TextWithIconBlock } from './text/TextWithIconBlock';
 import { TitleWithLink } from './text/TitleWithLink';
+import { VideoBlock } from './video/VideoBlock';
+import { VideoCard } from './video/VideoCard';
+import { VideoCarousel } from './video/VideoCarousel';
 
 /** Every kind of block, by the name that posts give it. */
 registerBlocks({
@@ -41,6 +52,7 @@ registerBlocks({
   Container,
   CTA: CTABlock,
   CTARow,
+  CustomCarousel: CustomCarouselBlock,
   DashboardOrv,
   DismissibleBanner,
   Divider: DividerBlock,
@@ -49,9 +61,12 @@ registerBlocks({
   FeaturedTopCard,
   FlexView,
   FullScreenImageCard,
+  GridWall: GridWallBlock,
   IconText: IconTextBlock,
   Image: ImageBlock,
   ImageCard,
+  ImageCarousel: ImageCarouselBlock,
+  ImageCarouselV2,
   ImageGrid,
   ImageWithOverlay,
   ImageWithText: ImageWithTextBlock,
@@ -61,10 +76,14 @@ registerBlocks({
   InteractivePoll,
   InteractiveQuiz,
   InteractiveShare,
+  ProductCarousel: ProductCarouselBlock,
+  RecipeList: RecipeBlock,
   Share: ShareBlock,
+  ShopIngredients: ShopIngredientsBlock,
   SideBySideImages,
   SimpleCard,
   StackedButtons,
+  StackedImageCarousel,
   story: Story,
   Text: TextBlock,
   TextBanner: TextBannerBlock,
@@ -72,5 +91,8 @@ registerBlocks({
   TextWithIcon: TextWithIconBlock,
   TitleWithLink,
   TwinCTA: TwinCTABlock,
+  Video: VideoBlock,
+  VideoCard,
+  VideoCarousel,
   WhiteInboxWrapper,
 });

@@ -1,5 +1,6 @@
 import './registerBlocks';
 import { bannerBlocks } from './banner/DismissibleBanner';
+import { customCarouselBlocks } from './carousel/CustomCarouselBlock';
 import { pictureBlocks } from './image/SideBySideImages';
 import { overlayBlocks } from './image/TextOverlay';
 import { rowBlocks } from './layout/ComponentRow';
@@ -22,12 +23,7 @@ const kinds = [
 ];
 
 /** Still to be built. Whoever builds one takes it off this list. */
-const missing = [
-  ...['Video', 'VideoCard'],
-  ...['CustomCarousel', 'ImageCarousel', 'ImageCarouselV2', 'StackedImageCarousel', 'VideoCarousel'],
-  ...['GridWall', 'ProductCarousel', 'ShopIngredients', 'RecipeList'],
-  'CreateContent',
-];
+const missing = ['CreateContent'];
 
 const allBut = (...left: string[]) => kinds.filter((kind) => !left.includes(kind));
 const answered = kinds.filter((kind) => kind.startsWith('Interactive'));
@@ -46,6 +42,12 @@ test.each<[string, BlockRegistry, number, string[]]>([
       ...['Text', 'Image', 'CTA', 'ComponentRow', 'CreateContent', 'Divider', 'Container', 'IconText'],
       ...['ImageWithOverlay', ...answered],
     ],
+  ],
+  [
+    'a carousel',
+    customCarouselBlocks,
+    6,
+    ['Text', 'IconText', 'TextBanner', 'ImageWithOverlay', 'ImageWithText', 'Image'],
   ],
   ['a pair of pictures', pictureBlocks, 2, ['Image', 'ImageWithOverlay']],
 ])('%s can hold exactly its kinds of block', (_holder, registry, count, held) => {

@@ -1,4 +1,5 @@
 import type { FeedPost, FeedTag, PostMessage } from '../records';
+import { startKeeping } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { keepFeed, readKeptFeed } from './keptFeeds';
@@ -74,6 +75,7 @@ export class FeedFetches {
     setTags,
     tags,
   }: Discover): Promise<void> {
+    const keep = startKeeping();
     try {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced);
       const posts = inbox.posts.map(toPost);
@@ -83,7 +85,7 @@ export class FeedFetches {
       const known = filter ? [] : (inbox.tags ?? []);
       if (!filter) setTags(known);
       const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
-      if (!filter && !initialTag) keepFeed({ messageTypeId, tags }, posts);
+      if (!filter && !initialTag) keepFeed(keep, { messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
     } catch (failure) {
       this.#reporters.reportError(toErrorCode(failure));

@@ -1,4 +1,4 @@
-import { multiGet, multiSet } from '@platform/storage';
+import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 import type { AxiosInstance } from 'axios';
 
 /** What feeds were last told, kept on the device for when the service can't be reached. */
@@ -19,8 +19,29 @@ const parse = (text: string | null | undefined): unknown => {
   }
 };
 
+type Save = (entries: [key: string, text: string][]) => void;
+
 /** A full device must not cost the feed that has just come. */
-const save = (entries: [key: string, text: string][]): void => void multiSet(entries).catch(() => undefined);
+const save: Save = (entries) => void multiSet(entries).catch(() => undefined);
+
+/** Counts who has read the feeds on this device. */
+let reader = 0;
+
+/** To be called before something is fetched, for keeping it: what comes when somebody else reads the feeds is not kept. */
+export function startKeeping(): Save {
+  const asker = reader;
+  return (entries) => {
+    if (asker === reader) save(entries);
+  };
+}
+
+/** Whoever reads the feeds next finds nothing that was chosen for the last one. */
+export async function forgetContent(): Promise<void> {
+  reader += 1;
+  const keys = await getAllKeys();
+  // Everything that is kept here goes by a path.
+  await multiRemove(keys.filter((key) => key.startsWith('/')));
+}
 
 export const readStored = async (key: string): Promise<unknown> => parse((await multiGet([key]))[0]?.[1]);
 
@@ -32,6 +53,7 @@ export async function requestWithCache(
   { body, isForced, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
 ): Promise<unknown> {
+  const keep = startKeeping();
   const key = tags ? `${path}/${tags}` : path;
   const keys = [key, `${key}/expiresAt`, `${key}/expiresAtHeaders`];
   const [kept, expiresAt, expiresAtHeaders] = (await multiGet(keys)).map(([, text]) => parse(text));
@@ -47,7 +69,7 @@ export async function requestWithCache(
     ];
     const { expires } = headers;
     if (expires) entries.push([`${key}/expiresAtHeaders`, JSON.stringify(Date.parse(expires))]);
-    save(entries);
+    keep(entries);
     noteFetch();
     return data;
   } catch {

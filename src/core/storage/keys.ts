@@ -6,7 +6,6 @@ export const AsyncStorageKeys = {
   AppCheckToken: 'appCheckToken',
   CartId: 'cartId',
   CurrencyCountry: 'currencyCountry',
-  DrawingCart: 'drawingCart',
   DrawingFTUE: 'DrawingFTUE',
   EnteredDrawings: 'enteredDrawings',
   GeolocationCountry: 'geolocationCountry',
@@ -29,5 +28,9 @@ export const AsyncStorageKeys = {
   ShopMenu: 'shopMenu',
   UserEmail: 'UserEmail',
   VisitStatus: 'visitStatus',
+  Wishlist: 'WISHLIST_ITEMS',
+  WishlistCA: 'CA_WISHLIST_ITEMS',
+  WishlistEU: 'EU_WISHLIST_ITEMS',
+  WishlistGB: 'UK_WISHLIST_ITEMS',
   WonDrawings: 'wonDrawings',
 } as const;

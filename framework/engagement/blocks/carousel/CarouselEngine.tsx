@@ -2,7 +2,7 @@ import { toNumber } from '@framework/engagement/render/insets';
 import { useTurning } from '@framework/ui-kit/MultiCarousel/useTurning';
 import { HorizontalList } from '@platform/horizontalList';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type FlatList, View } from 'react-native';
+import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
 import { getSlideAt, layOutRow, type SlideSize } from './slides';
 import { useRest } from './useRest';
@@ -23,7 +23,8 @@ const toMs = (seconds: unknown): number => toNumber(seconds) * 1000;
 
 /** Slides side by side, turned by finger or by themselves. One that is drawn for another width begins anew. */
 export function CarouselEngine<T>(props: Props<T>) {
-  const { autoplay, gap, isEndless = false, isFree = false, look = {}, onActive, slides, slideWidth } = props;
+  const { autoplay, gap, isEndless = false, isFree = false, look = {}, onActive } = props;
+  const { overhang, renderSlide, slides, slideWidth } = props;
   const opacity = toFactor(look.inactiveSlideOpacity);
   const scale = toFactor(look.inactiveSlideScale);
   const hasActiveLook = opacity !== 1 || scale !== 1;
@@ -110,7 +111,7 @@ export function CarouselEngine<T>(props: Props<T>) {
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
       snapToInterval={isFree ? undefined : pageWidth}
-      style={{ marginLeft: -props.overhang.left, marginRight: -props.overhang.right }}
+      style={{ marginLeft: -overhang.left, marginRight: -overhang.right }}
     />
   );
 }

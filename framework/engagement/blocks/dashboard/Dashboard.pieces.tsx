@@ -7,7 +7,7 @@ const isJune = { path: 'firstName', value: 'June' };
 
 const contents = {
   daysToGo: '{{days}} days to go',
-  title: 'Your summer wardrobe',
+  title: 'Your summer',
   subtitle: 'What to have, and what to see',
   caption: 'complete',
   fonts: { bold, semiBold: bold, italic: { fontStyle: 'italic' } },

@@ -1,5 +1,5 @@
+import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
 import { toNumber } from '@framework/engagement/render/insets';
-import { HorizontalList } from '@platform/horizontalList';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { DashboardContents, DashboardGroup } from './contents';
 import type { ItemHandlers } from './ItemActions';
@@ -26,7 +26,7 @@ export function DashboardSection({ contents, group, look, place, progress, ...ha
   const { countWord = 'of', fonts } = contents;
   const { done, items, percentage } = progress;
   const colors = look.groups[place] ?? { chip: GREY, progress: GREY };
-  const slideWidth = Math.round((width - 2 * EDGE) * 0.7) + GAP;
+  const sliderWidth = width - 2 * EDGE;
   return (
     <View>
       <View style={styles.header}>
@@ -38,36 +38,40 @@ export function DashboardSection({ contents, group, look, place, progress, ...ha
           <View style={[styles.bar, { backgroundColor: colors.progress, width: `${percentage}%` }]} />
         </View>
       </View>
-      <HorizontalList
-        contentContainerStyle={styles.list}
-        data={items}
-        keyExtractor={({ item }, index) => item.identifier ?? String(index)}
-        renderItem={({ item: state }) => (
-          <View style={[styles.slide, { width: slideWidth }]}>
-            <ItemCard
-              {...handlers}
-              colors={colors}
-              contents={contents}
-              look={look}
-              minHeight={toNumber(group?.cardHeight) || CARD_HEIGHT}
-              state={state}
-            />
-          </View>
-        )}
-        showsHorizontalScrollIndicator={false}
-        snapToInterval={slideWidth}
-      />
+      {items.length > 0 && (
+        <View style={styles.carousel}>
+          <CarouselEngine
+            gap={GAP}
+            overhang={{ left: EDGE, right: EDGE }}
+            renderSlide={(state) => (
+              <View key={state.item.identifier} style={styles.slide}>
+                <ItemCard
+                  {...handlers}
+                  colors={colors}
+                  contents={contents}
+                  look={look}
+                  minHeight={toNumber(group?.cardHeight) || CARD_HEIGHT}
+                  state={state}
+                />
+              </View>
+            )}
+            slides={items}
+            sliderWidth={sliderWidth}
+            slideWidth={Math.round(sliderWidth * 0.7)}
+          />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { borderRadius: 5, height: 10 },
+  carousel: { marginTop: -12, paddingHorizontal: EDGE },
   count: { fontSize: 14 },
   header: { alignItems: 'center', flexDirection: 'row', paddingBottom: 12, paddingHorizontal: EDGE },
-  list: { paddingLeft: EDGE },
-  // Its shadow needs the room.
-  slide: { paddingBottom: 20, paddingRight: GAP },
+  // The cards' shadows need the room.
+  slide: { flexGrow: 1, paddingBottom: 20, paddingTop: 12 },
   title: { flex: 1, fontSize: 18 },
   track: {
     backgroundColor: GREY,

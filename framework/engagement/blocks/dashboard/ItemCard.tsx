@@ -28,14 +28,12 @@ export function ItemCard({ colors, contents, look, minHeight, state, ...handlers
     <View style={[styles.card, { minHeight }, isAside && styles.aside]}>
       <View>
         <View style={styles.top}>
-          <View style={styles.image}>
-            {item.image && (
-              <CachedImage
-                source={item.image}
-                style={[styles.image, status === 'hidden' && { tintColor: GREY }]}
-              />
-            )}
-          </View>
+          {item.image && (
+            <CachedImage
+              source={item.image}
+              style={[styles.image, status === 'hidden' && { tintColor: GREY }]}
+            />
+          )}
           {(status === 'done' || status === 'elsewhere') && (
             <View style={[styles.chip, { backgroundColor: colors.chip }]}>
               {!isAside && (
@@ -92,12 +90,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 4,
     height: 25,
+    marginLeft: 'auto',
     paddingLeft: 8,
     paddingRight: 2,
   },
   image: { height: 28, width: 28 },
   small: { fontSize: 14 },
   title: { fontSize: 16, marginTop: 8 },
-  top: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  top: { alignItems: 'center', flexDirection: 'row' },
   urgency: { alignItems: 'center', flexDirection: 'row', gap: 4, marginVertical: 4 },
 });

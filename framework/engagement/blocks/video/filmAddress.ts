@@ -1,7 +1,7 @@
 /** Editors copy addresses with the blanks of their files' names. */
 export const toFilmAddress = (src: string): string => src.replaceAll(' ', '%20');
 
-/** Pages of other parties that play a film, by the scheme that editors write in place of an address. */
+/** Where other parties' players have their pages, by the scheme that editors write for them. */
 const players = new Map([
   ['youtube', (id: string) => `https://www.youtube.com/embed/${id}?enablejsapi=1`],
   ['vimeo', (id: string) => `https://player.vimeo.com/video/${id}`],
@@ -10,10 +10,11 @@ const players = new Map([
 
 export type Film = { page: string } | { file: string };
 
-/** What plays a film: a page, or the platform's own player. Any other address is none. */
+/** What plays a film: a page, or the platform's own player. Nothing plays any other address. */
 export function findFilm(src: string): Film | undefined {
-  const [scheme = '', id = ''] = src.trim().split('://');
+  const address = toFilmAddress(src.trim());
+  const [, scheme = '', id = ''] = /^(\w+):\/\/(.+)$/.exec(address) ?? [];
   const getPage = players.get(scheme);
-  if (getPage) return { page: getPage(encodeURIComponent(id)) };
-  return /^https?:\/\//.test(src) ? { file: toFilmAddress(src) } : undefined;
+  if (getPage) return { page: getPage(id) };
+  return /^https?$/.test(scheme) ? { file: address } : undefined;
 }

@@ -1,10 +1,10 @@
+import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
+import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
 
-export default definePlaceholder({
+export default defineScreen({
+  load: () => import('./DiscoverStory'),
+  params: g.object({ id: g.string() }),
   options: titled(() => keys.screenTitles.tabs.discover),
-  title: 'Story',
-  line: 'One story, told full screen.',
-  links: { Collection: '/shop/pindex/new-arrivals' },
 });

@@ -1,4 +1,7 @@
+import { keepAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { recorded } from '@platform/recorded';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { boolToWord } from './feed';
 import { reportToAnalytics } from './reportToAnalytics';
 
@@ -30,4 +33,10 @@ test.each([
   [[false, 'Returning', 'New'], 'New'],
 ] as const)('%j is "%s"', ([value, yes, no], word) => {
   expect(boolToWord(value, yes, no)).toBe(word);
+});
+
+test('no answer in the feed is written over what the app keeps', async () => {
+  await setStorageValue(AsyncStorageKeys.UserEmail, 'june@a.test');
+  await keepAnswer(AsyncStorageKeys.UserEmail, 'yes');
+  expect(await getStorageValue(AsyncStorageKeys.UserEmail)).toBe('june@a.test');
 });

@@ -1,0 +1,133 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Dimensions, FlatList } from 'react-native';
+import { getSlideSize, layOutRow } from './slides';
+
+const sides = { paddingLeft: 16, paddingRight: 16 };
+const options = { itemWidthPercent: 80, itemHorizontalPaddingPercent: '10' };
+
+test('a slide takes its share of what the insets leave', () => {
+  expect(getSlideSize({ containerStyle: sides, options }, 390)).toEqual({
+    gap: 10,
+    overhang: { left: 16, right: 16 },
+    slideWidth: 286,
+    sliderWidth: 358,
+  });
+  const card = { marginLeft: '20', marginRight: '20' } as object;
+  expect(getSlideSize({ cardContainerStyle: card, containerStyle: sides }, 390).slideWidth).toBe(318);
+});
+
+const row = {
+  ...getSlideSize({ containerStyle: sides, options }, 390),
+  count: 4,
+  hasActiveLook: false,
+  isEndless: false,
+  isFree: false,
+};
+
+test.each([
+  ['from edge to edge', {}, 0, 16, 16],
+  ['with room for the last at the active place', { hasActiveLook: true }, 0, 16, 88],
+  ['around the middle', { alignment: 'center' }, 0, 52, 52],
+  ['towards the end', { alignment: 'end' }, 0, 88, 16],
+  ['from edge to edge where it stops anywhere', { alignment: 'center', isFree: true }, 0, 16, 16],
+  ['between copies', { isEndless: true }, 3, 16, 16],
+  ['alone', { count: 1, isEndless: true }, 0, 16, 16],
+])('slides lie %s', (_case, more, copies, paddingLeft, paddingRight) => {
+  expect(layOutRow({ ...row, ...more })).toMatchObject({ copies, paddingLeft, paddingRight });
+});
+
+const width = Dimensions.get('window').width;
+const words = (...texts: string[]) => texts.map((text) => ({ private_type: 'Text', text }));
+const scrollTo = (x: number) =>
+  fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
+    nativeEvent: {
+      contentOffset: { x, y: 0 },
+      contentSize: { width: 3 * width, height: 100 },
+      layoutMeasurement: { width, height: 100 },
+    },
+  });
+
+test('a carousel plays: after its delay, then at its interval', async () => {
+  jest.useFakeTimers();
+  const goTo = jest
+    .spyOn(FlatList.prototype, 'scrollToOffset')
+    .mockImplementation(({ offset }) => scrollTo(offset));
+  const items = [1, 2, 3].map((ratio) => ({ ratio }));
+  const autoplay = { autoplayDelay: '1.5', autoplayInterval: 3 };
+  await renderBlocks([{ private_type: 'ImageCarousel', autoplay, items, pageCounter: true }]);
+  const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+  for (const [time, shown] of [
+    [1400, 1],
+    [100, 2],
+    [2900, 2],
+    [100, 3],
+    [3000, 1],
+  ] as const) {
+    await pass(time);
+    expect(screen.getByText(`${shown} / 3`)).toBeVisible();
+  }
+  goTo.mockRestore();
+  jest.useRealTimers();
+});
+
+test('a custom carousel draws texts and pictures only', async () => {
+  await renderBlocks([
+    { private_type: 'CustomCarousel', items: [...words('Linen'), { private_type: 'CTA', text: 'Shop' }] },
+  ]);
+  expect(screen.getByText('Linen')).toBeVisible();
+  expect(screen.queryByText('Shop')).toBeNull();
+});
+
+const film = { source: { src: 'https://a.test/film.mp4' } };
+const below = { enabled: true, items: words('More') };
+
+test.each<[string, string, object, unknown[], unknown[]]>([
+  ['follows its link', 'VideoCarousel', { link: '/shop', video: film }, ['/shop'], []],
+  ['plays its film', 'VideoCarousel', { video: film }, [], [film]],
+  ['hands its film on', 'ImageCarouselV2', { video: film }, [film], []],
+  ['follows what is no film', 'VideoCarousel', { link: { source: {} } }, [{ source: {} }], []],
+])('the text under a slide %s', async (_case, private_type, target, followed, played) => {
+  const handleVideoModalOpen = jest.fn();
+  const item = { private_type: 'Text', text: 'Linen', textBelowImage: below, ...target };
+  const { handleAction } = await renderBlocks([{ private_type, items: [item] }], {
+    context: { handleVideoModalOpen },
+  });
+  fireEvent.press(screen.getByText('More'));
+  expect(handleAction.mock.calls.map(([{ value }]) => value)).toEqual(followed);
+  expect(handleVideoModalOpen.mock.calls.flat()).toEqual(played);
+});
+
+test.each([
+  ['ImageCarouselV2', 0],
+  ['StackedImageCarousel', 1],
+])('a button that is a slide of %s answers %i presses', async (private_type, presses) => {
+  const button = { private_type: 'CTA', text: 'Shop', actions: { value: '/shop' } };
+  const { handleAction } = await renderBlocks([{ private_type, items: [button] }]);
+  fireEvent.press(screen.getByText('Shop'));
+  expect(handleAction).toHaveBeenCalledTimes(presses);
+});
+
+test('more can be seen behind the last slide, if that is wanted', async () => {
+  const viewMore = { enabled: true, text: 'See all', link: '/all' };
+  const carousel = { private_type: 'ImageCarouselV2', items: [{ ...words('Linen')[0], ratio: '0.8' }] };
+  const { handleAction } = await renderBlocks([{ ...carousel, viewMore }]);
+  fireEvent.press(screen.getByText('See all'));
+  expect(handleAction).toHaveBeenCalledWith(expect.objectContaining({ value: '/all' }));
+  screen.unmount();
+  await renderBlocks([{ ...carousel, viewMore: { ...viewMore, enabled: 'true' } }]);
+  expect(screen.queryByText('See all')).toBeNull();
+});
+
+test('stacked slides stand in columns, one dot each, and none is left out', async () => {
+  await renderBlocks([
+    {
+      private_type: 'StackedImageCarousel',
+      items: words('One', 'Two', 'Three'),
+      pagination: { dotSize: 8 },
+    },
+  ]);
+  expect(screen.getByText('Three')).toBeVisible();
+  expect(screen.getAllByTestId(/dot/, { includeHiddenElements: true })).toHaveLength(2);
+});

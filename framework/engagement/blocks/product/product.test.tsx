@@ -1,0 +1,71 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { env } from '@framework/env/env';
+import { recorded } from '@platform/recorded';
+import { catalogue } from '@services/seed/catalogue';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+let services: Running;
+beforeAll(async () => {
+  services = await startServicesForApp();
+});
+afterAll(() => services.close());
+
+const [first, second] = catalogue;
+
+test.each(['GridWall', 'ProductCarousel'])('%s shows the products that can be had', async (private_type) => {
+  recorded.length = 0;
+  await renderBlocks([
+    {
+      private_type,
+      baseUrl: `${new URL(env.engagement.baseURL).origin}/products/US/`,
+      deepLinkUrl: 'https://shop.test/',
+      items: [first?.handle, 'unknown', second?.handle].map((productId) => ({ productId })),
+      options: { itemWidthPercent: 50, spaceBetweenHorizontal: 9 },
+    },
+  ]);
+  await waitFor(() => expect(screen.UNSAFE_getAllByType('img' as never)).toHaveLength(2));
+  expect(screen.getAllByText(/^\$\d+/)).toHaveLength(2);
+  const [name] = screen.getAllByText(first?.style ?? '');
+  if (name) fireEvent.press(name);
+  const opened = () => recorded.filter(({ module }) => module === 'openUrl').map(({ args }) => args);
+  await waitFor(() => expect(opened()).toEqual([[`https://shop.test/${first?.handle}`]]));
+});
+
+const shirt = { productId: 'shirt', text: 'Shirt', link: { actions: { type: 'modal', value: 'm' } } };
+const recipe = {
+  private_type: 'RecipeList',
+  items: [shirt, { text: 'Patience' }, { productId: 'hat', text: 'Hat' }],
+};
+const button = { private_type: 'ShopIngredients', text: 'Shop all', actions: { value: '/shop?' } };
+
+test('a line of a recipe leads where its editors say, if they do', async () => {
+  const { handleAction } = await renderBlocks([recipe]);
+  fireEvent.press(screen.getByText('Patience'));
+  fireEvent.press(screen.getByText('Shirt'));
+  expect(handleAction.mock.calls).toEqual([[shirt.link.actions]]);
+});
+
+test.each([
+  ['everything on the list', { private_blocks: [recipe] }, '/shop?id=shirt&id=hat'],
+  ['the shop for a list without products', { private_blocks: [{ ...recipe, items: [{}] }] }, '/shop?'],
+  ['nothing without a list', { private_blocks: [] }, undefined],
+  ['nothing outside a story', undefined, undefined],
+])('the button for the ingredients leads to %s', async (_case, story, value) => {
+  const { handleAction } = await renderBlocks([button], { context: { story } });
+  fireEvent.press(screen.getByText('Shop all'));
+  expect(handleAction.mock.calls.map(([action]) => action.value)).toEqual([value]);
+});
+
+test('an address that nothing opens is told, and the story stays', async () => {
+  recorded.length = 0;
+  const onBack = jest.fn();
+  const { openProduct } = await import('./openProduct');
+  await openProduct('odd://1', onBack);
+  expect(onBack).not.toHaveBeenCalled();
+  expect(recorded.flatMap(({ args }) => args)).toEqual([
+    expect.objectContaining({ title: "An error occurred: can't handle url odd://1" }),
+  ]);
+});

@@ -1,0 +1,61 @@
+import { Video } from '@platform/video';
+import type { VideoHandle } from '@platform/video.types';
+import { useRef, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { PlaySign } from './PlaySign';
+import { useOnScreen } from './useOnScreen';
+
+type Props = {
+  address: string;
+  autoPlay: boolean;
+  /** Is pressed as a whole, with what lies around it. */
+  isPartOfCard: boolean;
+  muted?: boolean;
+  repeat?: boolean;
+  resizeMode?: string;
+  disableFocus?: boolean;
+  /** Fills the screen as soon as it is pressed. */
+  fullscreen?: boolean;
+};
+
+/** A film that plays while it is seen. A press stops it, and lets it go on. */
+export function FilmPlayer(props: Props) {
+  const { address, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
+  const [isPaused, setPaused] = useState(!autoPlay);
+  const [place, isOnScreen] = useOnScreen();
+  const player = useRef<VideoHandle>(null);
+  const press = () => (fullscreen ? player.current?.enterFullscreen() : setPaused(!isPaused));
+  return (
+    <View ref={place} style={styles.ground}>
+      <Video
+        keepsMusic={disableFocus ?? true}
+        muted={muted}
+        onFullscreenChange={(isFullscreen) => fullscreen && setPaused(!isFullscreen)}
+        onRefused={() => setPaused(true)}
+        paused={isPaused || !isOnScreen}
+        ref={player}
+        repeat={repeat}
+        resizeMode={resizeMode === 'contain' ? 'contain' : 'cover'}
+        source={{ uri: address }}
+        style={StyleSheet.absoluteFill}
+      />
+      {!(autoPlay && isPartOfCard) && (
+        <TouchableOpacity
+          accessibilityLabel={isPaused ? 'Play' : 'Pause'}
+          accessibilityRole="button"
+          activeOpacity={1}
+          onPress={press}
+          style={styles.cover}
+        >
+          {isPaused && <PlaySign />}
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  // Until the first picture is there.
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: '#eee' },
+});

@@ -1,0 +1,72 @@
+import { isAccessible } from '@framework/engagement/render/blockHelpers';
+import { CardContext } from '@framework/engagement/render/contexts';
+import { env } from '@framework/env/env';
+import { WebView } from '@platform/webView';
+import { memo, useContext } from 'react';
+import {
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { FilmPlayer } from './FilmPlayer';
+import { findFilm } from './filmAddress';
+import { getVideoSize, type VideoSizing } from './videoSize';
+
+export type VideoRecord = VideoSizing & {
+  source?: VideoSizing['source'] & { src?: string };
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of the card around it, which takes of its width. */
+  outerContainerStyle?: StyleProp<ViewStyle>;
+  align?: { value?: ViewStyle['alignItems'] };
+  autoPlay?: boolean;
+  muted?: boolean;
+  repeat?: boolean;
+  resizeMode?: string;
+  /** Leaves the music on that the shopper listens to. */
+  disableFocus?: boolean;
+  fullscreen?: boolean;
+  /** Which site the page of another party's player is shown on. */
+  referer?: string;
+  accessibilityLabel?: string;
+  accessibilityRole?: Role;
+};
+
+/** A film: a file, or another party's page that plays one. */
+export const VideoBlock = memo(function VideoBlock(record: VideoRecord) {
+  const { accessibilityLabel, accessibilityRole, align, containerStyle, source, width } = record;
+  const { isCard = false } = useContext(CardContext);
+  const window = useWindowDimensions();
+  if (!source) return <View />;
+  const film = findFilm(source.src ?? '');
+  const around = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
+  const size = getVideoSize(record, window, ...around);
+  const isFlexible = typeof width === 'string' && width !== '';
+  return (
+    <View style={[isFlexible && styles.flexible, containerStyle, { alignItems: align?.value }]}>
+      <View
+        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+        aria-label={accessibilityLabel}
+        role={accessibilityRole}
+        style={[record.style, size]}
+      >
+        {film && 'page' in film && (
+          <WebView address={film.page} headers={{ Referer: record.referer || env.corla.baseUrl.US }} />
+        )}
+        {film && 'file' in film && (
+          <FilmPlayer
+            {...record}
+            address={film.file}
+            autoPlay={Boolean(record.autoPlay)}
+            isPartOfCard={isCard}
+          />
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ flexible: { flex: 1 } });

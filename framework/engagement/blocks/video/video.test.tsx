@@ -1,0 +1,44 @@
+import '../registerBlocks';
+import { renderBlocks } from '@framework/engagement/blocks/testing';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { findFilm } from './filmAddress';
+import { getVideoSize } from './videoSize';
+
+test.each([
+  ['youtube://abc123', { page: 'https://www.youtube.com/embed/abc123?enablejsapi=1' }],
+  ['vimeo://123', { page: 'https://player.vimeo.com/video/123' }],
+  ['facebook://456', { page: 'https://www.facebook.com/video/embed?video_id=456' }],
+  ['https://a.test/my clip.mp4', { file: 'https://a.test/my%20clip.mp4' }],
+  ['javascript://a.test', undefined],
+  ['constructor://1', undefined],
+  ['clip.mp4', undefined],
+])('%s is played by %j', (address, film) => expect(findFilm(address)).toEqual(film));
+
+const window = { width: 400, height: 800 };
+const sides = { paddingLeft: 10, paddingRight: '10' };
+
+test.each([
+  ['its ratio', { width: 300, source: { ratio: '1.5' } }, { width: 280, height: 200 }],
+  ['shares of the window', { width: '50%', height: '25%' }, { width: 180, height: 200 }],
+  ['the window', { width: 'wide', height: 100 }, { width: 380, height: 100 }],
+])('a film is as large as %s says', (_case, sizing, size) => {
+  expect(getVideoSize(sizing, window, sides, undefined)).toEqual(size);
+});
+
+const Video = { autoPlay: true, source: { src: 'https://a.test/a.mp4' } };
+
+test('a press stops a film, and lets it go on', async () => {
+  await renderBlocks([{ private_type: 'Video', ...Video }]);
+  fireEvent.press(screen.getByRole('button', { name: 'Pause' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Play' }));
+  expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
+});
+
+test('a film that plays by itself in a card leaves the press to the card', async () => {
+  const actions = { type: 'deep-link', value: '/shop' };
+  const contents = { Video, Text: { text: 'Lanterns' } };
+  const { handleAction } = await renderBlocks([{ private_type: 'VideoCard', actions, contents }]);
+  expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
+  fireEvent.press(screen.getByText('Lanterns'));
+  expect(handleAction).toHaveBeenCalledWith(expect.objectContaining(actions));
+});

@@ -1,0 +1,87 @@
+import { Image, StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Text } from '@/components/ui/Text/Text';
+import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
+import { fonts } from '@/theme/fonts';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { palette } from '@/theme/palettes';
+
+type Props = {
+  titles: readonly string[];
+  index: number;
+  onPress: (index: number) => void;
+  /** Of the feeds: 0 at the first, 1 at the second. */
+  position: SharedValue<number>;
+};
+
+/** The names of both feeds around the logo: white over the pictures of the first, black over the second. */
+export const DiscoverTabs = ({ index, onPress, position, titles }: Props) => (
+  <View accessibilityRole="tablist" style={styles.bar}>
+    <Look
+      color={palette.white}
+      feed={0}
+      logo={assetsImages.corlaWhiteLogo}
+      position={position}
+      titles={titles}
+    />
+    <Look color={palette.black} feed={1} logo={assetsImages.logo} position={position} titles={titles} />
+    {titles.map((title, feed) => (
+      <Pressable
+        accessibilityLabel={title}
+        accessibilityRole="tab"
+        aria-selected={feed === index}
+        key={title}
+        onPress={() => feed !== index && onPress(feed)}
+        style={styles.half}
+      />
+    ))}
+  </View>
+);
+
+type LookProps = Pick<Props, 'position' | 'titles'> & { feed: number; color: string; logo: number };
+
+/** The whole header as it is over one of the feeds; it fades with the distance from that. */
+function Look({ color, feed, logo, position, titles }: LookProps) {
+  const fading = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
+  return (
+    <Animated.View aria-hidden pointerEvents="none" style={[styles.look, fading]}>
+      {titles.map((title, place) => (
+        <View key={title} style={[styles.half, place === 0 ? styles.left : styles.right]}>
+          <View>
+            <Text color={color} style={styles.title}>
+              {title}
+            </Text>
+            <Underline color={color} feed={place} position={position} />
+          </View>
+        </View>
+      ))}
+      <Image resizeMode="contain" source={logo} style={styles.logo} />
+    </Animated.View>
+  );
+}
+
+function Underline({ color, feed, position }: Pick<LookProps, 'color' | 'feed' | 'position'>) {
+  const fading = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
+  return <Animated.View style={[styles.line, { backgroundColor: color }, fading]} />;
+}
+
+const LOGO = { height: 31, width: 72 };
+const BESIDE_LOGO = 31 + LOGO.width / 2;
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', height: DISCOVER_TABS_HEIGHT },
+  half: { flex: 1, justifyContent: 'center' },
+  left: { alignItems: 'flex-end', paddingRight: BESIDE_LOGO },
+  right: { alignItems: 'flex-start', paddingLeft: BESIDE_LOGO },
+  line: { height: 1, marginTop: 2 },
+  logo: {
+    ...LOGO,
+    left: '50%',
+    marginLeft: -LOGO.width / 2,
+    position: 'absolute',
+    top: (DISCOVER_TABS_HEIGHT - LOGO.height) / 2,
+  },
+  look: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  title: { fontFamily: fonts.secondary, fontSize: 12, letterSpacing: 1, textTransform: 'uppercase' },
+});

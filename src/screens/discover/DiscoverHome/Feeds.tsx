@@ -1,0 +1,68 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
+import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useMember } from '@/customer/account/useMember';
+import { sendEvent } from '@/reports/analytics/adapter';
+import { DiscoverTabs } from './DiscoverTabs';
+import { ForYou } from './ForYou';
+import { LatePage } from './LatePage';
+import { Magazine } from './Magazine';
+import { useFeedIndex } from './useFeedIndex';
+import { useGreeting } from './useGreeting';
+import { useRefreshing } from './useRefreshing';
+
+const feeds = [
+  { name: 'discover', title: 'Discover' },
+  { name: 'for_you', title: 'For You' },
+] as const;
+
+/** The magazine, and beside it what is chosen for the shopper. */
+export function Feeds() {
+  const [index, show] = useFeedIndex();
+  const position = usePagePosition(index);
+  const isFocused = useIsFocused();
+  const pull = useRefreshing(isFocused && index === 0);
+  const { topInset } = useScreenDimensions();
+  // Nobody is shown what was chosen for somebody else.
+  const reader = useMember().status === 'guest' ? 'guest' : 'member';
+  useGreeting();
+  useEffect(() => {
+    const screen = feeds[index]?.name;
+    sendEvent({ eventType: 'screen_view', screen_name: screen, screen_class: screen });
+  }, [index]);
+  return (
+    <View style={styles.feeds}>
+      <SwipedPages
+        index={index}
+        onIndexChange={show}
+        pages={feeds}
+        position={position}
+        renderPage={({ name }, isShown) => (
+          <LatePage isShown={isShown} key={reader} place={name === 'discover' ? 0 : 1} position={position}>
+            {name === 'discover' ? (
+              <Magazine isOnShow={isShown && isFocused} onRefresh={pull} />
+            ) : (
+              <ForYou isOnShow={isShown} />
+            )}
+          </LatePage>
+        )}
+      />
+      <View style={[styles.header, { top: topInset }]}>
+        <DiscoverTabs
+          index={index}
+          onPress={show}
+          position={position}
+          titles={feeds.map(({ title }) => title)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  feeds: { flex: 1, overflow: 'hidden' },
+  header: { left: 0, position: 'absolute', right: 0 },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+import { getLocale } from '@/core/locale/access';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { attempt } from '@/core/utilities/attempt';
+import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { boolToWord } from '@/screens/discover/feed-config/feed';
+import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
+
+const regionNames = { CA: 'region:ca', EU: 'region:eu', GB: 'region:uk', JP: 'region:jp', US: 'region:ww' };
+
+async function getPlace(): Promise<UserAttributes> {
+  const { currencyCountry, geolocationCountry, language, region, regionSelector } = await getLocale();
+  const regionName = regionSelector(regionNames);
+  return {
+    ...(currencyCountry && { Country: currencyCountry, currencyCountry }),
+    ...(geolocationCountry && { geolocationCountry }),
+    ...(language && { language }),
+    customerRegion: region === 'US' ? 'WW' : region,
+    [regionName]: regionName,
+  };
+}
+
+async function tellOfDevice(): Promise<void> {
+  const place = await getPlace();
+  const hasVisited = (await getStorageValue(AsyncStorageKeys.VisitStatus)) === 'true';
+  const location = await locationPermission.check();
+  const notifications = await notificationPermission.check();
+  updateTarvikUserAttributes({
+    ...place,
+    'Visit Status': boolToWord(hasVisited, 'Returning', 'New'),
+    'Push Enabled': boolToWord(notifications === RESULTS.GRANTED),
+    'Location Enabled': boolToWord(location === RESULTS.GRANTED),
+  });
+  await setStorageValue(AsyncStorageKeys.VisitStatus, true);
+}
+
+/** Tells the feed where and how it is read. Gives whether that is done: a feed that came sooner would load twice. */
+export function useDeviceAttributes(): boolean {
+  const [isDone, setDone] = useState(false);
+  useEffect(() => {
+    void attempt(tellOfDevice).then(() => setDone(true));
+  }, []);
+  return isDone;
+}

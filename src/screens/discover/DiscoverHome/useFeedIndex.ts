@@ -1,0 +1,18 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useRouteParams } from '@/navigation/navigator';
+
+/**
+ * Which feed is on show. The route knows it, so that a link can ask for one, and the bars around the screen are drawn to
+ * match.
+ */
+export function useFeedIndex(): [index: number, show: (index: number) => void] {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const { discoverFeedTabIndex, initialTabIndex } = useRouteParams();
+  // A link brings it as text.
+  const index = Number(discoverFeedTabIndex ?? initialTabIndex) === 1 ? 1 : 0;
+  useEffect(() => {
+    if (discoverFeedTabIndex !== index) navigation.setParams({ discoverFeedTabIndex: index });
+  }, [discoverFeedTabIndex, index, navigation]);
+  return [index, (next) => navigation.setParams({ discoverFeedTabIndex: next })];
+}

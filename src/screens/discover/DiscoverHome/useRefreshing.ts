@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { delay } from '@/core/utilities/timing';
+import { refreshDiscover } from '@/screens/discover/feed-config/feed';
+
+const FRESH_MS = 300 * ONE_SECOND_IN_MS;
+
+/** One clock for all that has the feeds load anew. */
+function createClock() {
+  let refreshedAt = Date.now();
+  return {
+    refreshIfOld(): void {
+      if (Date.now() - refreshedAt <= FRESH_MS) return;
+      refreshDiscover();
+      refreshedAt = Date.now();
+    },
+    async pull(): Promise<void> {
+      await delay(2 * ONE_SECOND_IN_MS);
+      refreshDiscover();
+      await delay(ONE_SECOND_IN_MS / 2);
+      refreshedAt = Date.now();
+    },
+  };
+}
+
+/** Keeps the feeds fresh for who comes back to them after a while. Gives what a pull does. */
+export function useRefreshing(isMagazineOnShow: boolean): () => Promise<void> {
+  const [{ pull, refreshIfOld }] = useState(createClock);
+  useEffect(() => {
+    if (isMagazineOnShow) refreshIfOld();
+  }, [isMagazineOnShow, refreshIfOld]);
+  useEffect(() => {
+    let wasAway = false;
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (wasAway && state === 'active') refreshIfOld();
+      wasAway = state === 'background';
+    });
+    return () => subscription.remove();
+  }, [refreshIfOld]);
+  return useSpacedRefresh(pull);
+}

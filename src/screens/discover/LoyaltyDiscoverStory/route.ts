@@ -1,9 +1,0 @@
-import { keys } from '@/i18n/i18n';
-import { titled } from '@/navigation/home/stackOptions';
-import { definePlaceholder } from '@/screens/placeholders/definePlaceholder';
-
-export default definePlaceholder({
-  options: titled(() => keys.screenTitles.tabs.discover),
-  title: 'Members’ story',
-  line: 'One story for members.',
-});

@@ -1,0 +1,2 @@
+/** Of the header that lies over both feeds. */
+export const DISCOVER_TABS_HEIGHT = 55;
