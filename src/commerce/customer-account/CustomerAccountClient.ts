@@ -1,5 +1,6 @@
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
+import { AxiosError, isAxiosError } from 'axios';
 import type { DocumentNode } from 'graphql';
 import { g } from '@/core/guards/g';
 import { SessionOver } from '@/core/session/session';
@@ -74,6 +75,10 @@ function readAnswer<Data>(status: number, answer: unknown, scrubText: (text: str
   return data as Data;
 }
 
+/** Nobody waits for an answer twice as long as for any other. */
+const hasTimedOut = (error: unknown): boolean =>
+  isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
+
 /** Reads and changes what the commerce platform keeps of the signed-in customer. */
 export class CustomerAccountClient {
   /** A request that fails is sent once more, unless it would make its change twice. */
@@ -81,7 +86,7 @@ export class CustomerAccountClient {
     try {
       return await requestCustomerAccountGraphQL<Data>(document);
     } catch (error) {
-      if (document.isSentOnce || error instanceof SessionOver) throw error;
+      if (document.isSentOnce || error instanceof SessionOver || hasTimedOut(error)) throw error;
       return requestCustomerAccountGraphQL<Data>(document);
     }
   }

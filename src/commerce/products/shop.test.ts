@@ -109,35 +109,14 @@ test('a collection that is not there is an empty page', async () => {
   });
 });
 
-describe('a collection kept for members', () => {
-  beforeEach(() => void jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] }));
-  afterEach(() => void jest.useRealTimers());
-
-  /** Lets time pass until the page is there, and tells how often it was waited for. */
-  async function open() {
-    const timers = jest.spyOn(globalThis, 'setTimeout');
-    const page = createShop().fetchProductIndex({ id: 'archive-access' });
-    let isDone = false;
-    page.finally(() => {
-      isDone = true;
-    });
-    while (!isDone) {
-      await new Promise(setImmediate);
-      await jest.advanceTimersByTimeAsync(10);
-    }
-    return { page: await page, waits: timers.mock.calls.filter(([, wait]) => wait === 5000).length };
-  }
-
-  test('opens at once for who holds its tag', async () => {
-    signIn('LL-Archive-Access');
-    const { page, waits } = await open();
-    expect(page.products.length).toBeGreaterThan(0);
-    expect(waits).toBe(0);
-  });
-
-  test('is empty for a guest, after the tags have been read five times more', async () => {
-    const { page, waits } = await open();
-    expect(page.products).toEqual([]);
-    expect(waits).toBe(5);
-  });
+test.each([
+  ['who holds its tag', ['LL-Archive-Access'], undefined],
+  ['a member without it', ['other'], true],
+  // Nothing will let them in.
+  ['a guest', undefined, false],
+])('a collection kept for members, for %s', async (_who, tags, awaitsAccess) => {
+  if (tags) signIn(...tags);
+  const page = await createShop().fetchProductIndex({ id: 'archive-access' });
+  expect(page.products.length === 0).toBe(awaitsAccess !== undefined);
+  expect(page.awaitsAccess ?? false).toBe(awaitsAccess ?? false);
 });

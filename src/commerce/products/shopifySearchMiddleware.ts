@@ -1,8 +1,6 @@
 import { normalizeProductIndex, ok, type ProductIndexQuery } from '@framework/commerce-integration';
 import type { ProductIndexQuery as ProductIndexAnswer } from '@framework/commerce-integration/operations/answers.generated';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { logDev } from '@/core/logging/console';
-import { delay } from '@/core/utilities/timing';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
@@ -15,29 +13,12 @@ import { filterProductsByTags } from './visibility';
 const AVAILABILITY = 'filter.v.availability';
 const SOLD_OUT = '{"available":false}';
 
-/** Only this collection may end up empty at once: nothing of it is worth waiting for. */
-const UNGATED_COLLECTION = 'cart';
-
-const TAG_RETRIES = 5;
-const TAG_RETRY_MS = 5000;
-
-/**
- * Takes out what this customer may not see. A customer who has just been let in may not carry the tag for it yet,
- * so an empty page is worth another look.
- */
-async function filterVisible(products: ListProduct[], handle: string): Promise<ListProduct[]> {
-  if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return products;
-  let visible = filterProductsByTags(products, await fetchCustomerTags());
-  for (
-    let attempt = 1;
-    !visible.length && handle !== UNGATED_COLLECTION && attempt <= TAG_RETRIES;
-    attempt += 1
-  ) {
-    logDev(`Retrying - Attempt ${attempt}/${TAG_RETRIES}`);
-    visible = filterProductsByTags(products, await fetchCustomerTags({ refetch: 'always' }));
-    if (!visible.length) await delay(TAG_RETRY_MS);
-  }
-  return visible;
+/** Takes out what this customer may not see. */
+async function filterVisible(products: ListProduct[]) {
+  if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return { products };
+  const customerTags = await fetchCustomerTags();
+  const visible = filterProductsByTags(products, customerTags);
+  return { products: visible, awaitsAccess: customerTags !== undefined && !visible.length };
 }
 
 /** What the availability filter counts, a value in force left out unless all of them are. */
@@ -59,7 +40,7 @@ async function productIndexOutput({ collection }: ProductIndexAnswer, query: Pro
     fullCategoryId: collection.id,
     handle: collection.handle,
     metafields: metafieldFragmentsToMetafieldNode(collection.metafields),
-    products: await filterVisible(wanted, collection.handle),
+    ...(await filterVisible(wanted)),
     relatedCollectionsData: presentMetafields(collection.metafields).find(
       ({ key }) => key === 'related_collections_linklist',
     ),

@@ -1,6 +1,6 @@
 import { isLanguageCode } from '@framework/storefront-api/codes';
 import { getLocale } from '@/core/locale/access';
-import { getShopCountry } from '@/core/locale/getShopCountry';
+import { getShopCountry } from '@/core/locale/shopMarket';
 
 /** For whom a store answers. Every request that names a country or a language takes it from here. */
 

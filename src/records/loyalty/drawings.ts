@@ -15,7 +15,11 @@ export type StoresAnswer = { stores: { nodes: readonly Store[] | null } | null }
 
 export type DrawingCartAnswer = {
   cartCreate: {
-    cart: { id: string; checkoutUrl: string } | null;
+    cart: {
+      id: string;
+      checkoutUrl: string;
+      lines: { nodes: readonly { merchandise: { id: string } }[] };
+    } | null;
     userErrors: readonly { field: readonly string[] | null; message: string }[];
   } | null;
 };

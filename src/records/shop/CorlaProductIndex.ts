@@ -24,6 +24,8 @@ export type CorlaProductIndex = {
   slug?: string;
   description?: string;
   products: (ListProduct | SearchProduct)[];
+  /** Everything on the page is kept for members, and this one is not let in, or not yet. */
+  awaitsAccess?: boolean;
   refinements?: Refinement[];
   sortingOptions?: SortOption[];
   /** Only a keyword search counts its pages. */

@@ -1,16 +1,18 @@
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
+import { invalidateQueries, queryClient } from '@/state/query';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
 let running: Running;
 /** Of each page, the collection of every product. */
-let read: (listing: MultiListing) => Promise<string[][]>;
+let read: (listing: MultiListing, afterFirst?: () => unknown) => Promise<string[][]>;
 
 beforeAll(async () => {
   running = await startServicesForApp();
   // The shop's sources are made as their module loads.
   const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
-  read = async (listing) => {
+  read = async (listing, afterFirst) => {
     const { screen } = multiProductIndexQuery(listing);
     const pages: string[][] = [];
     let from: Parameters<typeof screen.fetchPage>[0]['pageParam'];
@@ -21,12 +23,24 @@ beforeAll(async () => {
         last?.productIndexes.flatMap(({ handle = '', products }) => products.map(() => handle)) ?? [],
       );
       from = screen.getNext(last) ?? undefined;
+      if (pages.length === 1) await afterFirst?.();
     } while (from);
     return pages;
   };
 });
 afterAll(() => running.close());
-afterEach(() => running.reset());
+afterEach(() => {
+  queryClient.clear();
+  return running.reset();
+});
+
+/** What a collection's own page would begin with, and whether that is known to be all. */
+function getKept(handle: string) {
+  const key = ['shopify', 'product-index', handle, undefined, undefined, 'pagesize-40'];
+  const { pages = [] } = queryClient.getQueryData<{ pages: CorlaProductIndex[] }>(key) ?? {};
+  const ids = pages.flatMap(({ products }) => products.map(({ id }) => id));
+  return { hasMore: pages.at(-1)?.pageData?.hasNextPage, isEachOnce: new Set(ids).size === ids.length, ids };
+}
 
 const sizes = { initialPageSize: 60, pageSize: 150 };
 
@@ -48,4 +62,26 @@ test('a collection that cannot be read is passed over, but a shop that cannot be
   expect(new Set((await read(listing)).flat())).toEqual(new Set(['looks']));
   await running.order({ service: 'storefront', status: 500 });
   await expect(read(listing)).rejects.toThrow();
+});
+
+test("a collection's own page begins with what was read of it, each product once", async () => {
+  const listing = { ...sizes, categoryIds: ['books', 'mens-sneakers'] };
+  const [first = [], second = []] = await read(listing);
+  const whole = getKept('mens-sneakers');
+  expect(whole).toMatchObject({ hasMore: false, isEachOnce: true });
+  expect(whole.ids).toHaveLength([...first, ...second].filter((name) => name === 'mens-sneakers').length);
+  // Another department, or a pull.
+  await read(listing);
+  await read({ ...listing, categoryIds: ['mens-sneakers'] });
+  expect(getKept('mens-sneakers')).toEqual(whole);
+});
+
+test.each<[string, () => unknown, number]>([
+  ['has been dropped', () => queryClient.clear(), 0],
+  // In another currency, say.
+  ['is out of date', () => invalidateQueries(['shopify', 'product-index']), 60],
+])('nothing is added to a list that %s meanwhile', async (_case, change, count) => {
+  const listing = { ...sizes, categoryIds: ['mens-sneakers'] };
+  await read(listing, change);
+  expect(getKept('mens-sneakers').ids).toHaveLength(count);
 });

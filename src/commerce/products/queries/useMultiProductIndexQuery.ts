@@ -1,5 +1,5 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
-import type { InfiniteData } from '@tanstack/react-query';
+import type { InfiniteData, QueryState } from '@tanstack/react-query';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
@@ -25,17 +25,30 @@ type Place = { categoryIndex: number; pageData?: PageData };
 
 type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
 
+type Pages = InfiniteData<CorlaProductIndex | null, PageData | undefined>;
+
+/**
+ * Whether a page continues what is known of its collection, or begins it. A list that is out of date, or was read to its
+ * end, has no next page.
+ */
+function isNextPage({ nextCursor }: PageData, known: QueryState<Pages> | undefined): boolean {
+  if (!known?.data) return !nextCursor;
+  const last = known.data.pages.at(-1)?.pageData;
+  return !known.isInvalidated && Boolean(last?.hasNextPage && nextCursor && nextCursor === last.nextCursor);
+}
+
 /** The page of a single collection begins with what was read of it here. */
 function keepForItsOwnPage(query: Listing, request: PageData, answer: CorlaProductIndex): void {
   const key = getPagedKey(getProductIndexKey({ ...query, id: answer.handle ?? query.id }), PAGE_SIZE);
-  const known = queryClient.getQueryData<InfiniteData<CorlaProductIndex | null, PageData | undefined>>(key);
-  const isNext = request.nextCursor === known?.pages.at(-1)?.pageData?.nextCursor;
-  if (known && (!isNext || known.pageParams.some((page) => page?.limit === request.limit))) return;
-  const { pageParams = [], pages = [] } = known ?? {};
+  const known = queryClient.getQueryState<Pages>(key);
+  // Whoever finds nothing there may be let in when they look for themselves.
+  if (!answer.products.length || !isNextPage(request, known)) return;
+  const { pageParams = [], pages = [] } = known?.data ?? {};
   setQueryData(
     key,
     { pages: [...pages, answer], pageParams: [...pageParams, request] },
-    { hideBreadcrumb: true },
+    // A list is as old as its first page.
+    { hideBreadcrumb: true, updatedAt: known?.dataUpdatedAt || undefined },
   );
 }
 

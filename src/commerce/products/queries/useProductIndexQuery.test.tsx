@@ -9,10 +9,11 @@ import { useShopifyProductQuery } from './useShopifyProductQuery';
 
 /** The toolkit's test environment has no network, and the shop no hundred pages that are hidden from a guest. */
 const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn() };
+let mockSource = Promise.resolve(mockShop);
 const mockRequest = jest.fn(async (_document: string, _variables: object) => ({}));
 jest.mock('@/commerce/storefront/dataSources', () => ({
   get shopifyDataSourcePromise() {
-    return Promise.resolve(mockShop);
+    return mockSource;
   },
   get commerceDataSourcePromise() {
     return Promise.resolve({ client: { request: mockRequest } });
@@ -99,6 +100,35 @@ test('a collection that never shows anything is given up after twenty pages more
   const list = await open('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(21);
   expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
+});
+
+test('an answer for the market that the shopper has just left is read anew', async () => {
+  stock(1, 1);
+  mockShop.fetchProductIndex.mockImplementationOnce(async () => {
+    mockSource = Promise.resolve(mockShop);
+    return { id: 'mens', products: [{ ...product, id: 'old' }] };
+  });
+  const list = await open('mens');
+  expect(list.current.data?.pages).toMatchObject([{ products: [{ id: product.id }] }]);
+});
+
+test.each([
+  ['once they are let in', 3, 1],
+  ['for a while', 6, 0],
+])('a member waits for a collection that hides everything %s', async (_case, reads, found) => {
+  const open = { id: 'archive', products: [product] };
+  const closed = { id: 'archive', products: [], awaitsAccess: true };
+  mockShop.fetchProductIndex.mockImplementation(async () =>
+    mockShop.fetchProductIndex.mock.calls.length < 3 || !found ? closed : open,
+  );
+  jest.useFakeTimers();
+  const { result } = await renderHook(() => useProductIndexQuery({ categoryId: 'archive' }), {
+    wrapper: Providers,
+  });
+  await act(() => jest.advanceTimersByTimeAsync(25_000));
+  jest.useRealTimers();
+  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(reads);
+  expect(result.current.data?.pages[0]?.products).toHaveLength(found);
 });
 
 test('without a collection, or a product, nothing is asked', async () => {

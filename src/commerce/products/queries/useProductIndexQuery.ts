@@ -1,6 +1,9 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
+import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { MAX_PAGE_QUERIES } from '@/core/constants';
+import { MAX_PAGE_QUERIES, ONE_SECOND_IN_MS } from '@/core/constants';
+import { during } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { useCustomInfiniteQuery } from '@/state/query';
 import { readColors } from './availability';
@@ -26,11 +29,31 @@ export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>
 
 /** Pages all of whose products are hidden from this customer are passed over. */
 export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
-  const { fetchProductIndex } = await shopifyDataSourcePromise;
+  const market = shopifyDataSourcePromise;
+  const { fetchProductIndex } = await market;
   let page: CorlaProductIndex = await fetchProductIndex({ ...query, pageData });
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
     if (page.products.length || !page.pageData?.hasNextPage) break;
     page = await fetchProductIndex({ ...query, pageData: page.pageData });
+  }
+  // The shopper has changed the currency meanwhile.
+  return market === shopifyDataSourcePromise ? page : fetchProductPage(query, pageData);
+}
+
+/** Recommendations are taken from it, and nothing of it is worth waiting for. */
+const RECOMMENDED = 'cart';
+
+const ACCESS_TRIES = 5;
+const ACCESS_RETRY_MS = 5 * ONE_SECOND_IN_MS;
+
+/** Members who have just been let in may not carry the tag for it yet: a page that hides everything is worth another look. */
+async function awaitProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
+  let page = await fetchProductPage(query, pageData);
+  for (let tries = 0; tries < ACCESS_TRIES; tries += 1) {
+    if (!page.awaitsAccess || query.id === RECOMMENDED) break;
+    if (tries) await during(delay(ACCESS_RETRY_MS));
+    await fetchCustomerTags({ refetch: 'always' });
+    page = await fetchProductPage(query, pageData);
   }
   return page;
 }
@@ -49,7 +72,7 @@ export const useProductIndexQuery = ({
     async ({ pageParam }) => {
       if (!categoryId) return undefined;
       const query = { id: categoryId, refinements, sortBy };
-      const page = await fetchProductPage(query, { ...pageParam, limit: pageSize });
+      const page = await awaitProductPage(query, { ...pageParam, limit: pageSize });
       cacheReducedProducts(page.products);
       void readColors(page.products);
       return page;

@@ -1,3 +1,4 @@
+import { keepPreviousData } from '@tanstack/react-query';
 import { useCustomQuery } from '@/state/query';
 import { readProductsByHandle } from './fetchShopifyProductsByHandle';
 import { getProductsKey } from './productCache';
@@ -8,4 +9,6 @@ export const useShopifyProductsByHandleQuery = ({ enabled, handles }: Options) =
   useCustomQuery(getProductsKey(handles), () => readProductsByHandle(handles), {
     allowUnauthenticated: true,
     enabled,
+    // A list that changes doesn't lose those that stay.
+    placeholderData: keepPreviousData,
   });

@@ -16,7 +16,7 @@ import { inTurn } from '@/core/changes/inTurn';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { type BagLine, type IsMadeIn, watchLines, watchUpdates } from './bagLines';
+import { type BagLine, type IsMadeIn, watchAddition, watchQuantity, watchUpdates } from './bagLines';
 import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';
 import type { CartReader, CartWithSource } from './CartReadingMixin';
 import { clearSlots } from './cartSlots';
@@ -35,6 +35,8 @@ type Change = {
   isMadeIn: IsMadeIn;
   /** Names something that is put in, and must not get in twice. */
   addition?: string;
+  /** Names a line whose quantity is set. */
+  setting?: string;
   send: () => Promise<Answer>;
 };
 
@@ -183,8 +185,12 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return this.toBag(payload);
     }
 
-    /** A bag that the platform has lost is replaced. */
-    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+    /** A bag that the platform has lost is replaced, once. */
+    override async addToExistingCart(
+      cartId: string,
+      lines: CartLineInput[],
+      isNew = false,
+    ): Promise<SuccessfulCartPayload> {
       const variables = { lines, cartId, ...this.cartVariables };
       const ids = lines.map(({ merchandiseId }) => merchandiseId);
       try {
@@ -192,18 +198,16 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
           addition: `bag ${cartId} ${this._looks} ${ids.join()}`,
           cartId,
           message: 'Unable to add to existing cart',
-          isMadeIn: watchLines(await this.getLines(cartId), ({ merchandiseId }) =>
-            ids.includes(merchandiseId),
-          ),
+          isMadeIn: watchAddition(await this.getLines(cartId), ids),
           send: async () => {
             const { data, headers } = await this.sdk.cartApiLinesAdd(variables);
             return { payload: data.cartLinesAdd, headers };
           },
         });
       } catch (error) {
-        if (!isLoss(error)) throw error;
+        if (isNew || !isLoss(error)) throw error;
         const bag = await this._refill(cartId);
-        return bag?.id ? this.addToExistingCart(bag.id, lines) : this.addToNewCart(lines);
+        return bag?.id ? this.addToExistingCart(bag.id, lines, true) : this.addToNewCart(lines);
       }
     }
 
@@ -231,9 +235,15 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       const change = async () => {
         const cartId = await this.getCartId();
         if (!cartId) throw new ShopifyAPIError(message);
-        const isMadeIn = watchLines(await this.getLines(cartId), ({ id }) => id === lineId, quantity);
+        const isMadeIn = watchQuantity(await this.getLines(cartId), lineId, quantity);
         try {
-          const payload = await this._change({ cartId, message, isMadeIn, send: () => send(cartId) });
+          const payload = await this._change({
+            cartId,
+            message,
+            isMadeIn,
+            setting: lineId,
+            send: () => send(cartId),
+          });
           this._looks += 1;
           return this.toBag(payload);
         } catch (error) {
@@ -267,7 +277,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     }
 
     /** When the answer to a change is lost, the bag tells whether it was made. */
-    _change({ addition, cartId, isMadeIn, message, send }: Change): Promise<SuccessfulCartPayload> {
+    _change({ addition, cartId, isMadeIn, message, send, setting }: Change): Promise<SuccessfulCartPayload> {
       const change = async () => {
         const { headers, payload } = await send();
         this.assertSuccessfulCartResponse(message, payload, headers);
@@ -282,6 +292,6 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         this._changes += 1;
         return { cart, userErrors: [], warnings: [] };
       };
-      return during(confirmChange({ addition, change, read }));
+      return during(confirmChange({ addition, change, read, setting }));
     }
   };

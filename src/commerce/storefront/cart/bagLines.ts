@@ -21,17 +21,21 @@ export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
 /** Tells by the bag whether a change was made. */
 export type IsMadeIn = (cart: CartApiObjectFragment) => boolean;
 
-/** A bag shows a change of some lines when it holds as many of them as wanted, or at least not as many as before. */
-export function watchLines(
-  before: readonly BagLine[],
-  isMeant: (line: BagLine) => boolean,
-  wanted?: number,
-): IsMadeIn {
-  const count = (lines: readonly BagLine[]) =>
-    lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
+const count = (lines: readonly BagLine[], isMeant: (line: BagLine) => boolean): number =>
+  lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
+
+/** A bag shows an addition when it holds more of what was put in than before. */
+export function watchAddition(before: readonly BagLine[], merchandiseIds: readonly string[]): IsMadeIn {
+  const isMeant = ({ merchandiseId }: BagLine) => merchandiseIds.includes(merchandiseId);
+  return (cart) => count(readLines(cart), isMeant) > count(before, isMeant);
+}
+
+/** A bag shows a line's quantity when it holds as many as wanted, or at least not as many as before. */
+export function watchQuantity(before: readonly BagLine[], lineId: string, wanted: number): IsMadeIn {
+  const isMeant = ({ id }: BagLine) => id === lineId;
   return (cart) => {
-    const now = count(readLines(cart));
-    return now === wanted || now !== count(before);
+    const now = count(readLines(cart), isMeant);
+    return now === wanted || now !== count(before, isMeant);
   };
 }
 

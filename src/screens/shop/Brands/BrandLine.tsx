@@ -1,27 +1,26 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { getCollectionPath } from '@/screens/shop/menu/getMenuItemPath';
 import type { Brand } from './brandNames';
 import { FavoriteBrandHeart } from './FavoriteBrandHeart';
-import type { FavoriteBrands } from './useFavoriteBrand';
 
-type Props = { brand: Brand; favorites: FavoriteBrands; isFavorite: boolean; numberOfLines?: number };
+type Props = {
+  brand: Brand;
+  /** Only members have one. */
+  heartColor: string | undefined;
+  isFavorite: boolean;
+  numberOfLines?: number;
+};
 
 /** A brand's name, which leads to what there is of it, behind a member's heart. */
-export function BrandLine({ brand, favorites, isFavorite, numberOfLines = 1 }: Props) {
+export function BrandLine({ brand, heartColor, isFavorite, numberOfLines = 1 }: Props) {
   const { push } = useNavigator();
   const { resourceId, title } = brand;
   return (
     <View style={styles.line}>
-      {favorites.canFavorite && (
-        <FavoriteBrandHeart
-          color={favorites.heartColor}
-          isFavorite={isFavorite}
-          isSaving={favorites.savingId === brand.id}
-          onPress={() => favorites.toggleFavorite(brand)}
-        />
-      )}
+      {heartColor && <FavoriteBrandHeart brand={brand} color={heartColor} isFavorite={isFavorite} />}
       <Pressable
         accessibilityLabel={title}
         accessibilityRole="button"

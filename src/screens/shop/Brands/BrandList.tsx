@@ -8,14 +8,14 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { BrandLine } from './BrandLine';
 import type { Brand } from './brandNames';
 import { MenuFavoriteBrands } from './MenuFavoriteBrands';
-import { useFavoriteBrand } from './useFavoriteBrand';
+import { useHeartColor } from './useHeartColor';
 
 type Props = { brands: readonly Brand[]; favoriteBrands: readonly Brand[] };
 
 /** The brands by their first letters, below a member's favourites. */
 export function BrandList({ brands, favoriteBrands }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const favorites = useFavoriteBrand();
+  const heartColor = useHeartColor();
   const byId = new Map(brands.map((brand) => [brand.id, brand]));
 
   const renderBrand = ({ key }: AlphabetItem) => {
@@ -23,7 +23,7 @@ export function BrandList({ brands, favoriteBrands }: Props) {
     return (
       brand && (
         <View style={styles.line}>
-          <BrandLine brand={brand} favorites={favorites} isFavorite={favoriteBrands.includes(brand)} />
+          <BrandLine brand={brand} heartColor={heartColor} isFavorite={favoriteBrands.includes(brand)} />
         </View>
       )
     );
@@ -41,7 +41,7 @@ export function BrandList({ brands, favoriteBrands }: Props) {
       <BrandsAlphabetList
         items={brands.map(({ id, title }) => ({ key: id, value: title }))}
         listFooterComponent={<Gap height={32} />}
-        listHeaderComponent={<MenuFavoriteBrands favoriteBrands={favoriteBrands} favorites={favorites} />}
+        listHeaderComponent={<MenuFavoriteBrands favoriteBrands={favoriteBrands} heartColor={heartColor} />}
         renderRow={renderBrand}
         renderSectionHeader={renderLetter}
       />

@@ -23,7 +23,7 @@ test('a list that could not be read is asked for again', async () => {
   await screen.findByRole('button', { name: 'Corla' });
 });
 
-test('a member marks one brand after the other; what the back-end refuses is not marked', async () => {
+test('a member marks two brands at once; what the back-end refuses is not marked', async () => {
   const app = await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
   const [, , , first, second] = getHearts();
@@ -34,17 +34,18 @@ test('a member marks one brand after the other; what the back-end refuses is not
   mark(first);
   await waitFor(() => expect(first).toBeDisabled());
   mark(second);
-  await waitFor(() => expect(first).toBeEnabled());
-  await screen.findByText(/didn't get through/);
-  expect(screen.getByText('Favorite Brands (3)')).toBeVisible();
+  await screen.findByText('Favorite Brands (4)');
+  await screen.findByText(/An error has occurred/);
+  expect(second).toBeSelected();
+  expect(first).not.toBeSelected();
 
+  await waitFor(() => expect(first).toBeEnabled());
   mark(first);
+  await screen.findByText('Favorite Brands (5)');
+  await waitFor(() => expect(second).toBeEnabled());
+  mark(second);
   await screen.findByText('Favorite Brands (4)');
   expect(first).toBeSelected();
-  expect(second).not.toBeSelected();
-  await waitFor(() => expect(first).toBeEnabled());
-  mark(first);
-  await screen.findByText('Favorite Brands (3)');
 });
 
 test('of many favourites six are shown until the shopper wants more', async () => {

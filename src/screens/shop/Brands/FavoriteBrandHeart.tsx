@@ -1,34 +1,36 @@
-import { Pressable } from 'react-native';
+import { useFavoriteBrandsSetMutation } from '@/backend/loyalty/queries/customerChanges';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
+import { addBrand, type Brand, removeBrand } from './brandNames';
 
-type Props = {
-  color: string;
-  isFavorite: boolean;
-  /** Its mark is being saved. */
-  isSaving: boolean;
-  onPress: () => void;
-  size?: number;
-};
+type Props = { brand: Brand; color: string; isFavorite: boolean; size?: number };
 
-/** Whether a brand is a member's favourite, in the colour of their tier. */
-export const FavoriteBrandHeart = ({ color, isFavorite, isSaving, onPress, size = 16 }: Props) => (
-  <Pressable
-    accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
-    accessibilityRole="button"
-    accessibilityState={{ selected: isFavorite }}
-    disabled={isSaving}
-    hitSlop={hitSlop()}
-    onPress={onPress}
-    style={isSaving && PENDING}
-  >
-    {isFavorite ? (
-      <HeartFilled fill={color} height={size} width={size} />
-    ) : (
-      <HeartOutline height={size} width={size} />
-    )}
-  </Pressable>
-);
+/** Marks a brand as a member's favourite, and takes the mark off again. */
+export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Props) {
+  const { mutateAsync: changeBrands } = useFavoriteBrandsSetMutation();
+  const { handleOnPress, loading } = useAction(() =>
+    changeBrands((brands) => (isFavorite ? removeBrand : addBrand)(brands, brand)),
+  );
+  return (
+    <Pressable
+      accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
+      accessibilityRole="button"
+      aria-selected={isFavorite}
+      disabled={loading}
+      hitSlop={hitSlop()}
+      onPress={() => handleOnPress()}
+      style={loading && PENDING}
+    >
+      {isFavorite ? (
+        <HeartFilled fill={color} height={size} width={size} />
+      ) : (
+        <HeartOutline height={size} width={size} />
+      )}
+    </Pressable>
+  );
+}
 
 const PENDING = { opacity: 0.2 };

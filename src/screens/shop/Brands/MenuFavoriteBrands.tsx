@@ -1,26 +1,26 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import { BrandLine } from './BrandLine';
 import type { Brand } from './brandNames';
-import type { FavoriteBrands } from './useFavoriteBrand';
 
-type Props = { favoriteBrands: readonly Brand[]; favorites: FavoriteBrands };
+type Props = { favoriteBrands: readonly Brand[]; heartColor: string | undefined };
 
 /** As many as are shown at first. */
 const FEW = 6;
 
 /** The brands that a member has marked, in two columns. */
-export function MenuFavoriteBrands({ favoriteBrands, favorites }: Props) {
+export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
   const { styles } = useStyles(stylesFactory);
   const [showsAll, setShowsAll] = useState(false);
   const count = favoriteBrands.length;
   if (!count) return null;
   const label = i18n.string(showsAll ? keys.shop.showLess : keys.shop.showMore);
-  const look = { color: favorites.heartColor };
+  const look = { color: heartColor };
   return (
     <>
       <View style={styles.heading}>
@@ -48,7 +48,7 @@ export function MenuFavoriteBrands({ favoriteBrands, favorites }: Props) {
       <View style={styles.brands}>
         {favoriteBrands.slice(0, showsAll ? count : FEW).map((brand) => (
           <View key={brand.id} style={styles.brand}>
-            <BrandLine brand={brand} favorites={favorites} isFavorite numberOfLines={2} />
+            <BrandLine brand={brand} heartColor={heartColor} isFavorite numberOfLines={2} />
           </View>
         ))}
       </View>

@@ -24,9 +24,10 @@ export function isBrandEntry({ title, url }: Brand, entry: string): boolean {
   return name === normalizeBrandName(title) || name === normalizeBrandName(extractHandle(url) ?? title);
 }
 
-export function addBrand(entries: readonly string[], { title }: Brand): string[] {
-  return [...entries, normalizeBrandName(title)];
-}
+export const addBrand = (entries: readonly string[], brand: Brand): readonly string[] =>
+  entries.some((entry) => isBrandEntry(brand, entry))
+    ? entries
+    : [...entries, normalizeBrandName(brand.title)];
 
 export function removeBrand(entries: readonly string[], brand: Brand): string[] {
   const title = normalizeBrandName(brand.title);

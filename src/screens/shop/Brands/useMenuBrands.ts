@@ -1,5 +1,6 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useShopifyMenuQuery } from '@/commerce/menus/menus';
+import { invalidateQueries } from '@/state/query';
 import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
 
 type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined;
@@ -23,15 +24,17 @@ export function useMenuBrands() {
   const women = useShopifyMenuQuery({ handle: 'brands-women' });
   const kids = useShopifyMenuQuery({ handle: 'brands-kids' });
   const { data: customer } = useVoskCustomerQuery();
-  const brandsIsLoading = men.isLoading || women.isLoading || kids.isLoading;
-  const brandsHaveFailed = men.isError || women.isError || kids.isError;
-  const brands = brandsIsLoading ? undefined : mergeBrands([men.data, women.data, kids.data]);
+  const menus = [men, women, kids];
+  const isLoading = menus.some((menu) => menu.isLoading);
+  const found = mergeBrands(menus.map(({ data }) => data));
+  // Some of them are better than none.
+  const isError = !isLoading && !found.length && menus.some((menu) => menu.isError);
+  const brands = isLoading || isError ? undefined : found;
   const entries = customer?.preferredBrands ?? [];
   return {
-    /** As far as they could be read. */
     brands,
-    brandsHaveFailed,
-    brandsIsLoading,
+    /** For the page that lists them. */
+    query: { data: brands, isError, refetch: () => invalidateQueries(['shopify', 'menu']) },
     favoriteBrands: brands?.filter((brand) => entries.some((entry) => isBrandEntry(brand, entry))),
   };
 }

@@ -2,20 +2,19 @@ import { use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Gap } from '@/components/ui/Gap/Gap';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
+import { useMember } from '@/customer/account/useMember';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
-import { ID_HEADER_HEIGHT, IDHeader, INFO_HEIGHT } from '@/screens/id/card/IDHeader';
+import { ID_HEADER_HEIGHT, IDHeader } from '@/screens/id/card/IDHeader';
 import { PIPFilterButton } from '@/screens/shop/filter/PIPFilterButton';
 import { PIPList } from '@/screens/shop/productIndex/grid/PIPList';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePageRefresh } from '@/screens/shop/productIndex/usePageRefresh';
 import { useRouteFilters } from '@/screens/shop/productIndex/useRouteFilters';
-import { useIsLoggedIn } from '@/state/query/useIsLoggedIn';
 import { darkMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { EarlyAccessRules } from './EarlyAccessRules';
@@ -45,8 +44,7 @@ const CLOSING_DISTANCE = 20;
 export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...props }: Props) {
   const page = use(PIPDataContext);
   const { topInset, visibleHeight } = useScreenDimensions();
-  const isMember = useIsLoggedIn();
-  const { showInfo } = useTierInfo();
+  const isMember = useMember().status !== 'guest';
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const scrollY = useSharedValue(0);
@@ -56,25 +54,30 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const collections = useOfferCollections(menuHandle);
   const { hasImages, subcollections } = collections;
 
-  const cardHeight = showInfo ? ID_HEADER_HEIGHT : ID_HEADER_HEIGHT - INFO_HEIGHT;
   /** With the card gone, and the title at the top. */
-  const stickyOffset = isMember ? cardHeight : 0;
-  const scrollTo = (offset: number) =>
-    page.pipFlatListRef?.current?.scrollToOffset({ animated: true, offset });
+  const stickyOffset = isMember ? ID_HEADER_HEIGHT : 0;
+  const scrollTo = (offset: number, animated = true) =>
+    page.pipFlatListRef?.current?.scrollToOffset({ animated, offset });
   const scrollToTitle = () => scrollTo(stickyOffset);
-  const { isRefreshing, refresh } = usePageRefresh(() => scrollTo(0));
+  const { isRefreshing, refresh } = usePageRefresh({ onReload: () => scrollTo(0) });
 
   const hasAnswer = page.productIndex !== undefined;
   const showProducts = useEffectEvent(() => {
     // The menu would close over what the shopper is about to press.
     if (!isMenuOpen && scrollY.get() < stickyOffset) scrollToTitle();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the card grows once the member's points are known.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the card is there once the member is.
   useEffect(() => {
     if (!hasAnswer) return;
     const timer = setTimeout(() => showProducts(), LAYOUT_MS);
     return () => clearTimeout(timer);
   }, [hasAnswer, stickyOffset]);
+
+  const beginAnew = useEffectEvent(() => {
+    if (scrollY.get() > stickyOffset) scrollTo(stickyOffset, false);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another order, or other filters, begin with the first product.
+  useEffect(() => beginAnew(), [page.productIndexKey]);
 
   const scrollWorklet: ScrollWorklet = (event, context) => {
     'worklet';

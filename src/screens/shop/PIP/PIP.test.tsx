@@ -76,6 +76,15 @@ test('a shop that cannot be reached is not an empty one, and can be tried again'
   await screen.findAllByText(/Kids .*Tee/);
 });
 
+test("a guest hears at once that a members' collection has nothing for them", async () => {
+  const { services } = await openScreen('/shop/pindex/archive-access');
+  await screen.findByText('No Products Found', {}, { timeout: 4000 });
+  const asked = (await services.received()).filter(({ body }) =>
+    body.includes('"operationName":"productIndex"'),
+  );
+  expect(asked).toHaveLength(1);
+});
+
 test("a member's favourite brand carries its mark on its own page, and loses it there", async () => {
   const { services } = await openScreen('/shop/pindex/moss-ember', 'june');
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: true });

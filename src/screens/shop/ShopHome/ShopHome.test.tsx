@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { queryClient } from '@/core/query/queryClient';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
@@ -35,6 +36,22 @@ test('who wears menswear begins with it', async () => {
   await openScreen('/shop', 'theo');
   await fetchVoskCustomer();
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Men' })).toBeSelected());
+});
+
+test('a tab that was chosen stays, wherever the new menus have it, as long as there is one', async () => {
+  const app = await openScreen('/shop');
+  fireEvent.press(await screen.findByRole('tab', { name: 'Women' }));
+  await waitFor(() => expect(screen.getByRole('tab', { name: 'Women' })).toBeSelected());
+  const { read, write } = shopCategoriesQuery();
+  const menus = read() ?? [];
+  const [first] = menus;
+  if (first) write([{ ...first, id: 'more', title: 'More' }, ...menus]);
+  await screen.findByRole('tab', { name: 'More' });
+  expect(screen.getByRole('tab', { name: 'Women' })).toBeSelected();
+  write(menus.filter(({ title }) => title !== 'Women'));
+  await waitFor(() => expect(screen.queryByRole('tab', { name: 'Women' })).toBeNull());
+  expect(screen.getAllByRole('tab', { selected: true })[0]).toHaveTextContent(first?.title ?? '');
+  await app.settle();
 });
 
 test('at the next visit the menus are there before the shop has answered', async () => {

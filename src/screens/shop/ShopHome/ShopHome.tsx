@@ -12,9 +12,9 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { MenuPage } from '@/screens/shop/menu/MenuPage';
-import collectionScreen from '@/screens/shop/PIP/route';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuTabBar } from './MenuTabBar';
+import { prepareCollections } from './prepareCollections';
 import { useMenu } from './useMenu';
 
 /** The shop's departments, each with its menu. */
@@ -44,7 +44,7 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
   useEffect(() => {
     // Nearly every entry leads there. The menu itself comes first.
-    collectionScreen.component.prefetch().catch(logError);
+    prepareCollections().catch(logError);
   }, []);
   return (
     <View style={styles.tabs}>

@@ -5,26 +5,23 @@ import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
 import { useRouteParams } from '@/navigation/navigator';
 import { getFirstTab } from './getFirstTab';
 
-/** The shop's tabs, and which of them is on show: the shopper's own at first, and again whenever they are known anew. */
+/** The shop's tabs, and which of them is on show: the one that was chosen, as long as there is one, or else the shopper's own. */
 export function useMenu() {
   const { tab } = useRouteParams();
   // Others ask for it; the shop does not wait.
-  const { data: customer, isLoading: customerIsLoading } = useVoskCustomerQuery({ enabled: false });
+  const { data: customer } = useVoskCustomerQuery({ enabled: false });
   const { data: secondaryMenu } = useShopifyMenuQuery({ handle: '2024-secondary' });
   const { data: shopCategories, isError, isLoading, refetch } = useShopifyMenusQuery();
 
-  const reasons = [shopCategories, customer, customerIsLoading, tab];
-  const choose = () => ({
-    reasons,
-    tabIndex: getFirstTab(shopCategories ?? [], customer?.clothingLines ?? []),
-  });
-  const [choice, setChoice] = useState(choose);
-  if (reasons.some((reason, index) => reason !== choice.reasons[index])) setChoice(choose);
+  const categories = shopCategories ?? [];
+  // A link to the shop begins anew.
+  const [chosen, setChosen] = useState<{ id?: string; tab: unknown }>({ tab });
+  const place = categories.findIndex(({ id }) => chosen.tab === tab && id === chosen.id);
 
   return {
     categories: { data: shopCategories, isError, isLoading, refetch },
     secondaryMenuItems: secondaryMenu?.items,
-    setTabIndex: (tabIndex: number) => setChoice({ reasons, tabIndex }),
-    tabIndex: choice.tabIndex,
+    setTabIndex: (index: number) => setChosen({ id: categories[index]?.id, tab }),
+    tabIndex: place < 0 ? getFirstTab(categories, customer?.clothingLines ?? []) : place,
   };
 }

@@ -1,7 +1,8 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { LeftCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,8 +1,9 @@
 import { use } from 'react';
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
@@ -33,7 +34,7 @@ export function PIPFilterButton({ animatedBottomGapStyle }: Props) {
   return (
     <>
       <Divider color={palette.iconPrimary} />
-      <TouchableOpacity
+      <Pressable
         accessibilityHint={i18n.string(title)}
         accessibilityLabel={i18n.string(title)}
         accessibilityRole="button"
@@ -44,7 +45,7 @@ export function PIPFilterButton({ animatedBottomGapStyle }: Props) {
           {count ? i18n.string(titleWithFilterNum, { count }) : i18n.string(title)}
         </Text>
         <FilterIcon color={palette.iconPrimary} height={14} width={14} />
-      </TouchableOpacity>
+      </Pressable>
       <Divider color={palette.iconPrimary} />
       <Animated.View style={animatedBottomGapStyle} />
       <Gap height={24} />

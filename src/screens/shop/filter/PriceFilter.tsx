@@ -10,6 +10,7 @@ import {
   PRICE_FILTER,
   type PriceBounds,
   readPriceBounds,
+  removeCurrencySign,
   writePriceFilter,
 } from './priceFilter';
 
@@ -55,8 +56,7 @@ function Bound({ label, onChange, sign, value }: BoundProps) {
         <TextInput
           accessibilityLabel={label}
           inputMode="decimal"
-          // Whoever types the sign, too, means the same.
-          onChangeText={(text) => onChange(text.replace(sign, ''))}
+          onChangeText={(text) => onChange(removeCurrencySign(text))}
           returnKeyType="done"
           selectTextOnFocus
           style={styles.input}

@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { getFilterBubbles } from './getFilterBubbles';
-import { getListCurrency, readPriceBounds, writePriceFilter } from './priceFilter';
+import { getListCurrency, readPriceBounds, removeCurrencySign, writePriceFilter } from './priceFilter';
 
 const formatAmount = (amount: number) => `$${amount}`;
 
@@ -8,6 +8,8 @@ test.each<[key: string, values: string[], labels: string[]]>([
   ['filter.p.vendor', ['{"productVendor":"Aldra"}', 'Moss & Ember'], ['Aldra', 'Moss & Ember']],
   ['filter.v.option.size', ['{"variantOption":{"name":"size","value":"9.5"}}'], ['9.5']],
   ['filter.v.price', ['{"price":{"min":25.00,"max":480.50}}'], ['Price: $25 - $480.5']],
+  ['filter.v.price', ['{"price":{"min":25.00}}'], ['From $25']],
+  ['filter.v.price', ['{"price":{"max":500.00}}'], ['To $500']],
   ['size', ['9', '{"broken'], ['9', '{"broken']],
   ['filter.p.m.new', ['{"isNew":true}', '{"isNew":false}'], ['In stock', 'Out of stock']],
   ['filter.p.m.none', ['{"none":{}}', '{}'], []],
@@ -32,6 +34,11 @@ test.each([
   expect(writePriceFilter({ min, max })).toBe(expected);
 });
 
+test.each(['$25.50', 'CA$25.50', '25.50 $', '€ 25.50', 'Fr. 25.50', '25.50 kr.', '25.50円'])(
+  'whoever types "%s" means the amount',
+  (typed) => expect(removeCurrencySign(typed)).toBe('25.50'),
+);
+
 test('prices begin with those of the whole list', () => {
   const filter = '{"price":{"min":0,"max":480.5}}';
   expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
@@ -42,5 +49,6 @@ test('prices begin with those of the whole list', () => {
 test('filters that leave no product do not change the currency', () => {
   const japan = { currencyCountry: '', region: REGION.JP };
   expect(getListCurrency({ products: [] }, japan)).toBe('JPY');
+  expect(getListCurrency({ products: [] }, { ...japan, region: REGION.EU })).toBe('EUR');
   expect(getListCurrency({ products: [] }, { ...japan, currencyCountry: 'GB' })).toBe('GBP');
 });

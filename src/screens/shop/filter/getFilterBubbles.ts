@@ -8,18 +8,28 @@ export type FilterBubble = { filterKey: string; label: string; refinement: strin
 
 export const AVAILABILITY_FILTER = 'filter.v.availability';
 
-const isRange = g.object({ min: g.number(), max: g.number() });
+type FormatAmount = (amount: number) => string;
+
+const isRange = g.object({ min: g.number().optional(), max: g.number().optional() });
 const hasValue = g.object({ value: g.string() });
 
+/** Names the bounds that a price has, as the sheet does. */
+function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | undefined {
+  const { max, min } = validate(range, isRange) ?? {};
+  const { from, to } = keys.filterModal;
+  if (min === undefined) return max === undefined ? undefined : `${i18n.string(to)} ${formatAmount(max)}`;
+  if (max === undefined) return `${i18n.string(from)} ${formatAmount(min)}`;
+  return i18n.string(keys.pdp.priceRange, { min: formatAmount(min), max: formatAmount(max) });
+}
+
 /** A collection's values are storefront filters in JSON, those of a search plain words. */
-function getLabel(refinement: string, formatAmount: (amount: number) => string): string | undefined {
+function getLabel(refinement: string, formatAmount: FormatAmount): string | undefined {
   const filter = parseJSON(refinement, g.object(), { ignoreError: true });
   if (!filter) return refinement;
   const [value] = Object.values(filter);
   if (typeof value === 'string') return value;
   if (typeof value === 'boolean') return i18n.string(value ? keys.pdp.inStock : keys.pdp.outOfStock);
-  if (!isRange(value)) return validate(value, hasValue)?.value;
-  return i18n.string(keys.pdp.priceRange, { min: formatAmount(value.min), max: formatAmount(value.max) });
+  return validate(value, hasValue)?.value ?? getRangeLabel(value, formatAmount);
 }
 
 /** Whether something is in stock has a switch of its own. */
@@ -28,7 +38,7 @@ const isShown = ([filterKey, [first]]: [string, string[]]) =>
 
 export const getFilterBubbles = (
   selections: SelectedRefinements,
-  formatAmount: (amount: number) => string,
+  formatAmount: FormatAmount,
 ): FilterBubble[] =>
   Object.entries(selections)
     .filter(isShown)

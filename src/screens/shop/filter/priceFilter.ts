@@ -1,8 +1,8 @@
 import { defaultCurrency } from '@/commerce/products/money';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
-import { getCurrencyCode } from '@/core/locale/helpers';
 import type { Locale } from '@/core/locale/locale';
+import { getShopCurrency } from '@/core/locale/shopMarket';
 import { i18n } from '@/i18n/i18n';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
@@ -39,8 +39,14 @@ export const getListCurrency = (
   locale?: Pick<Locale, 'currencyCountry' | 'region'>,
 ): string =>
   products.map(({ minPrice, price }) => price ?? minPrice).find(Boolean)?.currencyCode ??
-  getCurrencyCode(locale?.currencyCountry || locale?.region || '') ??
+  (locale && getShopCurrency(locale)) ??
   defaultCurrency;
+
+/** A currency's sign, be it "$", "CA$", "kr." or "円", and the blanks around it. */
+const SIGN = /[a-z]+\.?|[^\d.,-]/gi;
+
+/** Whoever types the sign, too, means the same. */
+export const removeCurrencySign = (typed: string): string => typed.replace(SIGN, '');
 
 /** The currency's sign alone, as the shopper's language writes it. */
 export const getCurrencySign = (currencyCode: string): string =>

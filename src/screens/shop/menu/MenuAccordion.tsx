@@ -1,8 +1,9 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { collectionTitles, FEATURED_COLLECTION_TOKEN } from '@/commerce/collections/menuTitles';
 import { parseImageIndex } from '@/commerce/collections/navImages';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';

@@ -1,6 +1,6 @@
-import { Pressable } from 'react-native';
 import { IMAGE_SCALE_FACTOR } from '@/commerce/collections/navImages';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';

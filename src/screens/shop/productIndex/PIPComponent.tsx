@@ -68,7 +68,12 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
           {hasResults && regulations?.length ? (
             <EarlyAccessRules expiryDate={expiresAt} regulations={regulations} />
           ) : null}
-          <PIPContent hasSections={hasSections} onActiveSection={setSection} scrollWorklet={scrollWorklet} />
+          <PIPContent
+            hasSections={hasSections}
+            key={page.productIndexKey}
+            onActiveSection={setSection}
+            scrollWorklet={scrollWorklet}
+          />
           <PIPFilterButton animatedBottomGapStyle={animatedBottomGapStyle} />
         </>
       )}

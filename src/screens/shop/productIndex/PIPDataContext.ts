@@ -9,6 +9,8 @@ import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 export type PIPData = {
   /** The first page's record with the products of every page that was read. */
   productIndex?: CorlaProductIndex;
+  /** Another order, or other filters, have another: the list then begins with its first product. */
+  productIndexKey: string;
   productIndexIsLoading: boolean;
   /** The shop could not be asked; it may well have products. */
   productIndexHasFailed: boolean;
@@ -33,6 +35,7 @@ const doNothing = async () => {};
 
 /** A page of which nothing is known yet; others begin with it and put in what they have. */
 export const emptyPIPData: PIPData = {
+  productIndexKey: '',
   productIndexIsLoading: false,
   productIndexHasFailed: false,
   productIndexHasNextPage: false,

@@ -7,11 +7,15 @@ import { PIPDataContext } from './PIPDataContext';
 
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
-/**
- * Reloads a page of products, and with it what the customer is let in to. A page that says what to do meanwhile does so
- * without the spinner.
- */
-export function usePageRefresh(onReload?: () => void) {
+type Options = {
+  /** Reads what the page shows, unless that is the page's own list. */
+  reload?: () => Promise<unknown>;
+  /** What a page does meanwhile, without the spinner. */
+  onReload?: () => void;
+};
+
+/** Reloads a page of products, and with it what the customer is let in to. */
+export function usePageRefresh({ onReload, reload }: Options = {}) {
   const { productIndexRefetch } = use(PIPDataContext);
   const { minimumDelay } = useMinimumDelay(INTERVAL_MS, { noInitialDelay: true });
   const [isRefreshing, setRefreshing] = useState(false);
@@ -25,7 +29,7 @@ export function usePageRefresh(onReload?: () => void) {
       setRefreshing(false);
       onReload();
     }
-    await attempt(productIndexRefetch);
+    await attempt(reload ?? productIndexRefetch);
     setRefreshing(false);
   };
   return { isRefreshing, refresh };

@@ -1,10 +1,16 @@
-import type { InfiniteData, QueryKey, UseInfiniteQueryResult } from '@tanstack/react-query';
+import {
+  hashKey,
+  type InfiniteData,
+  type QueryKey,
+  type UseInfiniteQueryResult,
+} from '@tanstack/react-query';
 import { useRef } from 'react';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { refetchInfiniteQuery } from '@/state/query/refetchInfiniteQuery';
 import type { PIPData } from './PIPDataContext';
+import { useProductScreen } from './useProductScreen';
 
 type Pages = InfiniteData<CorlaProductIndex | null, unknown>;
 
@@ -27,8 +33,10 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
   const pipFlatListRef = useRef<ListHandle>(null);
   const productIndex = joinPages(data);
   const products = productIndex?.products ?? [];
+  useProductScreen(products.length > 0);
   return {
     productIndex,
+    productIndexKey: hashKey(queryKey),
     productIndexIsLoading: isLoading,
     productIndexHasFailed: isError && !productIndex,
     productIndexHasNextPage: hasNextPage,

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { clearSearchHistory } from '@/core/storage/searchHistory';
 
@@ -28,6 +28,15 @@ test('a search leads on although nothing can be suggested, and is remembered', a
   expect(getRoute()).toMatchObject({ name: 'PIPSearch', params: { keyword: 'runner' } });
   fireEvent(bar, 'focus');
   await screen.findByRole('button', { name: 'runner', hidden: true });
+});
+
+test('a product that was searched for comes from no collection', async () => {
+  const { getProducts, getRoute, search } = await openSearch();
+  search('denim');
+  const [price] = await getProducts();
+  if (price) fireEvent.press(price);
+  await waitFor(() => expect(getRoute()?.name).toBe('ShopPDP'));
+  expect(getRoute()?.params).not.toHaveProperty('categoryId', expect.anything());
 });
 
 test('blanks are no search', async () => {

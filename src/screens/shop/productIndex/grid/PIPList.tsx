@@ -57,7 +57,9 @@ export function PIPList({
   const { isLookPIP, refinements } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const tout = useCollectionTout(productIndex);
-  const { handle, pageData, products } = productIndex;
+  const { fullCategoryId, handle, pageData, products } = productIndex;
+  // A search goes by its keyword, which is no collection.
+  const categoryId = fullCategoryId && handle;
   const items: Item[] = tout ? [{ id: 'collection-tout', tout }, ...products] : products;
   const isFiltered = Object.keys(refinements).length > 0;
   return (
@@ -92,7 +94,12 @@ export function PIPList({
             'tout' in item ? (
               <CollectionTout cellWidth={cellWidth} tout={item.tout} />
             ) : (
-              <PIPProductItem categoryId={handle} cellWidth={cellWidth} isLook={isLookPIP} product={item} />
+              <PIPProductItem
+                categoryId={categoryId}
+                cellWidth={cellWidth}
+                isLook={isLookPIP}
+                product={item}
+              />
             )
           }
         />

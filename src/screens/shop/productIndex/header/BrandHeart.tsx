@@ -1,6 +1,6 @@
 import { extractHandle, normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 import { FavoriteBrandHeart } from '@/screens/shop/Brands/FavoriteBrandHeart';
-import { useFavoriteBrand } from '@/screens/shop/Brands/useFavoriteBrand';
+import { useHeartColor } from '@/screens/shop/Brands/useHeartColor';
 import { useMenuBrands } from '@/screens/shop/Brands/useMenuBrands';
 
 /** A brand's collection may carry a number where its name was taken. */
@@ -9,16 +9,15 @@ const getCategoryFromHandle = (handle: string): string => normalizeBrandName(han
 /** Marks the brand whose collection this is as a member's favourite; nothing for other collections. */
 export function BrandHeart({ handle }: { handle: string }) {
   const { brands, favoriteBrands } = useMenuBrands();
-  const { canFavorite, heartColor, savingId, toggleFavorite } = useFavoriteBrand();
+  const heartColor = useHeartColor();
   const category = getCategoryFromHandle(handle);
   const brand = brands?.find(({ url }) => normalizeBrandName(extractHandle(url) ?? '') === category);
-  if (!brand || !canFavorite) return null;
+  if (!brand || !heartColor) return null;
   return (
     <FavoriteBrandHeart
+      brand={brand}
       color={heartColor}
       isFavorite={Boolean(favoriteBrands?.includes(brand))}
-      isSaving={savingId === brand.id}
-      onPress={() => toggleFavorite(brand)}
       size={14}
     />
   );

@@ -1,10 +1,11 @@
 import { use } from 'react';
-import { FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { getOwnNavImage } from '@/commerce/collections/navImages';
 import { getSubcollectionData } from '@/commerce/collections/subcollectionData';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
 import { useNavigator } from '@/navigation/navigator';

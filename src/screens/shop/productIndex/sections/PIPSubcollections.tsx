@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { use } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -7,8 +7,7 @@ import { Gap } from '@/components/ui/Gap/Gap';
 import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useStoreFlag } from '@/core/store/flags';
-import { attempt } from '@/core/utilities/attempt';
-import { Error503 } from '@/navigation/page/Error503/Error503';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { infiniteDataToData } from '@/state/query';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -20,6 +19,7 @@ import { PIPCollectionsCarousel } from '../header/PIPCollectionsCarousel';
 import { PIPListHeader } from '../header/PIPListHeader';
 import { PIPDataContext } from '../PIPDataContext';
 import { PIPGhost } from '../PIPGhost';
+import { usePageRefresh } from '../usePageRefresh';
 import { joinSections, toSectionItems } from './joinSections';
 import { toMultiListing } from './toMultiListing';
 
@@ -36,79 +36,73 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
   const { show_pip_subcollections_carousel: hasCarousel } = useStoreFlag('remoteConfig');
   const { pipSectionListRef, sortOption } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
-  const [isRefreshing, setRefreshing] = useState(false);
-  const { data, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading, refetch, reload } =
-    useMultiProductIndexQuery(
-      toMultiListing(
-        productIndexSubcollections.map(({ id }) => id),
-        sortOption?.id,
-      ),
-    );
+  const list = useMultiProductIndexQuery(
+    toMultiListing(
+      productIndexSubcollections.map(({ id }) => id),
+      sortOption?.id,
+    ),
+  );
   // A page that lies under others leaves the line to them.
-  const enabled = useIsFocused();
-  useFetchAllPages({ enabled, fetchNextPage, hasNextPage, isError, isFetchingNextPage, isLoading });
+  useFetchAllPages(list, useIsFocused());
+  const { isRefreshing, refresh } = usePageRefresh({ reload: list.reload });
+  const sections = joinSections(infiniteDataToData(list.data, (page) => page?.productIndexes) ?? []);
 
-  const sections = joinSections(infiniteDataToData(data, (page) => page?.productIndexes) ?? []);
-  const refresh = async () => {
-    if (isRefreshing) return;
-    setRefreshing(true);
-    await attempt(reload);
-    setRefreshing(false);
-  };
-  if (isError && !data) return <Error503 hideHeader onRetryPress={() => refetch({ throwOnError: true })} />;
-  if (isLoading) {
-    return (
-      <>
-        <Gap height={18} />
-        <PIPGhost />
-      </>
-    );
-  }
   return (
-    <RecyclingList
-      footer={
-        <PIPListFooter
-          handleShowMorePress={fetchNextPage}
-          productIndexHasNextPage={hasNextPage}
-          productIndexIsFetchingNextPage={isFetchingNextPage}
+    <QueryContent loading={<Loading />} query={list}>
+      {() => (
+        <RecyclingList
+          footer={
+            <PIPListFooter
+              handleShowMorePress={list.fetchNextPage}
+              productIndexHasNextPage={list.hasNextPage}
+              productIndexIsFetchingNextPage={list.isFetchingNextPage}
+            />
+          }
+          getKey={({ id }) => id}
+          getType={({ type }) => type}
+          header={
+            hasCarousel ? (
+              <>
+                <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
+                <Divider style={styles.divider} />
+              </>
+            ) : null
+          }
+          isRefreshing={isRefreshing}
+          items={toSectionItems(sections, columns)}
+          listRef={pipSectionListRef}
+          onRefresh={refresh}
+          onVisibleItems={(items) => {
+            const [first] = items;
+            const top = items.find(({ type }) => type === 'header') ?? first;
+            if (top?.section.title) onActiveSection(top.section.title);
+          }}
+          renderItem={(item) => {
+            if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;
+            if (item.type === 'divider') return <Divider style={styles.divider} />;
+            return (
+              <GridRow
+                columns={columns}
+                items={item.products}
+                renderItem={(product) => (
+                  <PIPProductItem categoryId={item.section.handle} cellWidth={cellWidth} product={product} />
+                )}
+              />
+            );
+          }}
+          scrollWorklet={scrollWorklet}
         />
-      }
-      getKey={({ id }) => id}
-      getType={({ type }) => type}
-      header={
-        hasCarousel ? (
-          <>
-            <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
-            <Divider style={styles.divider} />
-          </>
-        ) : null
-      }
-      isRefreshing={isRefreshing}
-      items={toSectionItems(sections, columns)}
-      listRef={pipSectionListRef}
-      onRefresh={refresh}
-      onVisibleItems={(items) => {
-        const [first] = items;
-        const top = items.find(({ type }) => type === 'header') ?? first;
-        if (top?.section.title) onActiveSection(top.section.title);
-      }}
-      renderItem={(item) => {
-        if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;
-        if (item.type === 'divider') return <Divider style={styles.divider} />;
-        return (
-          <GridRow
-            columns={columns}
-            items={item.products}
-            renderItem={(product) => (
-              <PIPProductItem categoryId={item.section.handle} cellWidth={cellWidth} product={product} />
-            )}
-          />
-        );
-      }}
-      scrollWorklet={scrollWorklet}
-    />
+      )}
+    </QueryContent>
   );
 }
+
+const Loading = () => (
+  <>
+    <Gap height={18} />
+    <PIPGhost />
+  </>
+);
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
   divider: { backgroundColor: separatorPrimary, marginHorizontal: 18, marginTop: 12 },

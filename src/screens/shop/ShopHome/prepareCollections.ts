@@ -1,0 +1,13 @@
+import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { getLocale } from '@/core/locale/access';
+import { getShopCurrency } from '@/core/locale/shopMarket';
+import { i18n } from '@/i18n/i18n';
+import collectionScreen from '@/screens/shop/PIP/route';
+
+/** What the first collection would take its time for after the press: its code, the shop's client and the prices' form. */
+export async function prepareCollections(): Promise<void> {
+  await collectionScreen.component.prefetch();
+  await shopifyDataSourcePromise;
+  const currency = getShopCurrency(await getLocale());
+  if (currency) i18n.currency(0, currency);
+}
