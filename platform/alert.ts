@@ -2,7 +2,7 @@ import type { Alert } from './alert.types';
 import { record } from './recorded';
 
 const STYLE = `
-  .corla-alert { width: min(300px, calc(100% - 48px)); padding: 24px 24px 12px; border: 0; border-radius: 12px; outline: 0; font: 14px/1.5 Figtree, sans-serif; color: #1f2022; }
+  .corla-alert { width: min(300px, calc(100% - 48px)); padding: 24px 24px 12px; border: 0; border-radius: 12px; outline: 0; font: 14px/1.5 'Proxima Nova', sans-serif; color: #1f2022; }
   .corla-alert::backdrop { background: rgb(0 0 0 / .45); }
   .corla-alert h2 { margin: 0 0 8px; font-size: 17px; font-weight: 600; line-height: 1.3; }
   .corla-alert p { margin: 0; color: #565555; }

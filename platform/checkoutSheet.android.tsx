@@ -26,7 +26,10 @@ async function loadSheet(): Promise<ShopifyCheckoutSheet> {
 
 export async function presentCheckout(address: string): Promise<void> {
   sheet ??= loadSheet();
-  (await sheet).present(address);
+  const loaded = await sheet;
+  // Sheets would lie one above the other.
+  loaded.dismiss();
+  loaded.present(address);
 }
 
 export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetProps) {

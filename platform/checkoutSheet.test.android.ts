@@ -1,13 +1,13 @@
 import { cancelCheckout, completeCheckout, failCheckout, presented } from '@tests/phone/checkout';
 import { onCheckoutEvent, presentCheckout } from './checkoutSheet';
 
-test('the checkout tells once how it ended, however often it was opened', async () => {
+test('there is one checkout at a time, which tells once how it ended', async () => {
   const heard: unknown[] = [];
   onCheckoutEvent('close', () => heard.push('close'));
   onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));
   onCheckoutEvent('error', ({ code, message, recoverable }) => heard.push({ code, message, recoverable }));
   await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
-  expect(presented).toEqual(['https://shop.test/1', 'https://shop.test/2']);
+  expect(presented).toEqual(['https://shop.test/2']);
 
   completeCheckout({ orderDetails: { id: 'order' } });
   cancelCheckout();

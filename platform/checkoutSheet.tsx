@@ -34,7 +34,7 @@ export function CheckoutSheetProvider({ children }: CheckoutSheetProps) {
   return (
     <>
       {children}
-      {address !== undefined && <CheckoutDialog address={address} onClose={() => present()} />}
+      {address !== undefined && <CheckoutDialog address={address} key={address} onClose={() => present()} />}
     </>
   );
 }

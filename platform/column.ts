@@ -9,6 +9,7 @@ const WIDTH = 430;
 const STYLE = `@media (min-width: ${WIDE}px) {
   html { width: ${WIDTH}px; margin: 0 auto; background: #f1f0ee; }
   body { contain: paint; background: #fff; box-shadow: 0 0 32px rgb(0 0 0 / .08); }
+  ::backdrop { width: ${WIDTH}px; margin: 0 auto; }
   * { scrollbar-width: none; }
 }`;
 

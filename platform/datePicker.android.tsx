@@ -2,15 +2,17 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Pressable, StyleSheet } from 'react-native';
 import type { DatePickerProps } from './datePicker.types';
 
-export function DatePicker({ date, label, onEvent, onOpen, startsAt }: DatePickerProps) {
+export function DatePicker({ clearLabel, date, label, onEvent, onOpen, startsAt }: DatePickerProps) {
   const dismiss = () => onEvent({ type: 'dismissed' });
   const open = () => {
     onOpen();
     DateTimePickerAndroid.open({
       maximumDate: new Date(),
+      neutralButton: date && { label: clearLabel },
       onDismiss: dismiss,
       // There is nowhere to show it.
       onError: dismiss,
+      onNeutralButtonPress: () => onEvent({ type: 'cleared' }),
       onValueChange: (_event, chosen) => onEvent({ date: chosen, type: 'set' }),
       value: date ?? startsAt,
     });

@@ -7,7 +7,7 @@ const toText = (date: Date) =>
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 
-/** A browser opens its calendar only where a day is chosen already: it does without `startsAt`. */
+/** A browser opens its calendar only where a day is chosen already: it does without `startsAt`. "Clear" stands in it. */
 export function DatePicker({ date, label, onEvent, onOpen }: DatePickerProps) {
   const [typed, setTyped] = useState<string>();
   return (
@@ -23,6 +23,8 @@ export function DatePicker({ date, label, onEvent, onOpen }: DatePickerProps) {
       onChange={({ target: { validity, value } }) => {
         setTyped(value);
         if (value && validity.valid) onEvent({ date: new Date(`${value}T00:00`), type: 'set' });
+        // A day of which only a part is typed has no value, either.
+        if (!value && !validity.badInput) onEvent({ type: 'cleared' });
       }}
       onClick={({ currentTarget }) => {
         onOpen();

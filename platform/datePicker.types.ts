@@ -1,4 +1,4 @@
-export type DatePickerEvent = { type: 'set'; date: Date } | { type: 'dismissed' };
+export type DatePickerEvent = { type: 'set'; date: Date } | { type: 'cleared' } | { type: 'dismissed' };
 
 /** The system's own calendar, up to today. It lies unseen over the field that it fills, and opens at a tap. */
 export type DatePickerProps = {
@@ -8,6 +8,8 @@ export type DatePickerProps = {
   startsAt: Date;
   /** What the day is for. */
   label: string;
+  /** Of the button that takes the chosen day away, where the system has none of its own. */
+  clearLabel: string;
   onEvent: (event: DatePickerEvent) => void;
   onOpen: () => void;
 };

@@ -23,6 +23,7 @@ test('the first choice can be made where none was', () => {
 test('the calendar opens at the day that is set, up to today, and tells what the shopper did', async () => {
   const events: DatePickerEvent[] = [];
   const props: DatePickerProps = {
+    clearLabel: 'Remove',
     label: 'Birthday',
     onEvent: (event) => events.push(event),
     onOpen: () => {},
@@ -38,5 +39,8 @@ test('the calendar opens at the day that is set, up to today, and tells what the
   open();
   expect(calendar.shown.value).toBe(new Date(1990, 4, 12).getTime());
   await act(async () => calendar.answer());
-  expect(events).toEqual([{ date: new Date(1990, 4, 12), type: 'set' }, { type: 'dismissed' }]);
+  open();
+  await act(async () => calendar.answer('clear'));
+  const set = { date: new Date(1990, 4, 12), type: 'set' };
+  expect(events).toEqual([set, { type: 'dismissed' }, { type: 'cleared' }]);
 });

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, type PressableProps, Pressable as ToolkitPressable } from 'react-native';
 
-/** Whether the finger, or the mouse, has left the control that it pressed. */
 function isBeside({ currentTarget, nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
   const control: unknown = currentTarget;
   if (!(control instanceof Element)) return false;
@@ -9,25 +8,29 @@ function isBeside({ currentTarget, nativeEvent: { pageX, pageY } }: GestureRespo
   return pageX < left || pageX > right || pageY < top || pageY > bottom;
 }
 
-/**
- * The toolkit's browser form shows a press after 50 ms, and until the finger is lifted, wherever it goes. It gives a
- * picture's button no role, and leaves `aria-selected` to buttons, for which a browser tells only `aria-pressed`.
- */
-export function Pressable({ style, ...props }: PressableProps) {
-  const [isLeft, setLeft] = useState(false);
+/** Otherwise a press shows only after 50 ms. */
+const AT_ONCE = { delayPressIn: 0 };
+
+/** As on a phone, a control counts as pressed no longer once the finger has left it. */
+export function Pressable({ onPressIn, style, ...props }: PressableProps) {
+  const [hasLeft, setLeft] = useState(false);
   const { accessibilityRole: role, 'aria-selected': isSelected } = props;
-  const isButton = role === 'button' || role === 'imagebutton';
-  const form = { ...(isButton && { 'aria-pressed': isSelected, role: 'button' as const }), delayPressIn: 0 };
+  // Whether a button is chosen, a browser tells only by `aria-pressed`; and a picture's button is none to the toolkit.
+  const button = (role === 'button' || role === 'imagebutton') && {
+    'aria-pressed': isSelected,
+    role: 'button' as const,
+  };
   return (
     <ToolkitPressable
       {...props}
-      {...form}
+      {...button}
+      {...AT_ONCE}
       onPressIn={(event) => {
         setLeft(false);
-        props.onPressIn?.(event);
+        onPressIn?.(event);
       }}
       onPressMove={(event) => setLeft(isBeside(event))}
-      style={typeof style === 'function' ? ({ pressed }) => style({ pressed: pressed && !isLeft }) : style}
+      style={typeof style === 'function' ? ({ pressed }) => style({ pressed: pressed && !hasLeft }) : style}
     />
   );
 }

@@ -1,12 +1,14 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import type { VideoProps } from './video.types';
 
-function setUp(player: VideoPlayer, { muted, repeat }: { muted: boolean; repeat: boolean }) {
+type Settings = { keepsMusic: boolean; muted: boolean; repeat: boolean };
+
+function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
   player.muted = muted;
   player.loop = repeat;
   // A silent video must not stop the music that the shopper listens to.
-  player.audioMixingMode = muted ? 'mixWithOthers' : 'auto';
+  player.audioMixingMode = muted || keepsMusic ? 'mixWithOthers' : 'auto';
 }
 
 function followProgress(player: VideoPlayer, tell: NonNullable<VideoProps['onProgress']>): () => void {
@@ -28,17 +30,27 @@ export function Video({
   ref,
   source,
   hasControls = false,
+  keepsMusic = false,
   muted = false,
   paused = false,
   repeat = false,
   resizeMode,
   onError,
+  onFullscreenChange,
   onProgress,
   style,
 }: VideoProps) {
   const player = useVideoPlayer(source.uri);
-  useImperativeHandle(ref, () => ({ seekTo: (seconds) => seek(player, seconds) }), [player]);
-  useEffect(() => setUp(player, { muted, repeat }), [player, muted, repeat]);
+  const view = useRef<VideoView>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      seekTo: (seconds) => seek(player, seconds),
+      enterFullscreen: () => void view.current?.enterFullscreen().catch(console.warn),
+    }),
+    [player],
+  );
+  useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);
   useEffect(() => {
     if (paused) player.pause();
     else player.play();
@@ -54,7 +66,10 @@ export function Video({
     <VideoView
       contentFit={resizeMode}
       nativeControls={hasControls}
+      onFullscreenEnter={() => onFullscreenChange?.(true)}
+      onFullscreenExit={() => onFullscreenChange?.(false)}
       player={player}
+      ref={view}
       style={style}
       // The faster surface takes no round corners, and shows through whatever moves over it.
       surfaceType="textureView"

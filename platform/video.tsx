@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useEffect, useImperativeHandle, useRef } from 'react';
+import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { toReachableAddress } from './reachableAddress';
 import type { VideoProps } from './video.types';
@@ -12,7 +12,9 @@ export function Video({
   repeat,
   resizeMode = 'contain',
   onError,
+  onFullscreenChange,
   onProgress,
+  onRefused,
   style,
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
@@ -22,12 +24,23 @@ export function Video({
     seekTo(seconds) {
       if (player.current) player.current.currentTime = seconds;
     },
+    enterFullscreen: () => void player.current?.requestFullscreen().catch(console.warn),
   }));
+  // A browser may refuse to start a video with sound before the page was touched: the first picture stays.
+  const explainStop = useEffectEvent((error: unknown) => {
+    if (error instanceof DOMException && error.name === 'NotAllowedError') onRefused?.();
+  });
   useEffect(() => {
     if (paused) player.current?.pause();
-    // A browser may refuse to start a video with sound before the page was touched: the first picture stays.
-    else player.current?.play().catch(() => undefined);
+    else player.current?.play().catch(explainStop);
   }, [paused]);
+  const tellFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
+  useEffect(() => {
+    const video = player.current;
+    const listener = () => tellFullscreen();
+    video?.addEventListener('fullscreenchange', listener);
+    return () => video?.removeEventListener('fullscreenchange', listener);
+  }, []);
   return (
     <View style={style}>
       <video

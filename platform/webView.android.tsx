@@ -27,6 +27,7 @@ export function WebView({
 
   const page = (
     <NativeWebView
+      allowsFullscreenVideo
       cacheEnabled={!isPrivate}
       incognito={isPrivate}
       injectedJavaScript={scriptAfterLoad}

@@ -4,6 +4,7 @@ import type { FeedProps } from './feeds/Feed';
 import type { TarvikDeeplinkProps } from './feeds/TarvikDeeplink';
 import type { TarvikStoryProps } from './feeds/TarvikStory';
 import type { TarvikTikTokProps } from './feeds/TarvikTikTok';
+import { loadPortals } from './portals';
 import { type FeedAnalyticsRecord, Reporters } from './service/Reporters';
 import { TarvikError } from './service/TarvikError';
 import { TarvikService } from './service/TarvikService';
@@ -25,7 +26,7 @@ export default function Tarvik(config: FeedConfig) {
   type Feeds = ReturnType<typeof import('./feeds/createFeeds').createFeeds>;
   let feeds: Feeds | undefined;
   const load = async (): Promise<Feeds> => {
-    const { createFeeds } = await import('./feeds/createFeeds');
+    const [{ createFeeds }] = await Promise.all([import('./feeds/createFeeds'), loadPortals()]);
     feeds ??= createFeeds(config, TarvikService, reporters);
     return feeds;
   };

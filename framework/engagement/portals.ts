@@ -5,7 +5,15 @@ const portals: Record<string, ComponentType> = {};
 /** The app's own components that content may place, by the names it knows them by. */
 export const portalComponents: Readonly<Record<string, ComponentType>> = portals;
 
-/** A portal does so when its module loads. */
 export function registerPortalComponent(id: string, component: ComponentType): void {
   portals[id] = component;
 }
+
+let load = async (): Promise<unknown> => undefined;
+
+/** Gives the module that registers the portals. It loads with the first feed on show. */
+export function setPortalLoader(loader: () => Promise<unknown>): void {
+  load = loader;
+}
+
+export const loadPortals = (): Promise<unknown> => load();

@@ -112,6 +112,8 @@ export type Deployment = {
     /** Where the retailer's short links begin. */
     shortLinkUrl: string;
     rulesStories: RulesStories;
+    /** What a shopper without favourites is shown, by the clothes that they wear. */
+    wishlistStories: Record<'menswear' | 'womenswear' | 'any', string>;
     webPages: WebPages;
     /** The pages of orders that the cross-border checkout has taken. */
     crossBorderHost: string;

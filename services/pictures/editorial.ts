@@ -164,3 +164,17 @@ export const drawEditorial: Arrangement = (pen, things, seed, height) =>
   (arrangements[Math.floor(seed / sets.length) % arrangements.length] ?? sunrise)(pen, things, seed, height);
 
 export const EDITORIAL_VARIANTS = sets.length * arrangements.length;
+
+/** The same for a whole screen, in deeper tones where white words stand: at the foot, and a little at the head. */
+export const drawFullScreen: Arrangement = async (pen, things, seed, height) => {
+  const depth = darken(stage(pen, seed, height).block, 0.66);
+  const shade = pen.linear(
+    [0, 0, 0, 1],
+    [0, depth, 0.5],
+    [0.16, depth, 0],
+    [0.46, depth, 0],
+    [0.74, depth, 0.8],
+    [1, depth, 0.95],
+  );
+  return (await drawEditorial(pen, things, seed, height)) + path(`M0 0H1000V${height}H0Z`, `fill="${shade}"`);
+};

@@ -3,9 +3,12 @@ import path from 'node:path';
 import { type Service, sendNothing } from '@services/core/service';
 
 const files: Readonly<Record<string, string>> = {
+  'Transparent Gradient.png': 'image/png',
   'keeping-a-clog.pdf': 'application/pdf',
+  'lantern-lane.mp4': 'video/mp4',
   'lanterns.mp4': 'video/mp4',
   'wadden-runner.mp4': 'video/mp4',
+  'wadden-shore.mp4': 'video/mp4',
 };
 
 /** What the image host keeps as it is: films, and something to read. */
@@ -14,7 +17,7 @@ export const keptFiles: Service = {
   hosts: ['cdn'],
   paths: ['/files/'],
   async handle({ url }, response) {
-    const name = url.pathname.replace('/files/', '');
+    const name = decodeURIComponent(url.pathname.replace('/files/', ''));
     if (!Object.hasOwn(files, name)) return sendNothing(response, 404);
     response.writeHead(200, { 'content-type': files[name], 'cache-control': 'public, max-age=3600' });
     response.end(await readFile(path.join(__dirname, 'files', name)));

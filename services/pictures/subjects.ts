@@ -5,7 +5,7 @@ import { cards } from '@services/seed/data/loyalty.data';
 import { findProduct, thingsOf } from '@services/seed/goods';
 import { CARD_RATIO, drawCard } from './cards';
 import type { Pen } from './draw/pen';
-import { drawEditorial, drawTout, EDITORIAL_VARIANTS } from './editorial';
+import { drawEditorial, drawFullScreen, drawTout, EDITORIAL_VARIANTS } from './editorial';
 import { drawDessertSign, drawStamp, drawSwatch } from './emblems';
 import { drawProduct, viewsOf } from './productPicture';
 import type { Thing } from './thing';
@@ -50,6 +50,19 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
       draw: (pen) => drawTout(pen, assortment(collection, 2), hashOf(handle), 1000 * ratio),
       ratio,
       width: 1000,
+    };
+  },
+  /** Of a collection or an outfit, each before any of the sets. */
+  screens(handle, set) {
+    const collection = findCollection(handle);
+    const product = findProduct(handle);
+    const things = collection ? assortment(collection, 0) : product && thingsOf(product);
+    if (!things?.length || !/^\d+$/.test(set)) return undefined;
+    const ratio = 2532 / 1170;
+    return {
+      draw: (pen) => drawFullScreen(pen, things, Number(set) % EDITORIAL_VARIANTS, 1000 * ratio),
+      ratio,
+      width: 1170,
     };
   },
   slides(number) {

@@ -56,6 +56,11 @@ test.each([
   ['onto the last page, and no further', { distance: 250, velocity: 0.6, from: 2, to: 3 }, 3],
   ['over several small pages', { distance: 300, velocity: 0, from: 0, to: 3 }, 3],
   ['on from the last', { distance: 0, velocity: 0.6, from: 3, to: 3 }, 0],
+  [
+    'on from the last, of a row that ends',
+    { distance: 0, velocity: 0.6, from: 3, to: 3, staysAtEnd: true },
+    3,
+  ],
 ])('a drag: %s', (_name, drag, page) => {
   expect(getPageAfterDrag({ before: Math.max(0, drag.from - 1), ...drag }, 4)).toBe(page);
 });

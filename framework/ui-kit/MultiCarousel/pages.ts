@@ -73,11 +73,17 @@ type Drag = {
   to: number;
   /** Where the way back leads from the first of these. */
   before: number;
+  staysAtEnd?: boolean;
 };
 
-/** The page at which a drag leaves the carousel. From the last one it goes on to the first. */
-export function getPageAfterDrag({ distance, velocity, from, to, before }: Drag, pageCount: number): number {
-  if (distance > FAR || velocity > FAST) return from >= pageCount - 1 ? 0 : Math.max(from + 1, to);
+/** The page at which a drag leaves the carousel. From the last one it goes on to the first, if it may. */
+export function getPageAfterDrag(
+  { distance, velocity, from, to, before, staysAtEnd }: Drag,
+  pageCount: number,
+): number {
+  const isForward = distance > FAR || velocity > FAST;
+  if (isForward && from < pageCount - 1) return Math.max(from + 1, to);
+  if (isForward) return staysAtEnd ? from : 0;
   if (distance < -FAR || velocity < -FAST) return Math.min(before, to);
   return from;
 }

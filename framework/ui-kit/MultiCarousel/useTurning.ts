@@ -15,6 +15,12 @@ export type TurningProps = {
   onSlideChange?: (change: { currentIndex: number; nextIndex: number }) => void;
 };
 
+type Options = TurningProps & {
+  firstPage?: number;
+  /** A drag leads from the last page to the first, if not for this. */
+  staysAtEnd?: boolean;
+};
+
 const AUTOPLAY_MS = 5000;
 /** Pages that follow one another faster than this don't slide. */
 const SLIDE_MS = 300;
@@ -23,14 +29,22 @@ const SLIDE_MS = 300;
 export function useTurning<T>(
   list: RefObject<FlatList<T> | null>,
   pages: Pages,
-  { autoplay, autoplayTimeoutDuration = AUTOPLAY_MS, carouselController, onSlideChange }: TurningProps,
+  {
+    autoplay,
+    autoplayTimeoutDuration = AUTOPLAY_MS,
+    carouselController,
+    firstPage = 0,
+    onSlideChange,
+    staysAtEnd,
+  }: Options,
 ) {
   const { pageCount, pageWidth } = pages;
-  const place = useRef(0);
+  const place = useRef(firstPage * pageWidth);
   const drag = useRef<{ x: number; page: number } | undefined>(undefined);
   // The list asks for it while it scrolls, and is not to be drawn again for every page.
-  const { change: setPage, getLatest: getPage, setState, state: page } = useLatestState(0);
+  const { change: setPage, getLatest: getPage, setState, state: page } = useLatestState(firstPage);
   const [isStopped, setStopped] = useState(false);
+  const [isHeld, setHeld] = useState(false);
 
   const lastPage = Math.max(0, pageCount - 1);
   if (page > lastPage) setState(lastPage);
@@ -40,7 +54,7 @@ export function useTurning<T>(
     handOver(createController(list, page, place, { pageCount, pageWidth }));
   }, [list, page, pageCount, pageWidth]);
 
-  const isPlaying = Boolean(autoplay) && !isStopped && pageCount > 0 && pageWidth > 0;
+  const isPlaying = Boolean(autoplay) && !isHeld && !isStopped && pageCount > 0 && pageWidth > 0;
   useEffect(() => {
     if (!isPlaying) return;
     const { goToNext } = createController(list, page, place, { pageCount, pageWidth });
@@ -66,14 +80,17 @@ export function useTurning<T>(
     },
     beginDrag: (x: number) => {
       drag.current = { x, page: getPage() };
+      // It must not turn under the finger.
+      setHeld(Boolean(autoplay));
     },
     endDrag: ({ x, velocity }: DragEnd) => {
+      setHeld(false);
       if (!drag.current || velocity === undefined) return;
       const { x: start, page: from } = drag.current;
       // The finger goes the other way than what it shows.
       const way = { distance: x - start, velocity: -velocity, from, to: getPage() };
       const before = getPageBefore(from, start, pageWidth);
-      getController().goTo(getPageAfterDrag({ ...way, before }, pageCount));
+      getController().goTo(getPageAfterDrag({ ...way, before, staysAtEnd }, pageCount));
     },
     pressPrev: () => {
       setStopped(true);

@@ -26,12 +26,13 @@ export function BlockCarousel<T>(props: Props<T>) {
 }
 
 function SizedCarousel<T>(props: Props<T> & { size: SlideSize }) {
-  const { children, isFree, record, renderSlide, size, slides, totalItems = slides.length } = props;
+  const { children, isFree, record, renderSlide, size, slides } = props;
   const { autoplay, containerStyle, loop, options, pagination } = record;
   const [activeIndex, setActiveIndex] = useState(0);
   const [standardRatio, setStandardRatio] = useState<string>();
   const setImageRatio = (width: number, height: number) => setStandardRatio(String(width / height));
   const currentItem = activeIndex + 1;
+  const totalItems = props.totalItems ?? slides.length;
   return (
     <CarouselContext value={{ currentItem, setImageRatio, standardRatio, totalItems }}>
       <View style={containerStyle}>

@@ -5,12 +5,13 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
 import { getSlideAt, layOutRow, type SlideSize } from './slides';
+import { type ActiveLook, hasActiveLook, useActiveLook } from './useActiveLook';
 import { useRest } from './useRest';
 
 type Props<T> = SlideSize & {
   slides: readonly T[];
   renderSlide: (slide: T, index: number) => ReactNode;
-  look?: Pick<CarouselOptions, 'activeSlideAlignment' | 'inactiveSlideOpacity' | 'inactiveSlideScale'>;
+  look?: ActiveLook & Pick<CarouselOptions, 'activeSlideAlignment'>;
   autoplay?: CarouselAutoplay;
   isEndless?: boolean;
   /** Stops anywhere, not only at a slide. */
@@ -18,27 +19,23 @@ type Props<T> = SlideSize & {
   onActive?: (index: number) => void;
 };
 
-const toFactor = (value: unknown = 1): number => toNumber(value ?? 1);
-const toMs = (seconds: unknown): number => toNumber(seconds) * 1000;
+const toMs = (seconds: unknown) => Math.max(0, toNumber(seconds) * 1000) || undefined;
 
-/** Slides side by side, turned by finger or by themselves. One that is drawn for another width begins anew. */
+/** Slides side by side, turned by finger or by themselves. */
 export function CarouselEngine<T>(props: Props<T>) {
   const { autoplay, gap, isEndless = false, isFree = false, look = {}, onActive } = props;
   const { overhang, renderSlide, slides, slideWidth } = props;
-  const opacity = toFactor(look.inactiveSlideOpacity);
-  const scale = toFactor(look.inactiveSlideScale);
-  const hasActiveLook = opacity !== 1 || scale !== 1;
   const { copies, pages, ...paddings } = layOutRow({
     ...props,
     alignment: look.activeSlideAlignment,
     count: slides.length,
-    hasActiveLook,
+    hasActiveLook: hasActiveLook(look),
     isEndless,
     isFree,
   });
   const { pageCount, pageWidth } = pages;
   const list = useRef<FlatList<number>>(null);
-  const [place] = useState(() => new Animated.Value(copies * pageWidth));
+  const { follow, getSlideLook } = useActiveLook(look, copies, pageWidth);
   const [hasTurned, setTurned] = useState(false);
   const turning = useTurning(list, pages, {
     autoplay: Boolean(autoplay),
@@ -50,8 +47,11 @@ export function CarouselEngine<T>(props: Props<T>) {
     },
     staysAtEnd: true,
   });
-  const jumpTo = (page: number) =>
-    list.current?.scrollToOffset({ animated: false, offset: page * pageWidth });
+  const jumpTo = (page: number) => {
+    const offset = page * pageWidth;
+    list.current?.scrollToOffset({ animated: false, offset });
+    follow(offset);
+  };
   const rest = useRest((x) => {
     const page = Math.round(x / pageWidth);
     const original = getSlideAt(page, slides.length, copies) + copies;
@@ -62,16 +62,6 @@ export function CarouselEngine<T>(props: Props<T>) {
     if (copies) list.current?.scrollToOffset({ animated: false, offset: copies * pageWidth });
   }, [copies, pageWidth]);
 
-  const around = (index: number) => [index - 1, index, index + 1].map((page) => page * pageWidth);
-  const getLook = (index: number) => {
-    const follow = (factor: number) =>
-      place.interpolate({
-        extrapolate: 'clamp',
-        inputRange: around(index),
-        outputRange: [factor, 1, factor],
-      });
-    return hasActiveLook && { opacity: follow(opacity), transform: [{ scale: follow(scale) }] };
-  };
   return (
     <HorizontalList
       contentContainerStyle={[{ columnGap: gap }, paddings]}
@@ -91,7 +81,7 @@ export function CarouselEngine<T>(props: Props<T>) {
       }}
       onScroll={(event) => {
         const { x } = event.nativeEvent.contentOffset;
-        place.setValue(x);
+        follow(x);
         rest.move(x);
         turning.followScroll(event);
       }}
@@ -102,7 +92,7 @@ export function CarouselEngine<T>(props: Props<T>) {
         return (
           <Animated.View
             aria-hidden={page < copies || page >= pageCount - copies}
-            style={[{ width: slideWidth }, getLook(page)]}
+            style={[{ width: slideWidth }, getSlideLook(page)]}
           >
             {slide !== undefined && renderSlide(slide, index)}
           </Animated.View>

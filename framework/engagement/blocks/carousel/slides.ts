@@ -16,14 +16,14 @@ export function getSlideSize(
   { cardContainerStyle, containerStyle, options }: CarouselRecord,
   windowWidth: number,
 ): SlideSize {
-  const { itemHorizontalPaddingPercent, itemWidthPercent = 100 } = options ?? {};
+  const { itemHorizontalPaddingPercent, itemWidthPercent } = options ?? {};
   const styles = [containerStyle, cardContainerStyle].map((style) => StyleSheet.flatten(style));
   const overhang = getSideInsets(...styles);
   const sliderWidth = windowWidth - overhang.left - overhang.right;
   return {
     gap: toNumber(itemHorizontalPaddingPercent),
     overhang,
-    slideWidth: Math.round((sliderWidth * toNumber(itemWidthPercent)) / 100),
+    slideWidth: Math.round((sliderWidth * (toNumber(itemWidthPercent) || 100)) / 100),
     sliderWidth,
   };
 }

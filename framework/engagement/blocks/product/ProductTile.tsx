@@ -40,7 +40,7 @@ const INK = '#1a1917';
 
 const styles = StyleSheet.create({
   name: { color: INK, fontSize: 12, letterSpacing: 0.5 },
-  picture: { aspectRatio: 0.75 },
+  picture: { aspectRatio: 0.75, backgroundColor: '#eee' },
   price: { color: INK, fontFamily: 'Arial-BoldMT', fontSize: 12, marginTop: 6 },
   texts: { height: 65, paddingHorizontal: 16, paddingTop: 10 },
 });

@@ -1,0 +1,44 @@
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { ScrollView, View } from 'react-native';
+import { BlockPage } from '../pieces/BlockPage';
+import { ProductTile } from './ProductTile';
+
+const sides = { paddingLeft: 16, paddingRight: 16 };
+const thumbnail = { source: samplePicture() };
+const link = { actions: { type: 'deep-link', value: '/shop' } };
+
+/** The blocks with tiles ask a service for their products: here is what they draw. */
+const tiles = [
+  { name: 'Linen Shirt', picture: samplePicture('#e7dccb').uri, price: '$49', productId: '1' },
+  { name: 'Wool coat with a hood that can be taken off', price: '$290', productId: '2' },
+];
+
+export default () => (
+  <ScrollView>
+    <BlockPage
+      blocks={{
+        RecipeList: {
+          private_type: 'RecipeList',
+          containerStyle: sides,
+          items: [
+            { link, text: 'Linen, washed twice', thumbnail },
+            { text: 'Buttons of horn', thumbnail },
+            { text: 'ひとつまみの忍耐' },
+          ],
+        },
+        ShopIngredients: {
+          private_type: 'ShopIngredients',
+          icon: { type: 'rightArrow' },
+          text: 'Shop all of it',
+          textStyle: { fontWeight: '600' },
+        },
+      }}
+      name="Product blocks"
+    />
+    <View style={{ columnGap: 9, flexDirection: 'row', padding: 16 }}>
+      {tiles.map((product) => (
+        <ProductTile key={product.productId} product={product} width={170} />
+      ))}
+    </View>
+  </ScrollView>
+);

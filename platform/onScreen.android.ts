@@ -1,0 +1,23 @@
+import { Dimensions, type View } from 'react-native';
+
+const LOOK_MS = 400;
+
+/** How much of a length lies between 0 and an end. */
+const getShown = (start: number, length: number, end: number): number =>
+  Math.max(0, Math.min(start + length, end) - Math.max(start, 0));
+
+/** The toolkit tells nobody what is scrolled away: it is looked for. A view of a hidden screen has no size. */
+export function watchOnScreen(view: View, tell: (isOnScreen: boolean) => void): () => void {
+  let last: boolean | undefined;
+  const look = () =>
+    view.measureInWindow((x, y, width, height) => {
+      const screen = Dimensions.get('window');
+      const shown = getShown(x, width, screen.width) * getShown(y, height, screen.height);
+      const isOnScreen = shown > 0 && shown >= (width * height) / 2;
+      if (isOnScreen !== last) tell(isOnScreen);
+      last = isOnScreen;
+    });
+  look();
+  const timer = setInterval(look, LOOK_MS);
+  return () => clearInterval(timer);
+}

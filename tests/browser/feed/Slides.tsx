@@ -1,0 +1,71 @@
+import '@framework/engagement/blocks/registerBlocks';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
+import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
+import { drawBlocks } from '@framework/engagement/render/drawBlock';
+import { env } from '@framework/env/env';
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+
+const source = { src: `https://${env.engagement.imageHost}/files/lanterns.mp4`, ratio: 1.5 };
+
+const words = (text: string) => ({
+  private_type: 'Text',
+  text,
+  containerStyle: { backgroundColor: '#d7dfe0', height: 150 },
+});
+const options = { itemWidthPercent: 80, itemHorizontalPaddingPercent: 10 };
+
+const blocks = [
+  {
+    private_type: 'ImageCarousel',
+    accessibilityLabel: 'Endless',
+    items: ['One', 'Two', 'Three'].map((value) => ({ header: { value }, ratio: 2, showText: true })),
+    loop: true,
+    options,
+    pageCounter: true,
+  },
+  {
+    private_type: 'Card',
+    actions: { type: 'deep-link', value: '/card' },
+    private_blocks: [
+      {
+        private_type: 'ImageCarouselV2',
+        items: [
+          {
+            ...words('Linen'),
+            textBelowImage: { enabled: true, items: [{ private_type: 'Text', text: 'More' }] },
+          },
+          words('Wool'),
+        ],
+        options,
+      },
+    ],
+  },
+  {
+    private_type: 'VideoCarousel',
+    items: [
+      {
+        ...words('Lanterns'),
+        textBelowImage: { enabled: true, items: [{ private_type: 'Text', text: 'Play the film' }] },
+        video: { source },
+      },
+    ],
+    options,
+  },
+  { ...words('Further down'), containerStyle: { height: 500 } },
+  { private_type: 'Video', autoPlay: true, muted: true, repeat: true, source },
+  { private_type: 'Video', fullscreen: true, source },
+];
+
+/** What the browser test takes in hand. */
+export default function Slides() {
+  const [followed, setFollowed] = useState<EngagementAction[]>([]);
+  return (
+    <EngagementContext value={{ handleAction: (action) => setFollowed([...followed, action]) }}>
+      <ScrollView accessibilityLabel="Screen">
+        <Text>Followed: {followed.map(({ value }) => String(value)).join()}</Text>
+        {drawBlocks(defaultBlockComponents, blocks)}
+      </ScrollView>
+    </EngagementContext>
+  );
+}

@@ -1,0 +1,82 @@
+import type { App } from '@tests/harness/app';
+import { componentPage } from '@tests/harness/componentPage';
+import { swipe } from '@tests/harness/fingers';
+
+type Page = App['page'];
+
+const open = componentPage('tests/browser/feed/Slides.tsx');
+
+const at = (x: number, y = 100) => ({ x, y });
+
+const waitForSlide = (page: Page, shown: number) => page.getByText(`${shown} / 3`).waitFor();
+
+/** Once it has come to rest, the slide itself is there and not its copy. */
+const waitForWords = (page: Page, words: string) =>
+  page.waitForFunction(
+    (asked) =>
+      [...document.querySelectorAll('[aria-label="Endless"] *')].some(
+        (element) =>
+          element.textContent === asked &&
+          !element.closest('[aria-hidden="true"]') &&
+          Math.abs(element.getBoundingClientRect().x) < 1,
+      ),
+    words,
+  );
+
+test('a row without end is turned round and round, both ways', async () => {
+  const page = await open();
+  await waitForWords(page, 'One');
+  for (const [from, to, shown, words] of [
+    [60, 330, 3, 'Three'],
+    [330, 60, 1, 'One'],
+    [330, 60, 2, 'Two'],
+    [330, 60, 3, 'Three'],
+    [330, 60, 1, 'One'],
+  ] as const) {
+    await swipe(page, at(from), at(to));
+    await waitForSlide(page, shown);
+    await waitForWords(page, words);
+  }
+});
+
+test('a press on a slide is none on the card around it', async () => {
+  const page = await open();
+  await page.getByText('Linen').tap();
+  await page.getByText('More').tap();
+  // The card's action comes before that of the texts in it.
+  await page.getByText('Followed: /card', { exact: true }).waitFor();
+});
+
+async function waitForFilm(page: Page, index: number, isGoing: boolean): Promise<void> {
+  await page.waitForFunction(
+    (film) => document.querySelectorAll('video')[film.index]?.paused === !film.isGoing,
+    { index, isGoing },
+  );
+}
+
+test('a film plays while it is seen', async () => {
+  const page = await open();
+  const scrollTo = (top: number) =>
+    page.getByLabel('Screen').evaluate((screen, place) => screen.scroll(0, place), top);
+  await waitForFilm(page, 0, false);
+  await scrollTo(900);
+  await waitForFilm(page, 0, true);
+  await scrollTo(0);
+  await waitForFilm(page, 0, false);
+});
+
+test('a film of a carousel fills the screen until it is closed', async () => {
+  const page = await open();
+  await page.getByText('Play the film').tap();
+  await page.locator('[aria-modal="true"] video').waitFor();
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await page.locator('[aria-modal="true"]').waitFor({ state: 'detached' });
+});
+
+test('a film that fills the screen stops when it is closed', async () => {
+  const page = await open();
+  await page.getByRole('button', { name: 'Play' }).tap();
+  await waitForFilm(page, 1, true);
+  await page.evaluate(() => document.exitFullscreen());
+  await waitForFilm(page, 1, false);
+});
