@@ -42,4 +42,5 @@ export const ENTRY_HASH_KEY = '_mac_hash';
 export const ENTRY_EMAIL_KEY = 'email';
 export const ENTRY_PRODUCT_TITLE_KEY = 'title';
 
-export const nameRegExp = /^\w+$/;
+/** People's names have letters of any script, blanks, hyphens and apostrophes, but none of these. */
+export const nameRegExp = /^[^!"#$%&()*+/:;<=>?@[\\\]^`{|}~]+$/;

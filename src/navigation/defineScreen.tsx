@@ -10,7 +10,6 @@ export type Screen = {
   component: LazyScreen;
   /** Title and header, anew each time, since the language may change. */
   options: RouteOptions;
-  isPlaceholder?: boolean;
 };
 
 type Definition<P> = { options: RouteOptions } & (

@@ -17,7 +17,6 @@ import CartHome from '@/screens/bag/CartHome/route';
 import CheckoutWebView from '@/screens/bag/CheckoutWebView/route';
 import DiscoverHome from '@/screens/discover/DiscoverHome/route';
 import DiscoverStory from '@/screens/discover/DiscoverStory/route';
-import LoyaltyDiscoverStory from '@/screens/discover/LoyaltyDiscoverStory/route';
 import DrawingCheckout from '@/screens/drawings/DrawingCheckout/route';
 import DrawingLaunched from '@/screens/drawings/DrawingLaunched/route';
 import DrawingsHome from '@/screens/drawings/DrawingsHome/route';
@@ -58,7 +57,7 @@ export type TabScreenName = Exclude<StackRouteName, SharedRouteName> | SharedScr
 const screens: Record<TabScreenName, Screen> = {
   DiscoverHome,
   DiscoverStory,
-  LoyaltyDiscoverStory,
+  LoyaltyDiscoverStory: DiscoverStory,
   ShopHome,
   ShopCategory,
   PIPSearch,

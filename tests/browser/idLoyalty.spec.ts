@@ -70,7 +70,7 @@ test('a full punch card gives a dessert, and any other waits for its stamps', as
 test('a link leads to the punch card, however late the offers above it come', async () => {
   const app = await openAs('june', '/discover');
   const { page } = app;
-  await page.getByRole('tablist').waitFor();
+  await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await app.order({ service: 'vosk', match: 'initialLoyalty1', delayMs: 1500, times: 1 });
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('corla-link', { detail })), PUNCH_CARD);
   await page.getByRole('heading', { name: 'Early Access' }).waitFor();

@@ -57,7 +57,7 @@ test('a new member makes an account, allows what they like, and takes the quiz',
   await page.getByRole('tab', { name: 'HOME', selected: true }).click();
 
   await page.reload();
-  await page.getByRole('heading', { name: 'Discover' }).waitFor();
+  await page.getByRole('tab', { name: 'Discover', selected: true }).waitFor();
   await page.waitForLoadState('networkidle');
   await expect(page.getByText('Welcome to Corla.').count()).resolves.toBe(0);
   await findAllowed(app, ['Notifications', 'Locations Services']);

@@ -22,11 +22,7 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 export function useForm<Name extends string>(options: FormOptions<Name>) {
   const [form] = useState(() => createForm(options));
   useLayoutEffect(() => form.follow(options));
-  const { errors, isSubmitting, touched, values } = useSyncExternalStore(
-    form.subscribe,
-    form.getState,
-    form.getState,
-  );
+  const { errors, touched, values } = useSyncExternalStore(form.subscribe, form.getState, form.getState);
 
   /** What text inputs and pickers have in common. */
   const getField = (name: Name) => ({
@@ -41,7 +37,6 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
   return {
     accepts: form.accepts,
     errors,
-    isSubmitting,
     /** In the order in which the shopper's language has them on the screen. */
     names: form.names,
     onRefusal: form.onRefusal,

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 import { BrandsAlphabetList } from '@/components/ui/AlphabetList/BrandsAlphabetList';
 import { Gap } from '@/components/ui/Gap/Gap';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { brandRows } from '@/core/enums/brands.data';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -30,7 +31,7 @@ export default function AlphabetListPiece() {
           </Text>
         }
         renderRow={({ key, value }) => (
-          <TouchableOpacity
+          <Pressable
             accessibilityLabel={value}
             accessibilityRole="checkbox"
             aria-checked={chosen.includes(key)}
@@ -39,7 +40,7 @@ export default function AlphabetListPiece() {
           >
             <View style={[styles.box, chosen.includes(key) && styles.ticked]} />
             <Text type="proxima-xs">{value}</Text>
-          </TouchableOpacity>
+          </Pressable>
         )}
         renderSectionFooter={() => <Gap height={20} />}
       />

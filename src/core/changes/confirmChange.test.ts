@@ -27,10 +27,10 @@ const after = <T>(failures: Error[], give: () => Promise<T>) =>
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
-  addition?: string,
+  names: { addition?: string; setting?: string } = {},
 ) {
   const start = Date.now();
-  const outcome = confirmChange({ addition, change, read })
+  const outcome = confirmChange({ ...names, change, read })
     .catch((error: Error) => error)
     .then((end) => [end, (Date.now() - start) / 1000]);
   await jest.runAllTimersAsync();
@@ -77,6 +77,7 @@ test('it ends with the customer, and for the shopper after ten seconds', async (
 });
 
 test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is made once', async (kind) => {
+  const addition = 'thing';
   const things: string[] = [];
   const add = async () => {
     things.push('thing');
@@ -88,10 +89,33 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
     cut: () => Promise.reject(lost),
   };
   // As often as the first try asks.
-  const read = after([lost, lost, lost, lost], async () => things[0] && 'made');
-  expect(await confirm(first[kind], read, 'thing')).toEqual([expect.any(NoAnswer), 10]);
-  expect(await confirm(add, read, 'thing')).toEqual(['made', 0]);
+  const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
+  const read = after(failures, async () => things[0] && 'as it is now');
+  expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoAnswer), 10]);
+  expect(await confirm(add, read, { addition })).toEqual([kind === 'cut' ? 'made' : 'as it is now', 0]);
   expect(things).toEqual(['thing']);
-  await confirm(add, read, 'thing');
+  await confirm(add, read, { addition });
   expect(things).toEqual(['thing', 'thing']);
+});
+
+test('of two wishes for one setting, the newer one gets there last, or not at all', async () => {
+  const setting = 'size';
+  const sizes: string[] = [];
+  const set = (size: string, ms: number) => async () => {
+    await delay(ms);
+    sizes.push(size);
+    return size;
+  };
+  const start = (change: () => Promise<string>) =>
+    confirmChange({ change, read: isNotMade, setting }).catch((error: Error) => error);
+  const first = start(set('S', 25_000));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await first).toBeInstanceOf(NoAnswer);
+  const second = start(set('M', 0));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await second).toBeInstanceOf(NoAnswer);
+  const third = start(set('L', 0));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await third).toBe('L');
+  expect(sizes).toEqual(['S', 'L']);
 });

@@ -16,12 +16,17 @@ type Change<T> = {
   isUnknown?: (error: unknown) => boolean;
   /** Names what would be there twice if it were made again: the next try first finds out what became of this one. */
   addition?: string;
+  /** Names what is set by it: an older request for the same never gets there after a newer one. */
+  setting?: string;
 };
 
 type Question = () => Promise<unknown>;
 
 /** What became of additions that nobody has heard of. */
 const getOpenQuestions = perSession(() => new Map<string, Question>());
+
+/** Requests for settings that may still get there, though nobody waits for them any more. */
+const getLateRequests = perSession(() => new Map<string, Promise<unknown>>());
 
 /**
  * Makes a change. It fails when the change was not made, and with `NoAnswer` when nobody knows: a lost answer is made good
@@ -44,9 +49,10 @@ export async function confirmChange<T>(given: Change<T>): Promise<T> {
 type InTime = <W>(work: Promise<W>) => Promise<W>;
 
 async function make<T>(
-  { addition, change, isUnknown = isOutcomeUnknown, read }: Change<T>,
+  { addition, change, isUnknown = isOutcomeUnknown, read, setting = '' }: Change<T>,
   inTime: InTime,
 ): Promise<T> {
+  const late = getLateRequests();
   const questions = getOpenQuestions();
   const settle = async (question: Question): Promise<T | undefined> => {
     if (addition) questions.set(addition, question);
@@ -60,13 +66,15 @@ async function make<T>(
   const found = former ? await settle(former) : undefined;
   if (found !== undefined) return found;
 
+  await inTime(Promise.resolve(late.get(setting)));
   const request = change();
   try {
     return await inTime(request);
   } catch (error) {
     if (!(error instanceof NoAnswer || isUnknown(error))) throw error;
-    // It may still get there: only then does the service know.
-    const outcome = await settle(() => request.catch(read));
+    if (setting) late.set(setting, Promise.allSettled([request]));
+    // It may still get there: only then does the service know. By the next try, its own answer may be out of date.
+    const outcome = await settle(() => request.then(read, read));
     if (outcome === undefined) throw error;
     return outcome;
   }

@@ -16,7 +16,6 @@ export type StoreFlags = {
   remoteConfig: RemoteConfigRecord;
   showOnboardingStyleQuiz: boolean;
   showStoreOverlayWhenActive: boolean;
-  skipGetCoordinates: boolean;
 };
 
 /** Names every flag: one that is missing here can't be set. */
@@ -30,7 +29,6 @@ export const initialFlags: StoreFlags = {
   remoteConfig: remoteConfigDefaults,
   showOnboardingStyleQuiz: false,
   showStoreOverlayWhenActive: false,
-  skipGetCoordinates: false,
 };
 
 export const flagActions = { set: actionTypeGenerator('FLAGS').value('SET') };

@@ -7,8 +7,9 @@ jest.useFakeTimers();
 
 const atGate = { flags: { hasPassedStartGate: false } };
 const passed = { flags: { hasPassedStartGate: true } };
+const auth = { status: 'authenticated' as const };
 const member = (lastName: string, loading = false) => ({
-  auth: { status: 'authenticated' as const },
+  auth,
   account: { data: { loading, value: { id: '1', firstName: 'Ada', lastName } } },
 });
 
@@ -44,10 +45,12 @@ test('a guest who passes the start gate comes to Home, and stays there after sig
   expect(getResets()).toHaveLength(1);
 });
 
-test('a member without a last name is asked for it once the account is there', async () => {
-  const { change } = await openApp(member('  ', true));
+test('a member without a last name is asked for it once the account is there, and until it is saved', async () => {
+  const { change } = await openApp({ auth, account: { data: { loading: true, value: undefined } } });
   expect(getStacks().root).toBe('Home');
   await change(member('  '));
+  expect(getStacks().root).toBe('CreateAccountGate');
+  await change(member('  ', true));
   expect(getStacks().root).toBe('CreateAccountGate');
   await change(member('Lovelace'));
   expect(getStacks().root).toBe('Home');

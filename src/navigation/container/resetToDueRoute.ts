@@ -2,7 +2,7 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { navigationRef } from '@/navigation/navigationRef';
 import { type GateFacts, getDueRoute } from './useGates';
 
-const PASSING = ['StartGate', 'CreateAccountGate', 'ModalHost'];
+const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
 /** Puts a gate that has come due in place of everything, and Home in place of a gate that is no longer due. */
 export function resetToDueRoute(facts: GateFacts): void {

@@ -1,11 +1,10 @@
 import { shallowEqual, useSelector } from 'react-redux';
-import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
+import { accountSelector } from '@/state/selectors/account';
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 
 /** What decides which screen the app may show: noted with each reset. */
 export type GateFacts = {
-  accountLoading: boolean;
   authStatus: string;
   hasNameConfigured: boolean;
   hasPassedStartGate: boolean;
@@ -18,16 +17,13 @@ const isFilled = (name?: string | null): boolean => Boolean(name?.trim());
 function readGates(state: RootState): GateFacts {
   const authStatus = authStatusSelector(state);
   const account = accountSelector(state);
-  const accountLoading = Boolean(accountLoadingSelector(state));
   const hasPassedStartGate = Boolean(state.flags.hasPassedStartGate);
   const hasNameConfigured = isFilled(account?.firstName) && isFilled(account?.lastName);
   return {
-    accountLoading,
     authStatus,
     hasNameConfigured,
     hasPassedStartGate,
-    shouldShowCreateAccountGate:
-      authStatus === 'authenticated' && !accountLoading && Boolean(account) && !hasNameConfigured,
+    shouldShowCreateAccountGate: authStatus === 'authenticated' && Boolean(account) && !hasNameConfigured,
     shouldShowStartGate: authStatus === 'unauthenticated' && !hasPassedStartGate,
   };
 }

@@ -7,7 +7,6 @@ import { getAndroidRouteStatusBarStyleOptions, getTabChildRoutePath } from '@/na
 import { useTabBarMetricsUpdater } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import type { StackScreen } from './createStackScreens';
 import { makeScreenId } from './makeScreenId';
-import { withPlaceholderHeader } from './placeholderHeader';
 
 type Props = { tab: RootTabName; screens: readonly StackScreen[]; initialRootParams?: object };
 
@@ -40,7 +39,7 @@ export function TabStack({ tab, screens, initialRootParams }: Props) {
             component={screen.component}
             key={screen.name}
             name={screen.name}
-            options={withPlaceholderHeader(tab, screen)}
+            options={screen.options}
           />
         ),
       )}

@@ -1,7 +1,8 @@
 import { Portal } from '@gorhom/portal';
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Modals } from './modalTypes';
 import { createOverlayModals, type OverlayEntry } from './overlayModals';
@@ -35,6 +36,7 @@ function OverlayLayer({ Component, props, isTopmost }: OverlayEntry & { isTopmos
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <Pressable
+        activeOpacity={1}
         onPress={() => props.reject()}
         pointerEvents={isTopmost ? 'auto' : 'none'}
         style={[StyleSheet.absoluteFill, styles.backdrop]}

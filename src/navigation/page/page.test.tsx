@@ -2,10 +2,12 @@ import '@/navigation/testing/page';
 import { createRootStack } from '@platform/rootStack';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
 import { ActivityIndicator, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { showToast, useLastToast } from '@/components/ui/showToast/showToast';
+import { Refusal } from '@/core/changes/Refusal';
 import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -89,7 +91,11 @@ function defer<T>() {
   const promise = new Promise<T>((...given) => {
     settle = given;
   });
-  return { promise, resolve: (value: T) => settle?.[0](value), reject: () => settle?.[1](new Error('no')) };
+  return {
+    promise,
+    resolve: (value: T) => settle?.[0](value),
+    reject: (error = new Error('no')) => settle?.[1](error),
+  };
 }
 
 /** A piece of work whose end the test decides. */
@@ -102,7 +108,7 @@ function begin() {
   };
   return {
     succeed: () => settle(() => resolve('saved')),
-    fail: () => settle(() => reject()),
+    fail: (error?: Error) => settle(() => reject(error)),
   };
 }
 
@@ -138,12 +144,16 @@ test('a press does its work once, is busy meanwhile, and then goes on', async ()
   expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled();
 });
 
-test('a failure is told, and the press can be tried again', async () => {
+test.each([
+  ['anything', new Error('no'), FAILURE],
+  ['a refusal', new Refusal('Too long.'), 'Too long.'],
+  ['no answer', new AxiosError('Network Error'), /^There is no answer/],
+])('a failure by %s is told, and the press can be tried again', async (_cause, error, text) => {
   await open();
   const { fail } = begin();
   await press('Save');
-  await fail();
-  expect(screen.getByText(FAILURE)).toBeVisible();
+  await fail(error);
+  expect(screen.getByText(text)).toBeVisible();
   expect(follow).not.toHaveBeenCalled();
   begin();
   await press('Save');

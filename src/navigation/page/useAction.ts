@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { isAxiosError } from 'axios';
 import { useRef } from 'react';
 import { showToast } from '@/components/ui/showToast/showToast';
 import { Refusal } from '@/core/changes/Refusal';
@@ -46,10 +47,16 @@ export function useAction<A extends readonly unknown[], T>(
   return { handleOnPress, loading: isPending };
 }
 
-/** Says that something was not done, in the service's own words where it has some for the shopper. */
+/** In the service's own words, where it has some for the shopper. */
+function explain(error: unknown): string {
+  if (error instanceof Refusal) return error.reason;
+  const hasAnswer = !isAxiosError(error) || error.response;
+  return i18n.string(hasAnswer ? keys.errors.unknown : keys.errors.noAnswer);
+}
+
+/** Says that something was not done. */
 export function tellFailure(error: unknown): void {
   // Whoever has signed out meanwhile would take it for the sign-out that failed.
   if (error instanceof SessionOver) return;
-  const text2 = error instanceof Refusal ? error.reason : i18n.string(keys.errors.unknown);
-  showToast({ type: 'error', text2 });
+  showToast({ type: 'error', text2: explain(error) });
 }

@@ -36,5 +36,4 @@ const { getTabScreen: getRealTabScreen }: typeof import('@/navigation/tabScreens
 export const getTabScreen: typeof getRealTabScreen = (name) => ({
   ...getRealTabScreen(name),
   component: Object.assign(PlainScreen, { prefetch: async () => {} }),
-  isPlaceholder: false,
 });

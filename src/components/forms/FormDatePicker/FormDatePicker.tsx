@@ -7,6 +7,7 @@ import { FieldTitle } from '@/components/forms/field/FieldTitle';
 import { DownCaretIcon2, UpCaretIcon2 } from '@/components/ui/CaretIcons/CaretIcons';
 import { Text } from '@/components/ui/Text/Text';
 import { formatDate, isValidStrict, toDate } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** How a form holds a day. */
@@ -49,6 +50,7 @@ export function FormDatePicker<Name extends string>({
   const close = (event: DatePickerEvent) => {
     setOpen(false);
     if (event.type === 'set') setFormField(formFieldName, formatDate(event.date, DAY_FORMAT));
+    if (event.type === 'cleared') setFormField(formFieldName, '');
     onBlur?.();
   };
 
@@ -67,6 +69,7 @@ export function FormDatePicker<Name extends string>({
         {editable && <Caret color={color} />}
         {editable && (
           <DatePicker
+            clearLabel={i18n.string(keys.creditCard.remove)}
             date={isValidStrict(selectedValue, DAY_FORMAT) ? toDate(selectedValue, DAY_FORMAT) : undefined}
             label={title}
             onEvent={close}

@@ -6,13 +6,13 @@ import {
   type ImageSourcePropType,
   type StyleProp,
   type TextStyle,
-  TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Loader } from '@/components/ui/Loader/Loader';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { Loading } from '@/components/ui/Loading/Loading';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { promiseGuard } from '@/core/guards/flat';
@@ -46,7 +46,6 @@ export type CTAButtonProps = {
   children?: ReactNode;
 };
 
-const ACTIVE_OPACITY = 0.7;
 /** Brings the bar up to the height that a finger needs. */
 const HIT_SLOP = { top: 2, bottom: 2 };
 
@@ -84,11 +83,11 @@ export function CTAButtonInner({
   };
 
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityHint={hint}
       accessibilityLabel={text}
       accessibilityRole="button"
-      activeOpacity={activeOpacity || ACTIVE_OPACITY}
+      activeOpacity={activeOpacity || undefined}
       aria-busy={loading}
       disabled={disabled || loading}
       hitSlop={HIT_SLOP}
@@ -103,7 +102,7 @@ export function CTAButtonInner({
           {content.children ?? <Label disabled={disabled} text={text} type={type} {...content} />}
         </View>
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

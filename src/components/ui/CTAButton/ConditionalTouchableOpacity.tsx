@@ -1,8 +1,9 @@
-import { TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import { View } from 'react-native';
+import { Pressable, type PressableProps } from '@/components/ui/Pressable/Pressable';
 
-type Props = TouchableOpacityProps & { condition: boolean };
+type Props = PressableProps & { condition: boolean };
 
 /** A container that can be pressed only while the condition holds, and looks the same either way. */
 export function ConditionalTouchableOpacity({ condition, onPress, ...props }: Props) {
-  return condition ? <TouchableOpacity onPress={onPress} {...props} /> : <View {...props} />;
+  return condition ? <Pressable onPress={onPress} {...props} /> : <View {...props} />;
 }

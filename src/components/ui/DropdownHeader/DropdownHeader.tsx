@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useState } from 'react';
-import { type AccessibilityRole, TouchableOpacity, View } from 'react-native';
+import { type AccessibilityRole, View } from 'react-native';
 import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -69,16 +70,16 @@ export function DropdownHeader({
         {hideBack ? (
           <Gap width={SIDE} />
         ) : (
-          <TouchableOpacity
+          <Pressable
             accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
             accessibilityRole="button"
             onPress={onBackPress ?? goBack}
             style={styles.side}
           >
             <LeftCaretIcon color={palette.iconStrokeSelected} height={15} width={10} />
-          </TouchableOpacity>
+          </Pressable>
         )}
-        <TouchableOpacity
+        <Pressable
           accessibilityLabel={dropdownAccessibilityLabel}
           accessibilityRole={hasDropdownItems || onTitlePress ? 'button' : 'header'}
           aria-expanded={hasDropdownItems ? expanded : undefined}
@@ -103,9 +104,9 @@ export function DropdownHeader({
           {hasDropdownItems && (
             <Caret color={palette.iconStrokeSelected} height={9} style={styles.caret} width={9} />
           )}
-        </TouchableOpacity>
+        </Pressable>
         {rightActionIcon ? (
-          <TouchableOpacity
+          <Pressable
             accessibilityLabel={rightActionAccessibilityLabel}
             accessibilityRole={rightActionRole}
             disabled={!rightActionOnPress}
@@ -113,7 +114,7 @@ export function DropdownHeader({
             style={styles.side}
           >
             {rightActionIcon}
-          </TouchableOpacity>
+          </Pressable>
         ) : (
           <Gap width={SIDE} />
         )}

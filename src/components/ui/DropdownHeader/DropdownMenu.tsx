@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView, TouchableOpacity, View } from 'react-native';
+import { Animated, ScrollView, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -33,6 +34,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
         style={{ opacity: progress, transform: [{ translateY }] }}
       >
         <Pressable
+          activeOpacity={1}
           aria-hidden
           focusable={false}
           onPress={onClose}
@@ -42,7 +44,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
           {items.map(({ accessibilityLabel, key, onPress, title }, index) => (
             <View key={key}>
               {index > 0 && <Divider style={styles.divider} />}
-              <TouchableOpacity
+              <Pressable
                 accessibilityLabel={accessibilityLabel ?? title}
                 accessibilityRole="menuitem"
                 // Nor does the keyboard reach what is not to be seen. Disabled, its text would in a browser still take the
@@ -57,7 +59,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
                 <Text numberOfLines={1} type="proxima-regular-xs">
                   {title}
                 </Text>
-              </TouchableOpacity>
+              </Pressable>
             </View>
           ))}
         </ScrollView>

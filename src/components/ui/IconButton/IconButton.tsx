@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 
 type Props = PropsWithChildren<{
   label: string;
@@ -11,16 +12,15 @@ type Props = PropsWithChildren<{
 /** A small icon to press. It takes the place of the icon alone, but answers a finger all around it. */
 export function IconButton({ children, disabled, label, onPress, style }: Props) {
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
-      activeOpacity={0.7}
       disabled={disabled}
       onPress={onPress}
       style={[styles.area, style]}
     >
       {children}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

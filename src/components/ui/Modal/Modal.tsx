@@ -4,6 +4,7 @@ import { onSystemBack } from '@platform/systemBack';
 import { useEffect, useState } from 'react';
 import { type ModalProps, Modal as PlatformModal, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { ToastHost } from '@/components/ui/showToast/ToastHost';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & {
   /** The shopper has gone back: the one who opened the modal closes it. */
@@ -34,6 +35,7 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
       <View pointerEvents={visible ? 'auto' : 'box-only'} style={styles.window}>
         <GestureRoot>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
+          {visible && <ToastHost />}
         </GestureRoot>
       </View>
     </PlatformModal>

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import type { CarouselHandle } from './createPagerMotion';
 
 type Props = { handle: CarouselHandle; nextLabel: string; previousLabel: string };

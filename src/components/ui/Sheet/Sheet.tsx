@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Modal } from '@/components/ui/Modal/Modal';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -24,6 +25,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
           <Pressable
             accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
             accessibilityRole="button"
+            activeOpacity={1}
             onPress={onClose}
             style={styles.behind}
           />

@@ -36,7 +36,8 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
 
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
-      <Animated.View style={[styles.row, moving]}>
+      {/* As wide as all pages: a finger outside the row, on the second page, would not move it. */}
+      <Animated.View style={[styles.row, { width: width * pages.length }, moving]}>
         {pages.map((page, place) => {
           const isShown = place === index;
           return (

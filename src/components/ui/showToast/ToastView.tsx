@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import Toast, { BaseToast, type BaseToastProps, type ToastShowParams } from 'react-native-toast-message';
+import Toast, { BaseToast, type BaseToastProps } from 'react-native-toast-message';
+import { endToast, type Toast as ShownToast } from './showToast';
 
 /** As many lines as there is room for, and read out: a failure must not be told in half. */
 const tellWhole = ({ text1, text2 }: BaseToastProps): BaseToastProps => ({
@@ -15,7 +16,11 @@ const drawWith = (borderLeftColor: string) => (props: BaseToastProps) => (
 
 const looks = { error: drawWith('#FE6301'), success: drawWith('#69C779') };
 
-export default function ToastView({ toast }: { toast: ToastShowParams }) {
-  useEffect(() => Toast.show(toast), [toast]);
+export default function ToastView({ toast }: { toast?: ShownToast }) {
+  useEffect(() => {
+    if (!toast) return;
+    const { endsAt, ...content } = toast;
+    Toast.show({ ...content, onHide: () => endToast(toast), visibilityTime: endsAt - Date.now() });
+  }, [toast]);
   return <Toast config={looks} />;
 }

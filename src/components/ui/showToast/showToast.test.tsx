@@ -1,5 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, within } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import Toast from 'react-native-toast-message';
+import { Modal } from '@/components/ui/Modal/Modal';
 import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { fonts } from '@/theme/fonts';
 import { showToast } from './showToast';
@@ -28,4 +30,25 @@ test('a toast stands above the tab bar, in the app’s type unless the caller re
   expect(show).toHaveBeenLastCalledWith(
     expect.objectContaining({ position: 'top', topOffset: 16, type: 'error' }),
   );
+});
+
+test('a toast is seen above whatever is open, goes on when that closes, and ends once', async () => {
+  const draw = (isOpen: boolean) => (
+    <>
+      <ToastHost />
+      <Modal testID="sheet" visible={isOpen}>
+        <Text>Sheet</Text>
+      </Modal>
+    </>
+  );
+  const { rerender } = await render(draw(true));
+  const isInSheet = () => within(screen.getByTestId('sheet')).queryByText('Sold out') !== null;
+  await act(async () => showToast({ text1: 'Sold out' }));
+  await screen.findByText('Sold out');
+  expect(isInSheet()).toBe(true);
+  await rerender(draw(false));
+  await screen.findByText('Sold out');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await rerender(draw(true));
+  expect(screen.queryByText('Sold out')).toBeNull();
 });

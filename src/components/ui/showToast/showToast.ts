@@ -1,5 +1,6 @@
 import type { ToastShowParams } from 'react-native-toast-message';
 import { getTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createExternalState } from '@/core/externalState/createExternalState';
 import { fonts } from '@/theme/fonts';
 import { palette } from '@/theme/palettes';
@@ -23,10 +24,20 @@ const text2Style = {
   letterSpacing: 0.5,
 } as const;
 
-/** The toast asked for last, which `ToastHost` shows. */
-const [useLastToast, lastToast] = createExternalState<ToastShowParams | undefined>(undefined);
+const STAY_MS = 4 * ONE_SECOND_IN_MS;
+
+/** It may go on in another window, but not for longer. */
+export type Toast = ToastShowParams & { endsAt: number };
+
+/** The toast that is on show, or about to be. */
+const [useLastToast, lastToast] = createExternalState<Toast | undefined>(undefined);
 
 export { useLastToast };
+
+/** It has had its time, or was swiped away: whichever window is on top by now does not show it again. */
+export function endToast(toast: Toast): void {
+  if (lastToast.getState() === toast) lastToast.setState(undefined);
+}
 
 /**
  * Tells the shopper in passing about a failure or a done action: just above the tab bar, or at the top when `position`
@@ -36,6 +47,7 @@ export function showToast({ type = 'success', ...options }: Options): void {
   lastToast.setState({
     position: 'bottom',
     ...options,
+    endsAt: Date.now() + STAY_MS,
     bottomOffset: getTabBarMetrics().tabBarHeight + EDGE_OFFSET,
     swipeable: true,
     text1Style: [text1Style, options.text1Style],

@@ -32,3 +32,12 @@ test('an action waits out what is left of the interval', async () => {
   await wait(1);
   expect(second.isDone).toBe(true);
 });
+
+const useDelayFor = ({ subject }: { subject: string }) => useMinimumDelay(15_000, { subject });
+
+test('something else need not wait', async () => {
+  const { rerender, result } = await renderHook(useDelayFor, { initialProps: { subject: 'one' } });
+  expect(await start(result.current.minimumDelay)).toEqual({ isDone: false });
+  await rerender({ subject: 'two' });
+  expect(await start(result.current.minimumDelay)).toEqual({ isDone: true });
+});

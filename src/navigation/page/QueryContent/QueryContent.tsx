@@ -27,7 +27,7 @@ type Props<T> = {
 
 /**
  * What a screen shows of a query. Data that is there stays, also when a later fetch fails; without any, the shopper is
- * told after the first failure, and can try again while further attempts go on.
+ * told as soon as there is a wait, and can try again while further attempts go on.
  *
  *     <QueryContent query={useDefinedPages(ordersQuery())} empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length}>
  *       {(orders) => <OrderList orders={orders} />}
@@ -37,7 +37,9 @@ export function QueryContent<T>({ query, children, empty, failed, isEmpty, loadi
   const { data } = query;
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
   const isMissing = data === null && empty === undefined;
-  if (query.isError || query.failureCount || isMissing) {
+  // The second attempt follows at once: only when that fails, too, is there a wait to tell of.
+  const isWaiting = (query.failureCount ?? 0) > 1;
+  if (query.isError || isWaiting || isMissing) {
     const retry = () => query.refetch({ throwOnError: true });
     return failed?.(retry) ?? <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;
   }

@@ -1,8 +1,9 @@
-import { titleRoom } from '@platform/headerTitle';
+import { fitTopBar } from '@platform/topBar';
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
+import { BackButton } from '@/navigation/BackButton';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { darkMode, lightMode } from '@/theme/palettes';
@@ -33,7 +34,7 @@ export function createTopBarScreenOptions(theme: ScreenTheme = 'lightMode'): Opt
     headerTintColor: textPrimary,
     headerTitleAlign: 'center',
     headerTitleStyle: { color: textPrimary, fontFamily: fonts.primary, fontSize: 16, fontWeight: '700' },
-    ...titleRoom,
+    ...fitTopBar(() => <BackButton isDark={theme === 'darkMode'} />),
   };
 }
 

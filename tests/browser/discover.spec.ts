@@ -1,0 +1,133 @@
+import { type App, createApp } from '@tests/harness/app';
+import { swipe } from '@tests/harness/fingers';
+import { passGate } from '@tests/harness/signIn';
+
+const text = (words: string) => ({ private_type: 'Text', text: words });
+
+/** A post of its own name, in the form of either feed, with a story. */
+const toAnswer = (name: string) => ({
+  id: name.toLowerCase().replaceAll(' ', '-'),
+  published: 0,
+  message: JSON.stringify({
+    id: name.toLowerCase().replaceAll(' ', '-'),
+    title: name,
+    content: {
+      private_type: 'Card',
+      private_blocks: [text(name)],
+      containers: { middleContainer: { private_blocks: [text(name)] } },
+      actions: { type: 'story' },
+      story: { private_type: 'story', private_blocks: [text(`All about ${name}`)] },
+    },
+  }),
+});
+
+/** What the service has for a feed from now on. */
+const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
+  app.order({
+    service: 'engagement',
+    match: `"tags":"${tag}"`,
+    status: 200,
+    body: { tags: [], posts: names.map(toAnswer) },
+  });
+
+/** Until a text stands on the screen itself, and not on a page above, below or beside it. */
+const waitToSee = ({ page }: App, words: string) =>
+  page.waitForFunction(
+    (wanted) =>
+      [...document.querySelectorAll('div')].some((element) => {
+        const { x, y } = element.getBoundingClientRect();
+        const isInSight = x >= 0 && x < innerWidth && y >= 0 && y < innerHeight;
+        return isInSight && !element.childElementCount && element.textContent === wanted;
+      }),
+    words,
+  );
+
+const getFeed = ({ page }: App, name: string, selected: boolean) =>
+  page.getByRole('tab', { name, exact: true, selected });
+
+const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y: 100 });
+const pull = ({ page }: App) => swipe(page, { x: 200, y: 200 }, { x: 200, y: 500 });
+
+const enterAsGuest = ({ page }: App) => page.getByRole('button', { name: 'Continue As Guest' }).click();
+
+async function openAsGuest(path = '/'): Promise<App> {
+  const app = await createApp();
+  await publish(app, 'visible', 'Linen', 'Denim', 'Rain');
+  await publish(app, 'discover', 'Good to see you');
+  await app.open(path);
+  await enterAsGuest(app);
+  return app;
+}
+
+test('the app opens on a magazine, and a story leads back to its page', async () => {
+  const app = await openAsGuest();
+  await waitToSee(app, 'Linen');
+  await turnPage(app);
+  await waitToSee(app, 'Denim');
+  await app.page.getByText('Denim', { exact: true }).tap();
+  await waitToSee(app, 'All about Denim');
+  expect(new URL(app.page.url()).pathname).toBe('/discover/denim');
+  await app.page.getByRole('button', { name: 'Back' }).filter({ visible: true }).tap();
+  await waitToSee(app, 'Denim');
+  // A press on the tab that is on show leads back to the first page.
+  await app.page.getByRole('tab', { name: 'HOME', selected: true }).tap();
+  await waitToSee(app, 'Linen');
+  expect(app.errors).toEqual([]);
+});
+
+test('For You lies beside it, and is found by a swipe, by its name and by a link', async () => {
+  const app = await openAsGuest('/for-you');
+  await waitToSee(app, 'Good to see you');
+  await swipe(app.page, { x: 40, y: 400 }, { x: 350, y: 400 });
+  await waitToSee(app, 'Linen');
+  await getFeed(app, 'For You', false).tap();
+  await waitToSee(app, 'Good to see you');
+  await getFeed(app, 'Discover', false).tap();
+  await waitToSee(app, 'Linen');
+  await app.page.evaluate(() => dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://for-you' })));
+  await waitToSee(app, 'Good to see you');
+  await getFeed(app, 'For You', true).waitFor();
+});
+
+test('a pull brings what is new, though not right after the last one', async () => {
+  const app = await createApp();
+  await app.page.clock.install();
+  await publish(app, 'visible', 'Old');
+  await app.open('/');
+  await enterAsGuest(app);
+  await waitToSee(app, 'Old');
+  await app.reset();
+  await publish(app, 'visible', 'New');
+  const spinner = app.page.getByTestId('refresh-spinner');
+  await pull(app);
+  await spinner.waitFor();
+  await spinner.waitFor({ state: 'hidden' });
+  await waitToSee(app, 'Old');
+  await app.page.clock.fastForward(15_000);
+  await pull(app);
+  await waitToSee(app, 'New');
+});
+
+test('what a member saw last is there without the service, and gone when they have signed out', async () => {
+  const app = await createApp();
+  await publish(app, 'visible', 'For June');
+  await app.open('/');
+  await passGate(app);
+  await waitToSee(app, 'For June');
+  await app.reset();
+  await app.order({ service: 'engagement', status: 503 });
+  await app.page.reload();
+  await waitToSee(app, 'For June');
+
+  await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
+  await app.page.getByRole('tab', { name: 'Settings' }).click();
+  await app.page.getByRole('button', { name: 'Sign Out' }).click();
+  await app.page.getByText('Sign In to Corla').first().waitFor();
+  await app.page.getByRole('tab', { name: 'HOME' }).click();
+  await waitToSee(app, 'Retry');
+  await expect(app.page.getByText('For June').count()).resolves.toBe(0);
+  await app.page.reload();
+  await enterAsGuest(app);
+  await waitToSee(app, 'Retry');
+  await expect(app.page.getByText('For June').count()).resolves.toBe(0);
+});

@@ -1,0 +1,36 @@
+import { createApp } from '@tests/harness/app';
+import { restFinger } from '@tests/harness/fingers';
+
+test('in a wide window everything keeps to a phone’s width in the middle', async () => {
+  const app = await createApp();
+  const { errors, page } = app;
+  await page.setViewportSize({ width: 1280, height: 800 });
+  const press = (name: string) =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+  const column = { x: 425, width: 430 };
+
+  await app.open('/shop/pindex/mens-sneakers');
+  await press('Worldwide');
+  // The regions hang from what was pressed.
+  expect((await page.getByText('Switch Regions').boundingBox())?.x).toBeGreaterThan(500);
+  await page.getByTestId('popover-backdrop').click({ position: { x: 10, y: 700 } });
+  await press('Continue As Guest');
+
+  await page.getByLabel('Field High - Ecru').first().click();
+  // With the picture there is room for name and price.
+  const name = page.getByRole('heading', { name: 'Field High' }).last();
+  expect((await name.boundingBox())?.y).toBeLessThan(700);
+  await press('Select a Size');
+  expect(await page.getByRole('dialog').boundingBox()).toMatchObject(column);
+  await press('9');
+  await press('Add to Bag');
+  await page.getByText('View My Bag (1)').waitFor();
+  await restFinger(page);
+  await press('View My Bag (1)');
+  await press('Checkout');
+  expect(await page.locator('iframe[title=Checkout]').boundingBox()).toMatchObject(column);
+
+  await page.setViewportSize({ width: 390, height: 800 });
+  expect(await page.locator('iframe[title=Checkout]').boundingBox()).toMatchObject({ x: 0, width: 390 });
+  expect(errors).toEqual([]);
+});
