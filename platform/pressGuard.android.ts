@@ -5,8 +5,8 @@ let movedAt = Number.NEGATIVE_INFINITY;
 
 /** Another screen or sheet is coming, or going. */
 export function noteMove(): void {
-  movedAt = Date.now();
+  movedAt = performance.now();
 }
 
-/** Until it rests, a touch falls on something else than what was aimed at. */
-export const isMoving = (): boolean => Date.now() - movedAt < MOVE_MS;
+/** Until it rests, a touch falls on something else than what was aimed at. A phone whose clock is set back moves no longer. */
+export const isMoving = (): boolean => performance.now() - movedAt < MOVE_MS;

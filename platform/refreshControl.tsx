@@ -35,13 +35,14 @@ export function RefreshControl({
   colors,
   enabled = true,
   onRefresh,
+  progressViewOffset = 0,
   refreshing,
 }: RefreshControlProps) {
   const start = useRef<Point | undefined>(undefined);
   const [pull, setPull] = useState(0);
 
   const isPulling = pull > 0;
-  const travel = refreshing ? SPINNER_TRAVEL : SPINNER_TRAVEL * Math.min(pull / PULL_TO_REFRESH, 1.2);
+  const way = refreshing ? SPINNER_TRAVEL : SPINNER_TRAVEL * Math.min(pull / PULL_TO_REFRESH, 1.2);
 
   return (
     <View
@@ -66,7 +67,10 @@ export function RefreshControl({
     >
       <View pointerEvents="none" style={styles.edge}>
         {(refreshing || isPulling) && (
-          <View style={[styles.disc, { transform: [{ translateY: travel }] }]} testID="refresh-spinner">
+          <View
+            style={[styles.disc, { transform: [{ translateY: progressViewOffset + way }] }]}
+            testID="refresh-spinner"
+          >
             <ActivityIndicator animating color={colors?.[0] ?? '#333333'} size="small" />
           </View>
         )}

@@ -6,6 +6,7 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
+import { findPlace } from './client/getCoordinates';
 
 /** The back-end takes a moment to show a change. */
 export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
@@ -19,35 +20,40 @@ type Change<T> = {
   read: () => Promise<T | undefined>;
   /** For what is refused the second time: it may have been done before. */
   isDoneOnce?: boolean;
+  /** For what counts only where the customer is now. */
+  updateLocation?: boolean;
 };
 
 /** An answer with gaps may say nothing of a change: then it is as good as lost. */
-class NothingToldError extends Error {}
+class NothingTold extends Error {
+  constructor() {
+    super('The back-end has not said what became of the change.');
+  }
+}
 
 const isRefusal = (error: unknown) => error instanceof GraphQLClientError && isSuccess(error.response.status);
 
-/**
- * Changes something of the customer's at the back-end. It fails only when that was refused or could not be done, and
- * gives nothing when the back-end has neither done it nor said why.
- */
-export async function makeChange<T>({
+/** Changes something of the customer's at the back-end. It fails only when that was refused or could not be done. */
+export function makeChange<T>({
   isDoneOnce = false,
   read,
   send,
   thing,
-}: Change<T>): Promise<T | undefined> {
+  updateLocation = false,
+}: Change<T>): Promise<T> {
   const session = getSession();
   /** A wish that had to wait is not made for the next customer. */
   const assertSignedIn = () => {
     if (session.isOver) throw new SessionOver();
   };
   let isShown: Promise<void> | undefined;
-  const change = () =>
-    confirmChange({
+  const change = async () => {
+    await findPlace(updateLocation);
+    return confirmChange({
       async change() {
         assertSignedIn();
         const outcome = await send();
-        if (outcome === undefined) throw new NothingToldError();
+        if (outcome === undefined) throw new NothingTold();
         return outcome;
       },
       async read() {
@@ -57,12 +63,9 @@ export async function makeChange<T>({
         return read();
       },
       isUnknown: (error) =>
-        error instanceof NothingToldError || isOutcomeUnknown(error) || (isDoneOnce && isRefusal(error)),
+        error instanceof NothingTold || isOutcomeUnknown(error) || (isDoneOnce && isRefusal(error)),
+      setting: isDoneOnce ? undefined : thing,
     });
-  try {
-    return await session.during(inTurn(`customer's ${thing}`, change));
-  } catch (error) {
-    if (error instanceof NothingToldError) return undefined;
-    throw error;
-  }
+  };
+  return session.during(inTurn(`customer's ${thing}`, change));
 }

@@ -48,6 +48,9 @@ const getFeed = ({ page }: App, name: string, selected: boolean) =>
 const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y: 100 });
 const pull = ({ page }: App) => swipe(page, { x: 200, y: 200 }, { x: 200, y: 500 });
 
+const followLink = ({ page }: App, path: string) =>
+  page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
+
 const enterAsGuest = ({ page }: App) => page.getByRole('button', { name: 'Continue As Guest' }).click();
 
 async function openAsGuest(path = '/'): Promise<App> {
@@ -84,7 +87,7 @@ test('For You lies beside it, and is found by a swipe, by its name and by a link
   await waitToSee(app, 'Good to see you');
   await getFeed(app, 'Discover', false).tap();
   await waitToSee(app, 'Linen');
-  await app.page.evaluate(() => dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://for-you' })));
+  await followLink(app, 'for-you');
   await waitToSee(app, 'Good to see you');
   await getFeed(app, 'For You', true).waitFor();
 });
@@ -130,4 +133,35 @@ test('what a member saw last is there without the service, and gone when they ha
   await enterAsGuest(app);
   await waitToSee(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
+});
+
+const store = { ID: '1', name: 'Harbor Street', customData: { store: 'harbor-street' } };
+
+test('in a store its page can be drawn up over every tab, and is gone when the shopper leaves', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await page.context().grantPermissions(['geolocation']);
+  await app.order({
+    service: 'engagement',
+    match: 'in-store_harbor-street',
+    status: 200,
+    body: { tags: [], posts: [toAnswer('Tea is ready')] },
+  });
+  await app.open('/');
+  await passGate(app);
+  const bar = page.getByRole('button', { name: 'Harbor Street' });
+  // Nothing is noticed before the app watches for stores.
+  while (!(await bar.isVisible())) {
+    await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').enter(zone), store);
+    await page.waitForTimeout(200);
+  }
+  await page.getByRole('tab', { name: 'SHOP' }).tap();
+  await bar.tap();
+  await waitToSee(app, 'Tea is ready');
+  await page.getByRole('button', { name: 'Close Button' }).tap();
+  await bar.waitFor();
+  await followLink(app, 'app/storeOverlay');
+  await waitToSee(app, 'Tea is ready');
+  await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').exit(zone), store);
+  await page.getByText('Tea is ready').waitFor({ state: 'detached' });
 });

@@ -12,9 +12,8 @@ import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDat
 const isEmpty = (data: object): boolean => Object.values(data).every((value) => value === null);
 
 /** A device that won't say where it is holds no request up. */
-async function getHeaders(updateLocation: boolean, isChanging: boolean) {
-  // What a member does may count only where they are; what they read can do without.
-  const coordinates = await getCoordinates(updateLocation, isChanging).catch(logError);
+async function getHeaders(updateLocation: boolean) {
+  const coordinates = await getCoordinates(updateLocation).catch(logError);
   return {
     ...(await getAppHeaders()),
     Latitude: coordinates?.latitude ?? '',
@@ -31,9 +30,8 @@ export class VoskDataSource extends PlainVoskDataSource {
    */
   async authGraphQLSpecificRequest<Answer>(document: string, given: object = {}): Promise<Answer> {
     const { updateLocation, ...variables }: { updateLocation?: unknown } = given;
-    const isChanging = document.trimStart().startsWith('mutation');
     // The device may take seconds to say where it is.
-    const headers = await during(getHeaders(updateLocation === true, isChanging));
+    const headers = await during(getHeaders(updateLocation === true));
     const send = (token: string): Promise<Answer> =>
       during(this.client.request(document, variables, allowHeaders({ 'Access-Token': token, ...headers })));
 
@@ -52,6 +50,7 @@ export class VoskDataSource extends PlainVoskDataSource {
       });
       if (!(error instanceof GraphQLClientError)) throw error;
       const { data, status } = error.response;
+      const isChanging = document.trimStart().startsWith('mutation');
       // A change of which nothing came back was refused.
       if (data && !(isChanging && isEmpty(data))) {
         logSentryError(error, 'graphql', { data: { errorData: data, ...request } });

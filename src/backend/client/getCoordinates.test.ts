@@ -1,7 +1,7 @@
 import { recorded } from '@platform/recorded';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS } from '@/core/constants';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
-import { getCoordinates } from './getCoordinates';
+import { findPlace, getCoordinates } from './getCoordinates';
 
 /** Stands for the device's location service, which tests have not got. */
 const locate = jest.fn();
@@ -48,6 +48,7 @@ test('the device is asked when it has never told, or when its place must be fres
 
   // An empty text is no place.
   keep({ latitude: '', longitude: '' });
+  jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   await getCoordinates();
   expect(locate).toHaveBeenCalledTimes(2);
 });
@@ -59,7 +60,7 @@ test('without leave nobody is asked, neither the device nor the shopper', async 
   expect(locate).not.toHaveBeenCalled();
 });
 
-test('a device that has just failed is asked again only when its place is needed', async () => {
+test('a device that has just failed is asked again only for a change that depends on the place', async () => {
   keep(there);
   locate.mockImplementation((_succeed, fail) => fail(late));
   await expect(getCoordinates(true)).rejects.toBe(late);
@@ -69,9 +70,13 @@ test('a device that has just failed is asked again only when its place is needed
   jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   await expect(getCoordinates(true)).rejects.toBe(late);
   locate.mockImplementation((succeed) => succeed(here));
-  for (const isNeeded of [true, false]) {
-    expect(await getCoordinates(true, isNeeded)).toEqual({ latitude: '35.66', longitude: '139.7' });
-  }
+  await findPlace(false);
+  expect(await getCoordinates(true)).toBeUndefined();
+  await findPlace(true);
+  // The change itself does not wait for the device.
+  locate.mockClear();
+  expect(await getCoordinates(true)).toEqual({ latitude: '35.66', longitude: '139.7' });
+  expect(locate).not.toHaveBeenCalled();
   expect(await getReports()).toMatchObject([
     { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
     { tags: { name: 'geolocation' }, exception: { values: [{ value: 'Timeout expired' }] } },
@@ -84,6 +89,7 @@ test('requests that come together share one answer of the device, and one failur
   expect(await askTwice()).toMatchObject([{ value }, { value }]);
   expect(locate).toHaveBeenCalledTimes(1);
 
+  jest.setSystemTime(Date.now() + ONE_MINUTE_IN_MS);
   locate.mockImplementation((_succeed, fail) => setTimeout(fail, 10, late));
   expect(await askTwice()).toMatchObject([{ reason: late }, { reason: late }]);
   expect(locate).toHaveBeenCalledTimes(2);

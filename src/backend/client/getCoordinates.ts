@@ -3,6 +3,7 @@ import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { GeoLocationError } from '@/core/enums/GeoLocationError';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -13,6 +14,8 @@ import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/st
 type Coordinates = { latitude: string; longitude: string };
 
 const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
+/** A change that has been sent by then says the same place as the question what became of it. */
+const FRESH_MS = TIMEOUT_MS;
 /** So long, a device that has failed would most likely only keep the next request waiting, too. */
 const SPARED_MS = ONE_MINUTE_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
@@ -24,43 +27,49 @@ async function getStoredCoordinates(): Promise<Coordinates | undefined> {
   return latitude && longitude ? { latitude, longitude } : undefined;
 }
 
-const NEVER = Number.NEGATIVE_INFINITY;
-let failedAt = NEVER;
+type Answer = { at: number; place?: Coordinates };
+
+/** What the device has said last, or that it could not tell. */
+let last: Answer | undefined;
+
+const isRecent = ({ at, place }: Answer): boolean => Date.now() - at < (place ? FRESH_MS : SPARED_MS);
 
 /** A tab that opens sends several requests at once: they share one answer, or one failure. */
 const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
   try {
-    const position = await getPosition(TIMEOUT_MS);
-    failedAt = NEVER;
-    const latitude = String(position.latitude);
-    const longitude = String(position.longitude);
-    await setStorageValues({ [Latitude]: latitude, [Longitude]: longitude });
-    return { latitude, longitude };
+    const { latitude, longitude } = await getPosition(TIMEOUT_MS);
+    const place = { latitude: String(latitude), longitude: String(longitude) };
+    last = { at: Date.now(), place };
+    await setStorageValues({ [Latitude]: place.latitude, [Longitude]: place.longitude });
+    return place;
   } catch (error) {
+    last = { at: Date.now() };
     if (!isPositionFailure(error)) {
       logSentryError(error, 'geolocation-native');
       return undefined;
     }
     logSentryError(new GeoLocationError(error), 'geolocation');
-    failedAt = Date.now();
     throw error;
   }
 });
 
-/**
- * Where the device was last, or with "updateLocation" where it is now. Asks the shopper for nothing, and a device that has
- * just failed only when the place is needed.
- */
-export async function getCoordinates(
-  updateLocation = false,
-  isNeeded = false,
-): Promise<Coordinates | undefined> {
+/** Where the device was last, or with "updateLocation" where it is now. Asks the shopper for nothing. */
+export async function getCoordinates(updateLocation = false): Promise<Coordinates | undefined> {
   const stored = updateLocation ? undefined : await getStoredCoordinates();
   if (stored) return stored;
-  if (!isNeeded && Date.now() - failedAt < SPARED_MS) return undefined;
+  if (last && isRecent(last)) return last.place;
   if ((await getLocationAccuracyPermission()) === 'reduced') {
     logSentryBreadcrumb('Location permission not granted. Skipping getCurrentPosition.');
     return undefined;
   }
   return (await locationPermission.check()) === RESULTS.GRANTED ? locate() : getStoredCoordinates();
+}
+
+/**
+ * Before a change, whose answer the shopper waits for only some seconds: the request that makes it says what is found here.
+ * With "updateLocation" the device is asked where it is now, however it has just answered.
+ */
+export async function findPlace(updateLocation: boolean): Promise<void> {
+  if (updateLocation) last = undefined;
+  await getCoordinates(updateLocation).catch(logError);
 }

@@ -115,7 +115,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
   const enter = () =>
     thunks.createInStoreDrawingEntry(store.dispatch, '402', shop?.id ?? '', 'none', 'attestation');
   const errors = jest.spyOn(console, 'error').mockImplementation();
-  expect(await enter()).toBeUndefined();
+  await expect(enter()).rejects.toThrow();
   expect(store.getState().drawing.drawingEntry.error).toMatchObject({ message: expect.any(String) });
 
   Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
@@ -148,7 +148,7 @@ test('an entry is told of whatever becomes of the answer, and made once', async 
   const lose = () =>
     running.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
   await lose();
-  expect(await enter()).toBeUndefined();
+  await expect(enter()).rejects.toThrow();
 
   const [first, second] = await Promise.all([enter(), enter()]);
   expect(first).toMatchObject({ drawingEntryInStoreCreate: { drawingEntry: { status: 'REGISTERED' } } });

@@ -9,7 +9,7 @@ import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
 
-/** What happens to drawings, as the store learns of it. A failure is reported, and gives nothing. */
+/** What happens to drawings, as the store learns of it. A failure is reported; that of an entry reaches its caller, too. */
 
 async function fillCart(...entry: [email: string, merchandiseId: string, title: string, planId?: string]) {
   const source = await drawingsShopifyDataSourcePromise();
@@ -31,6 +31,7 @@ export const createDrawingCart = (
     'createDrawingCart',
     // What is noted of it doesn't say for whom.
     { merchandiseId, productTitle, sellingPlanId },
+    true,
   );
 
 /** The drawings store's checkout has made the entry: the back-end will hear of it from there. */
@@ -55,6 +56,7 @@ const enterInStore = (drawingId: string, storeId: string, variantId: string, tok
   makeChange({
     thing: `entry in drawing ${drawingId}`,
     isDoneOnce: true,
+    updateLocation: true,
     async send() {
       const source = await drawingDataSourcePromise;
       const answer = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
@@ -80,6 +82,7 @@ export const createInStoreDrawingEntry = (
     dispatch,
     'createDrawingEntry',
     { drawingId, storeId, variantId },
+    true,
   );
 
 export const clearDrawingEntry = (dispatch: Dispatch): void =>

@@ -2,17 +2,22 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { injectStoreToFetchQuery, queryClient } from '@/state/query';
-import { customerTagsQuery, fetchCustomerTags } from './fetchCustomerTags';
+import { customerTagsQuery, fetchCustomerTags, fetchFilterTags } from './fetchCustomerTags';
 
 let running: Running;
 beforeAll(async () => {
   running = await startServicesForApp();
 });
 afterAll(() => running.close());
+afterEach(async () => {
+  queryClient.clear();
+  await running.reset();
+});
+
+const list = ['shopify', 'product-index', 'archive-access'];
+const isOutdated = () => queryClient.getQueryState(list)?.isInvalidated;
 
 test('tags that may have changed are read anew, and the lists of products with them if they have', async () => {
-  const list = ['shopify', 'product-index', 'archive-access'];
-  const isOutdated = () => queryClient.getQueryState(list)?.isInvalidated;
   await signInToApp(running, 'june@corla.test');
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
   await running.order({
@@ -32,4 +37,22 @@ test('tags that may have changed are read anew, and the lists of products with t
   await customerTagsQuery().invalidate();
   expect(await fetchCustomerTags()).toContain('ll-archive-access');
   expect(isOutdated()).toBe(true);
+});
+
+test('while the tags cannot be read the shop stays open, and members get their products once they can', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await signInToApp(running, 'june@corla.test');
+  const fail = { service: 'customerAccount', match: 'tags', status: 500 } as const;
+  await running.order(fail);
+  expect(await fetchFilterTags()).toEqual([]);
+  queryClient.setQueryData(list, 'without what is for members');
+
+  await running.reset();
+  const tags = await fetchFilterTags();
+  expect(tags).toContain('ll-archive-access');
+  expect(isOutdated()).toBe(true);
+
+  await running.order(fail);
+  await customerTagsQuery().invalidate();
+  expect(await fetchFilterTags()).toEqual(tags);
 });

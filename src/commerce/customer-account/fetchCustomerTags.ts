@@ -1,5 +1,7 @@
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
+import { SessionOver } from '@/core/session/session';
 import { defineQuery } from '@/state/query/defineQuery';
 import type { RefetchMode } from '@/state/query/fetchQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
@@ -10,8 +12,11 @@ const FILTERED_LISTS = ['product-index', 'product-index-search', 'products'].map
 
 async function readTags(): Promise<string[]> {
   const tags = await (await customerAccountDataSourcePromise()).fetchCustomerTags();
-  const known = customerTagsQuery().read();
-  if (known && known.join() !== tags.join()) void invalidateQueries(...FILTERED_LISTS);
+  const { queryKey, read } = customerTagsQuery();
+  const known = read();
+  // Lists that were read while the tags could not be had lack what they open.
+  const isNews = known ? known.join() !== tags.join() : queryClient.getQueryState(queryKey)?.errorUpdateCount;
+  if (isNews) void invalidateQueries(...FILTERED_LISTS);
   return tags;
 }
 
@@ -27,4 +32,15 @@ export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
   const { fetch, queryKey } = customerTagsQuery();
   const isOutdated = queryClient.getQueryState(queryKey)?.isInvalidated;
   return fetch({ refetch: isOutdated ? 'always' : 'auto', ...options });
+}
+
+/** What lists of products are filtered by. A service that can't be asked for the tags closes the shop to no member: what is known of them counts. */
+export async function fetchFilterTags() {
+  try {
+    return await fetchCustomerTags();
+  } catch (error) {
+    if (error instanceof SessionOver) throw error;
+    logError(error);
+    return customerTagsQuery().read() ?? [];
+  }
 }

@@ -3,7 +3,7 @@ import type {
   ProductQuery,
   ProductsByIdsQuery,
 } from '@framework/commerce-integration/operations/answers.generated';
-import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { normalizeBasicProduct, normalizeProduct } from './normalizers';
 import { ProductMissingError } from './ProductMissingError';
 import { buildCommonProductMiddleware, buildProductMiddleware } from './productMiddleware';
@@ -20,7 +20,7 @@ async function allProductsOutput({ nodes }: ProductsByIdsQuery) {
   const products = nodes.flatMap((node) =>
     node?.__typename === 'Product' ? middleware(node, normalizeBasicProduct(node)) : [],
   );
-  return ok(filterProductsByTags(products, await fetchCustomerTags()));
+  return ok(filterProductsByTags(products, await fetchFilterTags()));
 }
 
 /** The app's products in place of the integration's own. */

@@ -1,6 +1,6 @@
 import { normalizeProductIndex, ok, type ProductIndexQuery } from '@framework/commerce-integration';
 import type { ProductIndexQuery as ProductIndexAnswer } from '@framework/commerce-integration/operations/answers.generated';
-import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
@@ -16,7 +16,7 @@ const SOLD_OUT = '{"available":false}';
 /** Takes out what this customer may not see. */
 async function filterVisible(products: ListProduct[]) {
   if (!products.some(({ tags }) => hasLoyaltyTag(tags))) return { products };
-  const customerTags = await fetchCustomerTags();
+  const customerTags = await fetchFilterTags();
   const visible = filterProductsByTags(products, customerTags);
   return { products: visible, awaitsAccess: customerTags !== undefined && !visible.length };
 }

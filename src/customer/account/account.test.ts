@@ -12,6 +12,7 @@ import { getStorageValue } from '@/core/storage/storage';
 import { fetchCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import {
   deleteSavedAddress,
@@ -74,6 +75,17 @@ test('a customer whose record can’t be had stays signed in, and is known when 
   expect(getAccount().value).toMatchObject({ firstName: 'June' });
 });
 
+test('what failed as the last customer signed out is not told to the next', async () => {
+  dispatch({ type: accountActions.logout.fail, error: new Error('The bag is still there.') });
+  const errors = new Set<unknown>();
+  const stop = store.subscribe(() => {
+    if (getStatus() === 'authenticated') errors.add(getAccount().error);
+  });
+  await signIn('june@corla.test');
+  stop();
+  expect([...errors]).toEqual([undefined]);
+});
+
 test('who takes over from a customer that never signed out is served as themselves', async () => {
   await signIn('june@corla.test');
   const former = await getVoskAccessToken();
@@ -125,9 +137,16 @@ test('an address whose answer is lost is as the address book says, and never sav
   await expect(saveCustomerAddress(dispatch, cabin)).rejects.toThrow();
   await saveCustomerAddress(dispatch, cabin);
   await loseAnswer();
-  await saveCustomerAddress(dispatch, cabin);
+  const saved = await saveCustomerAddress(dispatch, cabin);
   await fetchSavedAddresses(dispatch);
   expect(getAddresses()).toHaveLength(2);
+
+  const update = { service: 'customerAccount', match: 'customerAddressUpdate' };
+  const renumber = (phone: string) => updateAccountAddress(dispatch, saved.id, { ...saved, phone });
+  await running.order({ ...update, times: 2, drop: true });
+  await expect(renumber('+14165550102')).rejects.toThrow();
+  await running.order({ ...update, times: 2, lose: true });
+  await renumber('+14165550102');
 });
 
 test('a refused change keeps what is shown, and its reason reaches whoever asked for it', async () => {

@@ -51,7 +51,15 @@ export const toAddressRefusal = ({ fields, reason }: Refusal): Refusal =>
 
 const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
 
-/** Whether the address book has an address as it was sent. Phone numbers are written there in a form of their own. */
+const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
+
+/** The address book may write a number without its country. */
+export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
+  const [found, wanted] = [getPhoneDigits(saved), getPhoneDigits(sent)];
+  return found === wanted || (found !== '' && wanted.endsWith(found));
+}
+
+/** Whether the address book has an address as it was sent, apart from the phone number. */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
   const found: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);

@@ -8,6 +8,7 @@ import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncAct
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { accountActions } from '@/state/slices/accountActions';
 import {
+  hasPhoneOf,
   isSavedAs,
   mapCorlaAddressToCustomerAddressInput,
   mapCustomerAccountAddressToCorlaAddress,
@@ -112,7 +113,10 @@ export const updateAccountAddress = (
             addressId: id,
             defaultAddress: address.preferred,
           }),
-        (addresses) => addresses.find((saved) => saved.id === id && isSavedAs(saved, address)),
+        (addresses) =>
+          addresses.find(
+            (saved) => saved.id === id && isSavedAs(saved, address) && hasPhoneOf(saved, address),
+          ),
       );
     },
   });

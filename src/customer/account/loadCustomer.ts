@@ -39,6 +39,7 @@ export async function loadCustomer() {
   const email = customer.emailAddress?.emailAddress;
   // The next login starts with it.
   if (email) await setStorageValue(AsyncStorageKeys.UserEmail, email);
-  await secureStorage().set(SALT_ITEM, content.drawingEntrySalt);
+  // Only an entry in a drawing needs it: a device that keeps nothing more costs the customer nothing else.
+  await secureStorage().set(SALT_ITEM, content.drawingEntrySalt).catch(logError);
   return { attributes, customer };
 }

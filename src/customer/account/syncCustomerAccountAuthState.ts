@@ -5,6 +5,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
 import { fetchAccount } from './fetchAccount';
@@ -24,6 +25,8 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   }
   const session = getSession();
   const wasGuest = store.getState().auth.status === 'unauthenticated';
+  // What failed as the last customer signed out would pass for a failure to know this one.
+  if (wasGuest) dispatch({ type: accountActions.clearData });
   setAuthStatus(dispatch, 'authenticated');
   if (wasGuest) await removeCustomerQueries();
   const account = await fetchAccount(dispatch);

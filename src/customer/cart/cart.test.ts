@@ -273,6 +273,11 @@ test('who wants more than there is gets what there is, and is told', async () =>
   expect(getNotices()).toEqual([notice]);
   dismissCartNotices(dispatch);
   expect(getNotices()).toEqual([]);
+
+  // Others have bought some of them meanwhile.
+  await running.setValue('stock', { [product.slug]: 1 });
+  expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'fewerLeft' });
+  await running.setValue('stock', {});
 });
 
 test.each([

@@ -486,6 +486,7 @@ export const en = {
     invalidCart: 'Your cart needs to be updated. Please try again.',
     networkError: 'Network Error',
     checkoutGeneric: 'Unable to complete checkout. Please try again.',
+    noAnswer: 'There is no answer. Please check your connection and try again.',
   },
   inputTitles: {
     required: '*',
@@ -551,6 +552,7 @@ export const en = {
     email: 'Email',
     birthday: 'Birthday',
     phoneNumberInvalid: 'Please enter a valid phone number',
+    countryCodeMissing: 'Please begin with the country code, like +49',
     phoneNumberRequiredForSms: 'Phone number is required when SMS sign-up is enabled',
     birthdayHelper: {
       0: 'To receive a birthday reward from Corla Loyalty. To change your birthday, please ',

@@ -322,6 +322,7 @@ export const ja: TranslationTable = {
     invalidCart: 'バッグの内容を更新する必要があります。もう一度お試しください。',
     networkError: '通信エラー',
     checkoutGeneric: '購入手続きを完了できませんでした。もう一度お試しください。',
+    noAnswer: '応答がありません。通信状況を確認して、もう一度お試しください。',
   },
   inputTitles: {
     required: '*',
@@ -383,6 +384,7 @@ export const ja: TranslationTable = {
     email: 'Email',
     birthday: '生年月日',
     phoneNumberInvalid: '正しい電話番号を入力してください',
+    countryCodeMissing: '国番号から入力してください（例：+49）',
     phoneNumberRequiredForSms: 'SMSに登録するには電話番号が必要です',
     birthdayHelper: {
       0: 'Corla Loyaltyのバースデー特典をお届けするために使用します。生年月日を変更する場合は、',

@@ -20,6 +20,7 @@ const errors = [{ message: 'No', code: 'RECORD_INVALID' }];
 test.each([
   ['id/qr', 'query currentCustomer', 'currentCustomer'],
   ['id/linkAccounts', 'query currentCustomer', 'currentCustomer'],
+  ['account/friendsAndFamily', 'query specialFeatures', 'specialFeatures'],
   ['account/friendsAndFamily', 'query buddies', 'customerBuddies'],
   ['id/moments', 'query moments', 'moments'],
 ])(

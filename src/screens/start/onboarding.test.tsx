@@ -36,6 +36,23 @@ test('a new member says who they are; the form stays until all of it is saved', 
   });
 });
 
+test('a new member whose birthday can’t be saved may go on without it', async () => {
+  const { getRoute, services } = await openScreen('/', 'new');
+  fireEvent.changeText(await screen.findByLabelText('FIRST NAME'), 'Ida');
+  fireEvent.changeText(screen.getByLabelText('LAST NAME'), 'Lindqvist');
+  const choose = (value: string) =>
+    fireEvent(screen.getByLabelText('Birthday'), 'change', {
+      target: { validity: { badInput: false, valid: true }, value },
+    });
+  choose('1990-03-01');
+  await services.order({ service: 'vosk', match: '1990-03-01', status: 400 });
+  await press('Continue');
+  await screen.findByText('An error has occurred. Please try again later.');
+  choose('');
+  await press('Continue');
+  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
+});
+
 test('who has taken the quiz is asked for permissions only, and never twice', async () => {
   const { settle } = await openScreen('/', 'june');
   await press('Enable Notifications');

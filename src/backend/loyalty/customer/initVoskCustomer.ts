@@ -1,3 +1,4 @@
+import { forgetContent } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { clearAnalyticsUser, setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
@@ -15,13 +16,16 @@ type OutsideService = {
   forget: () => unknown;
 };
 
+/** Nothing that was chosen for the customer is kept from here on, and feeds on show load anew. */
+const forgetReader = () => Promise.all([forgetContent(), updateTarvikUserAttributes(guestAttributes)]);
+
 /** Every service that is told who the customer is: each is told that they have gone, too. */
 const services: readonly OutsideService[] = [
   { introduce: setBluedotMetadata, forget: clearBluedotMetadata },
   { introduce: setDatadogUser, forget: clearDatadogUser },
   { introduce: setKlaviyoProfile, forget: clearKlaviyoProfile },
   { introduce: (customer) => setAnalyticsUserProperties(customer), forget: clearAnalyticsUser },
-  { introduce: updateCustomerAttributes, forget: () => updateTarvikUserAttributes(guestAttributes) },
+  { introduce: updateCustomerAttributes, forget: forgetReader },
 ];
 
 /** One service that fails keeps no other from hearing it. */

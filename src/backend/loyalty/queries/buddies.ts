@@ -24,12 +24,12 @@ const find = <T extends Buddy>(buddies: readonly T[], email: string) =>
   buddies.find((buddy) => buddy.email === email);
 
 /** Gives the whole list after the change. */
-async function change(
+const change = (
   email: string,
   isWanted: boolean,
   send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Answer>,
-): Promise<readonly Buddy[]> {
-  const buddies = await makeChange({
+): Promise<readonly Buddy[]> =>
+  makeChange({
     thing: `buddy ${email}`,
     send: async () => (await send(await loyaltyDataSourcePromise))?.customer?.buddies?.nodes ?? undefined,
     async read() {
@@ -37,9 +37,6 @@ async function change(
       return Boolean(find(list, email)) === isWanted ? list : undefined;
     },
   });
-  if (!buddies) throw new Error('The back-end has not changed the friends and family.');
-  return buddies;
-}
 
 const remove = (email: string) =>
   change(email, false, async (source) => (await source.buddyDestroy(email))?.buddyDestroy);

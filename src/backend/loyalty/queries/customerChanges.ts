@@ -27,7 +27,7 @@ const setFavoriteBrands = (brands: readonly string[]) =>
 type BrandsChange = (brands: readonly string[]) => readonly string[];
 
 /** The list is saved as a whole, so each change waits for the last one, and none is left out. */
-function changeFavoriteBrands(change: BrandsChange): Promise<VoskCustomer | undefined> {
+function changeFavoriteBrands(change: BrandsChange): Promise<VoskCustomer> {
   const session = getSession();
   const saved = runExclusive("the changes of a customer's favourite brands", async () => {
     // The list is another customer's by now.

@@ -26,6 +26,7 @@ const redeem = (momentId: string) =>
   makeChange({
     thing: `moment ${momentId}`,
     isDoneOnce: true,
+    updateLocation: true,
     send: async () => (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined,
     async read() {
       const { data } = await (await loyaltyDataSourcePromise).getMoment(momentId);
@@ -35,7 +36,7 @@ const redeem = (momentId: string) =>
 
 const REFRESH_AFTER_MS = 100;
 
-/** Checks in at a moment, by its id. No moment comes back when that didn't count. All that shows it follows by itself. */
+/** Checks in at a moment, by its id. All that shows it follows by itself. */
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
     onSuccess: () =>

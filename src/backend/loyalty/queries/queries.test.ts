@@ -24,7 +24,7 @@ let orders: typeof import('./orders');
 let startUp: typeof import('./startUp');
 
 /** Stands for the device's location service, which tests have not got. */
-const position = { latitude: 0, longitude: 0 };
+const position = { latitude: 40.7, longitude: -74 };
 
 beforeAll(async () => {
   Object.assign(navigator, {
@@ -99,7 +99,6 @@ test.each([
 });
 
 test('the second start-up read also answers for the cards and the features, and watches near stores', async () => {
-  Object.assign(position, { latitude: 40.7, longitude: -74 });
   recorded.length = 0;
   const answer = await startUp.initialLoyalty2Query().fetch();
   expect(answer?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);

@@ -1,6 +1,8 @@
 import type { Constructor } from '@framework/commerce-datasource/mixin';
+import { findPlace } from '@/backend/client/getCoordinates';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import type { OFFER_TYPE } from '@/core/enums/loyalty';
+import { during } from '@/core/session/session';
 import type { CustomerOfferSortKeys, CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import {
   cleanOutQuery,
@@ -79,7 +81,8 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
     }
 
     /** By the code that was scanned or typed; some count only where the member is. */
-    redeemCustomerOffer(code: string) {
+    async redeemCustomerOffer(code: string) {
+      await during(findPlace(true));
       return this.authGraphQLMutationRequest<OfferRedemptionMutation>(offerRedemptionMutation, {
         code,
         updateLocation: true,

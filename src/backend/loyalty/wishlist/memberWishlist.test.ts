@@ -116,6 +116,9 @@ describe('a wish', () => {
     await lose('wishlistAdd');
     await expect(setInWishlist('add', id)).resolves.toBeUndefined();
     await lose('wishlistRemove');
+    // A list that is missing does not say that nothing is on it.
+    const body = { data: { currentCustomer: { wishlist: null } }, errors: [{ message: 'Timeout' }] };
+    await running.order({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });
     await expect(setInWishlist('remove', id)).rejects.toThrow();
   });
 

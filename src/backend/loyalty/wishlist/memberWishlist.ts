@@ -24,12 +24,20 @@ export type ListedProduct = CorlaProduct | WishlistProduct;
 
 type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }[] };
 
-const noPage: Page = { pageInfo: { endCursor: null, hasNextPage: false }, edges: [] };
+/** An answer with a gap in place of the list says nothing of it. */
+async function read(pageSize: number, cursor?: string, productIds?: readonly string[]) {
+  const { data, ...request } = await (await loyaltyDataSourcePromise).getWishlist(
+    pageSize,
+    cursor,
+    productIds,
+  );
+  if (!data?.edges) throw new Error('The back-end gives no list of favourites.');
+  return { ...request, data: { ...data, edges: data.edges } };
+}
 
 async function readPage(pageSize: number, cursor: string | undefined): Promise<Answer<Page>> {
-  const answer = await (await loyaltyDataSourcePromise).getWishlist(pageSize, cursor);
-  if (!answer.data) return { ...answer, data: noPage };
-  const edges = answer.data.edges?.flatMap(({ cursor: at, node }) => (node ? { at, node } : [])) ?? [];
+  const answer = await read(pageSize, cursor);
+  const edges = answer.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
   const products = await fetchShopifyProducts({ productIds: edges.map(({ node }) => node.id) });
   const found = new Map(products?.map((product) => [encodeId(product.id), product]));
   const listed = edges.map(({ at, node }) => ({
@@ -50,12 +58,12 @@ export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
 const NAMES_A_PAGE = 100;
 
 async function readNames(cursor?: string): Promise<ProductNames[]> {
-  const { data } = await (await loyaltyDataSourcePromise).getWishlist(NAMES_A_PAGE, cursor);
-  const names = data?.edges?.flatMap(({ node }) =>
+  const { data } = await read(NAMES_A_PAGE, cursor);
+  const names = data.edges.flatMap(({ node }) =>
     node ? [{ id: node.id, handle: node.handle ?? undefined }] : [],
   );
   const next = getNextCursor(data);
-  return [...(names ?? []), ...(next ? await readNames(next) : [])];
+  return [...names, ...(next ? await readNames(next) : [])];
 }
 
 /** By what each product of the whole list goes: enough for the hearts of a screen. */
@@ -93,8 +101,8 @@ export async function showInVoskWishlist(id: string, isThere: boolean): Promise<
 }
 
 /** Gives whether it is there in the end: another wish for the same product may have come in between. */
-export async function setInVoskWishlist(id: string, isWanted: boolean): Promise<boolean> {
-  const isThere = await makeChange({
+export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
+  makeChange({
     thing: `favourite ${encodeId(id)}`,
     async send() {
       const source = await loyaltyDataSourcePromise;
@@ -104,11 +112,7 @@ export async function setInVoskWishlist(id: string, isWanted: boolean): Promise<
       return isDone ? isWanted : undefined;
     },
     async read() {
-      const { data } = await (await loyaltyDataSourcePromise).getWishlist(1, undefined, [id]);
-      return Boolean(data?.edges?.length) === isWanted ? isWanted : undefined;
+      const { data } = await read(1, undefined, [id]);
+      return data.edges.length > 0 === isWanted ? isWanted : undefined;
     },
   });
-  // Whoever moves a product here takes it away elsewhere.
-  if (isThere === undefined) throw new Error('The back-end has not changed the wishlist.');
-  return isThere;
-}

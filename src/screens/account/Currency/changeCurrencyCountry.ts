@@ -7,9 +7,9 @@ import { removeQueries } from '@/state/query/removeQueries';
 /** From now on the shop's prices are those for this country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
-  const { currencyCountry } = await fetchAndSyncLocale();
+  const isInForce = async () => (await fetchAndSyncLocale()).currencyCountry === country;
   // A read that was under way already may have missed the change.
-  if (currencyCountry !== country) await fetchAndSyncLocale();
+  if (!((await isInForce()) || (await isInForce()))) throw new Error('The device has not kept the country.');
   await updateCommerceDataSource();
   await updateShopifyDataSource();
   // Whatever shows products holds the old country's prices.

@@ -38,10 +38,7 @@ export default function OrderDetails({ params }: Props) {
     if (order && displayNumber !== orderNumber) navigation.setParams({ orderNumber: displayNumber });
   }, [displayNumber, navigation, order, orderNumber]);
 
-  const refresh = useSpacedRefresh(async () => {
-    await tracking.refetch();
-    await query.refetch();
-  });
+  const refresh = useSpacedRefresh(() => Promise.all([query.refetch(), tracking.refetch()]));
 
   return (
     <ScreenWrapper

@@ -9,6 +9,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
+import { getOrderPath } from './getOrderPath';
 
 export enum PurchaseLocation {
   inStore,
@@ -23,7 +24,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   if (!voskOrder) return null;
-  const { id, orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
+  const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
   const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
   const location =
     getLocation(voskOrder) === PurchaseLocation.inStore
@@ -32,9 +33,8 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
   const label = i18n.string(keys.myOrders.viewDetails);
 
   const open = () => {
-    const query = `orderId=${id}&orderNumber=${encodeURIComponent(orderNumber ?? '')}&shopifyId=${shopifyId ?? ''}`;
     try {
-      push(`/account/order/${id}?${query}`);
+      push(getOrderPath(voskOrder));
     } catch (error) {
       logError(error);
     }

@@ -23,6 +23,16 @@ test('an address of a territory can be opened and saved as it is', () => {
 });
 
 test.each([
+  ['Zoë Anne', true],
+  ["O'Hara-Smith", true],
+  ['山田 花子', true],
+  ['J@ne', false],
+])('a name can be corrected to %s: %s', (firstName, isTaken) => {
+  const errors = getErrors(createAddressSchema(territory), { ...values, firstName });
+  expect(errors.has('firstName')).toBe(!isTaken);
+});
+
+test.each([
   ['US', '510-555-0117', '+15105550117'],
   ['US', '+44 7400 123456', '+447400123456'],
   ['GB', '07911 123456', '+447911123456'],

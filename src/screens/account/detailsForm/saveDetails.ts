@@ -59,7 +59,7 @@ export async function saveDetails(dispatch: Dispatch, change: Change): Promise<v
   const { birthday, firstName, lastName } = values;
   const phoneNumber = getE164PhoneNumber(values.phone);
   await savePhone(dispatch, phoneNumber, change);
-  if (birthday !== storedBirthday) {
+  if (birthday && birthday !== storedBirthday) {
     await saveField('birthday', updateVoskCustomerBirthday(dispatch, getBirthdate(birthday)));
   }
   await updateCustomerProfile(dispatch, {

@@ -33,6 +33,5 @@ export function useWondermentOrderQuery({ enabled, orderNumber = '', region, sto
     region,
     store,
   };
-  const order = useDefinedQuery(wondermentOrderQuery(search), { enabled: enabled && !customer.isLoading });
-  return { data: order.data, isLoading: customer.isLoading || order.isLoading, refetch: order.refetch };
+  return useDefinedQuery(wondermentOrderQuery(search), { enabled: enabled && !customer.isLoading });
 }

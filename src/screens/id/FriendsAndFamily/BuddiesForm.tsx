@@ -9,8 +9,10 @@ import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
+import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
+import { useAction } from '@/navigation/page/useAction';
 import type { Buddy } from '@/records/loyalty/records.generated';
 import { createBuddySlots, readBuddies } from './buddySlots';
 
@@ -23,15 +25,15 @@ type Props = PropsWithChildren<{ buddies: readonly Buddy[]; maximum: number }>;
 export function BuddiesForm({ buddies, children, maximum }: Props) {
   const { pop } = useNavigator();
   const { isError, mutateAsync: setBuddies } = useBuddiesSetMutation();
+  // The form itself tells of a failure.
+  const save = useAction((edit: Parameters<typeof setBuddies>[0]) => setBuddies(edit).then(pop, logError));
   // What the shopper has typed outlasts a list that is read anew.
   const [{ initialValues, schema, slots }] = useState(() => createBuddySlots(buddies, maximum));
   const form = useForm({
     initialValues,
     schema,
-    async onSubmit(values) {
-      await setBuddies({ before: readBuddies(slots, initialValues), after: readBuddies(slots, values) });
-      pop();
-    },
+    onSubmit: (values) =>
+      save.handleOnPress({ before: readBuddies(slots, initialValues), after: readBuddies(slots, values) }),
   });
   return (
     <FormScrollView contentContainerStyle={styles.page} form={form}>
@@ -62,7 +64,7 @@ export function BuddiesForm({ buddies, children, maximum }: Props) {
       <CTAButton
         disabled={isError}
         handleOnPress={form.submit}
-        loading={form.isSubmitting}
+        loading={save.loading}
         text={i18n.string(done)}
       />
     </FormScrollView>

@@ -23,7 +23,7 @@ export default function FriendsAndFamily() {
     >
       <LoyaltyHeader title={i18n.string(keys.id_v2.loyalty.manageFriendsFamily.title)} />
       <MembersOnly>
-        <QueryContent query={features}>
+        <QueryContent query={{ ...features, data: features.data?.specialFeatures }}>
           {() =>
             feature.canRead && (
               <QueryContent query={buddies}>

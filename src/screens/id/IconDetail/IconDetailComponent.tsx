@@ -53,7 +53,7 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
   );
 }
 
-const stylesFactory = createStyles(() => ({
+const stylesFactory = createStyles({
   // The badge hangs over the text below.
   panel: { zIndex: 1 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
@@ -61,4 +61,4 @@ const stylesFactory = createStyles(() => ({
   icon: { borderRadius: 17, height: 256, width: 256 },
   badge: { aspectRatio: 0.925, bottom: -75, height: 60, position: 'absolute', right: 20 },
   about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },
-}));
+});

@@ -5,17 +5,21 @@ import { regexSchemaPresets } from '@/components/forms/presets';
 import { useForm } from '@/components/forms/useForm';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { ErrorMessage } from '@/components/ui/ErrorMessage/ErrorMessage';
+import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 
 const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 
 /** Asks for the address of the other account. It can be sent once: whoever was refused starts again from the settings. */
 export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }) {
   const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
+  // The form itself tells of a failure.
+  const request = useAction((email: string) => requestLink(email).catch(logError));
   const form = useForm({
     initialValues: { email: '' },
     schema: { email: regexSchemaPresets().email },
-    onSubmit: ({ email }) => canRequest && requestLink(email),
+    onSubmit: ({ email }) => request.handleOnPress(email),
   });
   return (
     <View style={styles.form}>
@@ -31,7 +35,7 @@ export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }
       <CTAButton
         disabled={isError || !canRequest}
         handleOnPress={form.submit}
-        loading={form.isSubmitting}
+        loading={request.loading}
         text={i18n.string(done)}
       />
     </View>

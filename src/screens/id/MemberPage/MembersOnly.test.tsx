@@ -1,5 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { accountActions } from '@/state/slices/accountActions';
 
 test.each([
   'account/address-book',
@@ -11,5 +13,18 @@ test.each([
   'id/nibbet/qr',
 ])('a guest whom a link leads to %s can sign in there', async (path) => {
   await openScreen(`/${path}`);
+  await screen.findByText('Join');
+});
+
+test('a member whose record can’t be had may try again, or sign out', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { services, store } = await openScreen('/loyalty', 'june');
+  await services.order({ service: 'customerAccount', status: 500 });
+  await act(async () => {
+    store.dispatch({ type: accountActions.clearData });
+    await fetchAccount(store.dispatch);
+  });
+  await screen.findByText('Retry');
+  fireEvent.press(screen.getByText('Sign Out'));
   await screen.findByText('Join');
 });

@@ -3,6 +3,7 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { useMember } from '@/customer/account/useMember';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';
+import { SignOutButton } from '@/screens/id/settings/SignOutButton';
 
 type Props = PropsWithChildren<{
   /** What a guest finds in place of it. */
@@ -20,6 +21,11 @@ export function MembersOnly({ children, guest }: Props) {
     case 'loading':
       return <LoadingScreen />;
     case 'failed':
-      return <Error503 hideHeader />;
+      return (
+        <>
+          <Error503 hideHeader />
+          <SignOutButton />
+        </>
+      );
   }
 }

@@ -2,7 +2,8 @@ import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { keys } from '@/i18n/i18n';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { type AccessGroupChoice, AccessOffers } from './AccessOffers';
+import { AccessOffers } from './AccessOffers';
+import type { AccessGroupChoice } from './AccessTabs';
 
 const { noCampaigns, noExpired, noRedeemed } = keys.id.loyalty.earlyAccess;
 

@@ -1,6 +1,7 @@
 import { exclusiveAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
-import { type AccessGroupChoice, AccessOffers } from './AccessOffers';
+import { AccessOffers } from './AccessOffers';
+import type { AccessGroupChoice } from './AccessTabs';
 
 /** The exclusive-access collections of the member. */
 export function ExclusiveAccessLoyaltyComponent(choice: AccessGroupChoice) {

@@ -1,19 +1,18 @@
 import { Fragment, use } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useSpecialFeaturesQuery } from '@/backend/loyalty/discounts/queries';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useLocale } from '@/core/locale/useLocale';
 import { logError } from '@/core/logging/console';
-import { logout } from '@/customer/signOut/logout';
-import { i18n, keys } from '@/i18n/i18n';
+import { i18n } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
 import { ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { createStyles, useStyles } from '@/theme/styles';
+import { SignOutButton } from './SignOutButton';
 import { type Condition, LOYALTY_INFO, ORDERS, settingsSections } from './settingsLinks';
 
 function useMeetsCondition() {
@@ -30,7 +29,6 @@ function useMeetsCondition() {
 /** The way to all that members can see and change of themselves. */
 export function SettingsComponent() {
   const { styles } = useStyles(stylesFactory);
-  const dispatch = useDispatch();
   const { push } = useNavigator();
   const { showModal } = useModals();
   const { setSelectedActivityFilters, setSelectedIDTab } = use(IDContext);
@@ -42,7 +40,6 @@ export function SettingsComponent() {
     setSelectedActivityFilters({ Order: true });
     setSelectedIDTab(ID_TAB.history);
   };
-  const signOut = i18n.string(keys.id_v2.settings.links.signOut);
   return (
     <View style={styles.page}>
       {settingsSections.map(({ links, title }) => (
@@ -68,14 +65,7 @@ export function SettingsComponent() {
           <View style={styles.end} />
         </View>
       ))}
-      <Pressable
-        accessibilityLabel={signOut}
-        accessibilityRole="button"
-        onPress={() => logout(dispatch).catch(logError)}
-        style={styles.signOut}
-      >
-        <Text type="proxima-bold-md">{signOut}</Text>
-      </Pressable>
+      <SignOutButton />
       <View style={styles.end} />
     </View>
   );
@@ -87,5 +77,4 @@ const stylesFactory = createStyles(({ separatorPrimary, textSecondary }) => ({
   row: { justifyContent: 'center', marginLeft: 12, minHeight: 44 },
   separator: { backgroundColor: separatorPrimary, height: 1, marginLeft: 12 },
   end: { backgroundColor: textSecondary, height: 1 },
-  signOut: { alignItems: 'center', height: 44, justifyContent: 'center' },
 }));

@@ -43,7 +43,8 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const storedBirthday = showBirthday(customer?.birthdate);
 
   const save = useAction(async (values: Details) => {
-    await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+    const hasNewsletter = account.emailAddress?.marketingState === 'SUBSCRIBED';
+    if (wantsNewsletter !== hasNewsletter) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
     await form.accepts(saveDetails(dispatch, { account, storedBirthday, values, wantsSms, wasSubscribed }));
   });
   const form = useForm<DetailsField>({

@@ -2,7 +2,7 @@ import { restartApp } from '@platform/restart';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
+import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 export const isRegion = enumGuard(REGION);
 
@@ -11,9 +11,13 @@ export const isRegion = enumGuard(REGION);
  * session, which stays for the day they come back.
  */
 export async function changeRegion(region: REGION): Promise<void> {
-  await setStorageValue(AsyncStorageKeys.Region, region);
-  await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
+  // Code that doesn't arrive must not leave the app between two regions.
   const { clearAuthStatePersistence } = await import('@/customer/signOut/clearAuthStatePersistence');
+  await setStorageValue(AsyncStorageKeys.Region, region);
+  if ((await getStorageValue(AsyncStorageKeys.Region)) !== region) {
+    throw new Error('The device has not kept the region.');
+  }
+  await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   await clearAuthStatePersistence();
   restartApp();
 }

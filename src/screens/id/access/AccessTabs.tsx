@@ -1,0 +1,35 @@
+import { TabBar } from '@/components/ui/TabBar/TabBar';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** Which offers of a kind are listed; the choice belongs to the screen around the list. */
+export type AccessGroupChoice = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
+
+const { tabs } = keys.id.loyalty.earlyAccess;
+
+/** Offers are open, over or used. */
+export function AccessTabs({ changeTab, tab }: AccessGroupChoice) {
+  const { styles } = useStyles(stylesFactory);
+  return (
+    <TabBar
+      activeTab={tab}
+      changeTab={changeTab}
+      containerStyle={styles.tabs}
+      inactiveTextStyle={styles.inactive}
+      tabItems={[
+        { tab: ACCESS_GROUP.Live, title: i18n.string(tabs.live) },
+        { tab: ACCESS_GROUP.Expired, title: i18n.string(tabs.expired) },
+        { tab: ACCESS_GROUP.Redeemed, title: i18n.string(tabs.redeemed) },
+      ]}
+      textStyle={styles.tab}
+      textType="base-xl"
+    />
+  );
+}
+
+const stylesFactory = createStyles({
+  tabs: { columnGap: 16 },
+  tab: { letterSpacing: 1.5, textTransform: 'uppercase' },
+  inactive: { opacity: 0.3 },
+});
