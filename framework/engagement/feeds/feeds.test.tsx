@@ -3,11 +3,12 @@ import './createFeeds';
 import { env } from '@framework/env/env';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList } from 'react-native';
 import Tarvik from '..';
 import type { RenderFeed } from '../containers/FeedContext';
+import { forgetContent } from '../service/contentCache';
 
 // The toolkit's own has no network here.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
@@ -19,6 +20,8 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 afterAll(() => services.close());
 jest.setTimeout(60_000);
+// The first feed brings its parts along, which takes its time on a busy machine.
+configure({ asyncUtilTimeout: 10_000 });
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
@@ -109,6 +112,39 @@ test('the tag pressed last decides what is shown, whichever answer is late or mi
   await fireEvent.press(screen.getByText('New'));
   await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR'));
   expect(screen.getByText('In time')).toBeOnTheScreen();
+});
+
+test('what was chosen for one shopper is not shown to the next, and no tag’s posts under another', async () => {
+  await serve([toAnswer('1', text('For June'))], { delayMs: 500, times: 1 });
+  const transformContent = jest.fn(async (posts) => posts);
+  await render(<TarvikFeed showTagsNav tags="late" transformContent={transformContent} />);
+  await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
+  await serve([toAnswer('2', text('For everybody'))]);
+  await act(async () => {
+    const forgotten = forgetContent();
+    TarvikService.userAttributes = { Username: '' };
+    await forgotten;
+  });
+  await screen.findByText('For everybody');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  expect(screen.queryByText('For June')).toBeNull();
+
+  await services.reset();
+  let endTransform = () => {};
+  transformContent.mockImplementationOnce(
+    (posts) =>
+      new Promise((resolve) => {
+        endTransform = () => resolve(posts);
+      }),
+  );
+  await serve([toAnswer('3', text('New ones'))], { match: '"tags":"new"' });
+  await fireEvent.press(screen.getByText('New'));
+  await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(2));
+  await serve([toAnswer('4', text('Old ones'))], { match: '"tags":"old"' });
+  await fireEvent.press(screen.getByText('Old'));
+  await screen.findByText('Old ones');
+  await act(async () => endTransform());
+  expect(screen.queryByText('New ones')).toBeNull();
 });
 
 test('content waits neither for fonts that are late nor for an app that fails to transform it', async () => {

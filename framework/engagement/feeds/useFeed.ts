@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
+import { followReader } from '../service/contentCache';
 import { subscribe } from '../service/deviceEvents';
 import type { FeedParts } from './FeedParts';
 import { applyTransform, type TransformContent } from './transformContent';
@@ -27,13 +28,18 @@ export function useFeed(
 
   const load = async (isForced: boolean) => {
     const filter = chosenTag.current;
+    const isReaderThere = followReader();
+    const isOutdated = () => filter !== chosenTag.current || !isReaderThere();
     await fetches.fetchDiscover({
       filter,
       initialTag,
       isForced,
-      isOutdated: () => filter !== chosenTag.current,
+      isOutdated,
       messageTypeId,
-      setPosts: async (content) => setPosts(await applyTransform(content, transformContent)),
+      async setPosts(content) {
+        const transformed = await applyTransform(content, transformContent);
+        if (!isOutdated()) setPosts(transformed);
+      },
       setTags,
       tags,
     });
@@ -42,9 +48,11 @@ export function useFeed(
 
   const loadAnew = useEffectEvent(() => load(false));
   const showKept = useEffectEvent(async () => {
+    const isReaderThere = followReader();
     const kept = initialTag ? [] : await fetches.readKept({ messageTypeId, tags });
     if (kept.length === 0) return;
     const content = await applyTransform(kept, transformContent);
+    if (!isReaderThere()) return;
     // What is new may have come before it.
     setPosts((current) => (current.length > 0 ? current : content));
     setKept(true);

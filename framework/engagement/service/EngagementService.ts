@@ -8,6 +8,7 @@ import type { EngagementPost, FeedTag } from '../records';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
 import { createServiceClient, describeFailure, path } from './http';
 import { type Interaction, Interactions } from './Interactions';
+import { listRecords } from './listRecords';
 import { type PostAnswer, parseMessage, sortPosts, toFeedPost, toSinglePost } from './posts';
 
 export type EngagementConfig = {
@@ -292,7 +293,7 @@ export class EngagementService {
       posts?: PostAnswer[];
       tags?: FeedTag[];
     };
-    return { posts: posts.map((post) => toFeedPost(post, lastFetch)), tags };
+    return { posts: listRecords(posts).map((post) => toFeedPost(post, lastFetch)), tags };
   }
 
   /** Notes what the shopper did. They are sent several at a time. */

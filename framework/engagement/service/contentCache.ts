@@ -27,11 +27,17 @@ const save: Save = (entries) => void multiSet(entries).catch(() => undefined);
 /** Counts who has read the feeds on this device. */
 let reader = 0;
 
+/** To be called before something is fetched: tells later whether it is still the same one who reads the feeds. */
+export function followReader(): () => boolean {
+  const asker = reader;
+  return () => asker === reader;
+}
+
 /** To be called before something is fetched, for keeping it: what comes when somebody else reads the feeds is not kept. */
 export function startKeeping(): Save {
-  const asker = reader;
+  const isStillThere = followReader();
   return (entries) => {
-    if (asker === reader) save(entries);
+    if (isStillThere()) save(entries);
   };
 }
 

@@ -34,7 +34,7 @@ export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
   return fetch({ refetch: isOutdated ? 'always' : 'auto', ...options });
 }
 
-/** What lists of products are filtered by. A service that can't be asked for the tags closes the shop to no member: what is known of them counts. */
+/** What lists of products are filtered by: what is known of the tags while they can't be read, so that the shop stays open. */
 export async function fetchFilterTags() {
   try {
     return await fetchCustomerTags();

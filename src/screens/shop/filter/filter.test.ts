@@ -25,10 +25,13 @@ test.each<[key: string, values: string[], labels: string[]]>([
 test.each([
   ['25', '480.50', '{"price":{"min":25.00,"max":480.50}}'],
   // The storefront would refuse the whole question.
-  ['25,50', '500.00', '{"price":{"max":500.00}}'],
+  ['25.5.0', '500.00', '{"price":{"max":500.00}}'],
   ['-5', '500.00', '{"price":{"max":500.00}}'],
   // No highest price is none of zero.
   ['0.00', '', '{"price":{"min":0.00}}'],
+  // As it is typed in Europe, and elsewhere.
+  ['12,50', '1.234,5', '{"price":{"min":12.50,"max":1234.50}}'],
+  ['1,000', '1,234.50', '{"price":{"min":1000.00,"max":1234.50}}'],
   ['', 'cheap', undefined],
 ])('prices from "%s" to "%s"', (min, max, expected) => {
   expect(writePriceFilter({ min, max })).toBe(expected);

@@ -24,13 +24,21 @@ export function readPriceBounds(filter: string | undefined, currency: string): P
   return { min: price.min.toFixed(decimals), max: price.max.toFixed(decimals) };
 }
 
-const isAmount = (text: string) => text.trim() !== '' && Number.isFinite(Number(text)) && Number(text) >= 0;
+/** With a comma before the decimals, as in most of Europe, or before the thousands. */
+function readAmount(typed: string): number | undefined {
+  const hasDecimalComma = /,\d{1,2}$/.test(typed);
+  const text = hasDecimalComma ? typed.replaceAll('.', '').replace(',', '.') : typed.replaceAll(',', '');
+  const amount = text.trim() ? Number(text) : Number.NaN;
+  return Number.isFinite(amount) && amount >= 0 ? amount : undefined;
+}
 
 /** The storefront wants amounts with their decimals, which no JSON writer keeps. What is no amount sets no bound. */
 export function writePriceFilter(bounds: PriceBounds): string | undefined {
-  const set = (['min', 'max'] as const).filter((name) => isAmount(bounds[name]));
-  const members = set.map((name) => `"${name}":${Number(bounds[name]).toFixed(2)}`);
-  return set.length ? `{"price":{${members}}}` : undefined;
+  const members = (['min', 'max'] as const).flatMap((name) => {
+    const amount = readAmount(bounds[name]);
+    return amount === undefined ? [] : `"${name}":${amount.toFixed(2)}`;
+  });
+  return members.length ? `{"price":{${members}}}` : undefined;
 }
 
 /** What a list's prices are in; an empty one's would be in the money of the shopper's country. */
