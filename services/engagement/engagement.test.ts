@@ -1,4 +1,5 @@
 import { localSettings } from '@config/local';
+import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { type Running, startServices } from '@services/testing/startServices';
 
 let running: Running;
@@ -7,8 +8,31 @@ beforeAll(async () => {
 });
 afterAll(() => running.close());
 
+const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId } = localSettings(0);
+const feeds = () => `${running.at('engagement')}/engagement-general/v1`;
+
+async function open() {
+  const client = new EngagementService({ appId, baseURL: feeds() });
+  await client.getProfile('june', true);
+  return client;
+}
+
+type Values = Readonly<Record<string, string | readonly string[]>>;
+
+/** The feed of a shopper, as the app asks for it. */
+async function read(tags: string | readonly string[], shopper: Values = {}, messageType = 1) {
+  const attributes = Object.entries(shopper).map(([key, value]) =>
+    typeof value === 'string' ? { key, value } : { key, value: value.join(), type: 'valuearray' },
+  );
+  const client = await open();
+  const request = { attributes: JSON.stringify(attributes), tags };
+  const content = await client.fetchContent(request, messageType, true);
+  return { ...content, posts: await client.sortInbox(content.posts, messageType) };
+}
+
+const getIds = ({ posts }: Awaited<ReturnType<typeof read>>) => posts.map(({ id }) => id);
+
 test('the listed fonts can be registered: each link answers a font file as Base64 text', async () => {
-  const { ENGAGEMENT_APP_ID } = localSettings(0);
   const response = await running.ask(
     `${running.at('engagement')}/tarvik/v1/properties/${ENGAGEMENT_APP_ID}/fonts`,
   );
@@ -20,4 +44,71 @@ test('the listed fonts can be registered: each link answers a font file as Base6
     const data = Buffer.from(await (await running.ask(link)).text(), 'base64');
     expect(data.readUInt32BE(0)).toBe(0x00010000);
   }
+});
+
+test.each<[string, Values, string[], string[]]>([
+  ['a guest', {}, ['hello-guest'], ['hello-member', 'evening-jp', 'mini-me']],
+  ['a member', { 'Login Status': 'Logged In' }, ['hello-member', 'your-goals'], ['hello-guest']],
+  ['a shopper in Japan', { customerRegion: 'JP' }, ['evening-jp'], ['evening-ww', 'evening-gb']],
+  ['a parent', { corlaClothingLine: ['menswear', 'kidswear'] }, ['mini-me'], []],
+])('%s sees what is meant for them', async (_who, shopper, seen, unseen) => {
+  const ids = getIds(await read('discover', shopper));
+  expect(ids).toEqual(expect.arrayContaining(seen));
+  expect(ids.filter((id) => unseen.includes(id))).toEqual([]);
+});
+
+test('tags choose the posts, and only subjects are shown as tags', async () => {
+  const feed = await read('discover');
+  expect(feed.tags.map(({ id }) => id)).toEqual(['new', 'stories', 'looks', 'events', 'care']);
+  const looks = await read('looks');
+  expect(looks.posts.length).toBeGreaterThan(2);
+  expect(looks.posts.filter(({ message }) => !message.tags?.includes('looks'))).toEqual([]);
+  expect(getIds(await read(['in-store', 'in-store_canal-yard']))).toEqual([
+    'inside-welcome',
+    'inside-card',
+    'inside-canal-yard',
+  ]);
+});
+
+test('the editors’ order holds, around what they have pinned', async () => {
+  const ids = getIds(await read('discover'));
+  expect([ids[0], ids[1], ids.at(-1)]).toEqual(['hello-guest', 'drop-saturday', 'house-candle']);
+  const [first, second] = getIds(await read('visible', {}, 2));
+  expect([first, second]).toEqual(['linen-first-warm-day', 'wadden-in-motion']);
+});
+
+test('a post speaks the shopper’s language, in a feed and by itself', async () => {
+  const { posts } = await read('visible', { language: 'ja' }, 2);
+  expect(posts[0]?.title).toBe('最初の暖かい日から、リネン');
+  expect(JSON.stringify(posts)).not.toContain('Read the story');
+  const ask = async (path: string, language: string) =>
+    (
+      await running.ask(`${feeds()}/App/${appId}/${path}`, { headers: { 'accept-language': language } })
+    ).json();
+  expect(await ask('fetchPost/give-it-a-year', 'ja-JP')).toMatchObject({ title: '一年、はいてみる' });
+  expect(await ask('fetchPostByCustomIdentifier/give-it-a-year', 'en-GB')).toMatchObject([
+    { title: 'Give it a year' },
+  ]);
+});
+
+test('what a shopper does and answers is kept, and their answers choose their posts', async () => {
+  const client = await open();
+  for (const name of ['a', 'b', 'c', 'd', 'e']) await client.trackEvent({ name });
+  expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);
+  const kept = await fetch(`${feeds()}/Profiles/${client.profileId}`);
+  expect(await kept.json()).toMatchObject({
+    attributes: { customerRegion: ['GB'] },
+    interactions: [{ name: 'a' }, { name: 'b' }, { name: 'c' }, { name: 'd' }, { name: 'e' }],
+  });
+  expect(getIds(await read('discover'))).toContain('evening-gb');
+});
+
+test('a product of a post has its price in the money of the shopper’s country', async () => {
+  const { posts } = await read('looks', { Country: 'JP' });
+  const [, address = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
+  const product = await (await running.ask(`${address}/heath-cardigan-graphite`)).json();
+  expect(product).toMatchObject({
+    name: 'Heath Cardigan',
+    price: { formattedValue: expect.stringContaining('¥') },
+  });
 });

@@ -7,6 +7,7 @@ import { QueryProvider } from '@/core/query/QueryProvider';
 import { AppNavigation } from '@/navigation/AppNavigation';
 import { ToastProvider } from '@/navigation/ToastProvider';
 import { DatadogProvider } from '@/reports/monitoring/DatadogProvider';
+import { InStoreSheet } from '@/screens/discover/inStore/InStoreSheet';
 import { store } from '@/state/store';
 import { compose, withProps } from './compose';
 import { HooksProvider } from './HooksProvider';
@@ -28,5 +29,6 @@ const Providers = compose([
 export const App = () => (
   <Providers>
     <AppNavigation />
+    <InStoreSheet />
   </Providers>
 );

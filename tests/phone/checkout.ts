@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 
-/** The commerce platform's checkout sheet. What it tells comes as JSON, or as nothing. */
+/** The commerce platform's checkout sheets that lie over the app. What they tell comes as JSON, or as nothing. */
 export const presented: string[] = [];
 
 export const ShopifyCheckoutSheetKit = {
@@ -8,6 +8,7 @@ export const ShopifyCheckoutSheetKit = {
   removeListeners() {},
   getConstants: () => ({ version: '3' }),
   setConfig() {},
+  dismiss: () => presented.splice(0),
   present: (address: string) => presented.push(address),
 };
 

@@ -152,8 +152,7 @@ export async function openApp(world: Running, port: number) {
 
     async enter(drawingId: string): Promise<Answer> {
       const { createInStoreDrawingEntry } = await import('@/backend/drawings/thunks');
-      const entry = await createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', 'attestation');
-      return entry ? 'done' : explain(getState().drawing.drawingEntry.error);
+      return attempt(createInStoreDrawingEntry(dispatch, drawingId, STORE.id, 'none', 'attestation'));
     },
     async readEntries(): Promise<string[]> {
       const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');

@@ -1,5 +1,4 @@
 import { injectStoreToVoskDataSource } from '@/backend/client/appStore';
-import { injectStoreToFetchInitialDiscover } from '@/backend/loyalty/queries/fetchInitialDiscover';
 import { injectStoreToAppCheck } from '@/commerce/attestation';
 import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/buyerIdentity';
 import { injectStoreToGetLocale } from '@/core/locale/access';
@@ -26,7 +25,6 @@ export function handOverStore(store: AppStore): void {
   injectStoreToVoskDataSource(store);
   injectStoreToGetLocale(store);
   injectStoreToFetchInfiniteQuery(store);
-  injectStoreToFetchInitialDiscover(store);
   injectStoreToFetchQuery(store);
   injectStoreToLocaleHelpers(store);
   injectStoreToLogging(store);

@@ -6,4 +6,5 @@ import '@platform/links';
 import './launchApp';
 // Listens to what the feed tells, and keeps who the shopper is to it.
 import '@/screens/discover/feed-config/feed';
+import './bringPortals';
 import './registerApp';

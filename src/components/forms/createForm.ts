@@ -8,12 +8,18 @@ import { getErrors, type Schema, trimValues } from './schema';
 
 export type FormValues<Name extends string> = Record<Name, string>;
 
+/**
+ * Gives whether a service takes what was sent. What it has against single fields is shown there, and any other failure is
+ * the caller's.
+ */
+export type Accepts = (sending: Promise<unknown>) => Promise<boolean>;
+
 export type FormOptions<Name extends string> = {
   /** One for each field, in the order in which English has them on the screen. */
   initialValues: FormValues<Name>;
   schema?: Schema<NoInfer<Name>>;
   /** Gets values that pass the schema, and is not called again before it is done. A failure is logged. */
-  onSubmit: (values: FormValues<Name>) => unknown;
+  onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
   /** Finds no fault before the form is first sent. */
   isLenient?: boolean;
   /** Takes over starting values that change while the form is open, as when a record arrives late. */
@@ -74,6 +80,21 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     change({ touched: new Set([...touched].filter((name) => !renewed.includes(name))), values: next });
   };
 
+  const accepts: Accepts = async (sending) => {
+    try {
+      await sending;
+      return true;
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      const { fields, reason } = error;
+      for (const name of elements.keys()) if (fields[name]) refused.set(name, fields[name]);
+      change({});
+      bringFaultIntoView();
+      if (![...refused.values()].includes(reason)) throw error;
+      return false;
+    }
+  };
+
   const submit = async (): Promise<void> => {
     if (getState().isSubmitting) return;
     isChecking = true;
@@ -85,7 +106,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       return;
     }
     change({ isSubmitting: true });
-    await attempt(() => options.onSubmit(trimValues(values)));
+    await attempt(() => options.onSubmit(trimValues(values), accepts));
     change({ isSubmitting: false });
   };
 
@@ -95,24 +116,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     subscribe,
     submit,
 
-    /**
-     * Gives whether a service takes what was sent. What it has against single fields is shown there, and any other
-     * failure is the caller's.
-     */
-    async accepts(sending: Promise<unknown>): Promise<boolean> {
-      try {
-        await sending;
-        return true;
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-        const { fields, reason } = error;
-        for (const name of elements.keys()) if (fields[name]) refused.set(name, fields[name]);
-        change({});
-        bringFaultIntoView();
-        if (![...refused.values()].includes(reason)) throw error;
-        return false;
-      }
-    },
+    accepts,
 
     /** Goes on with what the form's screen says now. */
     follow(latest: FormOptions<Name>): void {

@@ -12,8 +12,8 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 /**
  * Holds a form. Its fields are drawn by spreading what it gives for them; a name that is none does not compile:
  *
- *     const save = useAction(async ({ email }: Record<'email', string>) => {
- *       if (await form.accepts(saveEmail(email))) pop();
+ *     const save = useAction(async ({ email }: Record<'email', string>, accepts: Accepts) => {
+ *       if (await accepts(saveEmail(email))) pop();
  *     });
  *     const form = useForm({ initialValues: { email: '' }, schema: { email: presets.email }, onSubmit: save.handleOnPress });
  *     <FormTextInput {...form.text('email')} title="Email" />
@@ -35,7 +35,6 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
   });
 
   return {
-    accepts: form.accepts,
     errors,
     /** In the order in which the shopper's language has them on the screen. */
     names: form.names,

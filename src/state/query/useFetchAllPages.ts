@@ -1,38 +1,18 @@
-import { useEffect, useState } from 'react';
+import type { UseInfiniteQueryResult } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { logError } from '@/core/logging/console';
 
-type Options = {
-  enabled?: boolean;
-  fetchNextPage: () => Promise<{ isError: boolean }>;
-  hasNextPage: boolean;
-  /** Tells when a failed list has been loaded anew: without it the list stays as far as it came. */
-  isError?: boolean;
-  isFetchingNextPage: boolean;
-  isLoading: boolean;
-};
+/** As much of a list's state as it takes. Each page that comes in changes the data, and perhaps nothing else. */
+type List = Pick<UseInfiniteQueryResult, 'data' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetching'>;
 
-/** Loads a list's pages one after another until none is left, or one fails. */
-export function useFetchAllPages({
+/** Loads a list's pages one after another until none is left, or one fails. It goes on once the list loads again. */
+export function useFetchAllPages(
+  { data, fetchNextPage, hasNextPage, isError, isFetching }: List,
   enabled = true,
-  fetchNextPage,
-  hasNextPage,
-  isError = false,
-  isFetchingNextPage,
-  isLoading,
-}: Options): void {
-  // Made anew by each page that comes in: a quick one may change none of the other values.
-  const [last, setLast] = useState({ hasFailed: false });
-
-  // A list that loads anew, or has more than before, is worth another try.
+): void {
   useEffect(() => {
-    const isWorthTrying = !isError && (enabled || hasNextPage || isLoading);
-    if (isWorthTrying) setLast((current) => (current.hasFailed ? { hasFailed: false } : current));
-  }, [enabled, hasNextPage, isError, isLoading]);
-
-  useEffect(() => {
-    if (!enabled || isLoading || isFetchingNextPage || !hasNextPage || last.hasFailed) return;
-    const fetchNext = async () => setLast({ hasFailed: (await fetchNextPage()).isError });
-    const timer = setTimeout(() => fetchNext().catch(logError), 0);
+    if (!data || !enabled || !hasNextPage || isError || isFetching) return;
+    const timer = setTimeout(() => fetchNextPage().catch(logError), 0);
     return () => clearTimeout(timer);
-  }, [enabled, fetchNextPage, hasNextPage, isFetchingNextPage, isLoading, last]);
+  }, [data, enabled, fetchNextPage, hasNextPage, isError, isFetching]);
 }

@@ -5,6 +5,7 @@ import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { showBirthday } from '@/components/forms/birthday';
+import type { Accepts } from '@/components/forms/createForm';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
@@ -38,9 +39,9 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
   const [wantsSms = wasSubscribed, setWantsSms] = useState<boolean>();
   const storedBirthday = showBirthday(customer?.birthdate);
 
-  const save = useAction(async (values: Details) => {
+  const save = useAction(async (values: Details, accepts: Accepts) => {
     const change = { account, storedBirthday, values, wantsSms, wasSubscribed };
-    if (await form.accepts(saveDetails(dispatch, change))) pop();
+    if (await accepts(saveDetails(dispatch, change))) pop();
   });
   const form = useForm<DetailsField | 'email'>({
     initialValues: {

@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode, useState } from 'react';
+import type { Accepts } from '@/components/forms/createForm';
 import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
 import { FormScrollView } from '@/components/forms/FormScrollView';
 import { FormTextInput } from '@/components/forms/FormTextInput/FormTextInput';
@@ -34,10 +35,10 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const { styles } = useStyles(stylesFactory);
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
-  const save = useAction(async (values: AddressValues) => {
+  const save = useAction(async (values: AddressValues, accepts: Accepts) => {
     const changed = toAddress(values, address);
     const isUnchanged = address && !isChanged(changed, address);
-    if (isUnchanged || (await form.accepts(onSave(changed)))) onDone();
+    if (isUnchanged || (await accepts(onSave(changed)))) onDone();
   });
   const form = useForm<AddressField>({
     initialValues: toValues(address),

@@ -8,8 +8,8 @@ import { useMember } from '@/customer/account/useMember';
 import { sendEvent } from '@/reports/analytics/adapter';
 import { DiscoverTabs } from './DiscoverTabs';
 import { ForYou } from './ForYou';
-import { LatePage } from './LatePage';
 import { Magazine } from './Magazine';
+import { useArrival } from './useArrival';
 import { useFeedIndex } from './useFeedIndex';
 import { useGreeting } from './useGreeting';
 import { useRefreshing } from './useRefreshing';
@@ -23,6 +23,8 @@ const feeds = [
 export function Feeds() {
   const [index, show] = useFeedIndex();
   const position = usePagePosition(index);
+  const isMagazineDue = useArrival(0, position, index === 0);
+  const isForYouDue = useArrival(1, position, index === 1);
   const isFocused = useIsFocused();
   const pull = useRefreshing(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
@@ -40,15 +42,13 @@ export function Feeds() {
         onIndexChange={show}
         pages={feeds}
         position={position}
-        renderPage={({ name }, isShown) => (
-          <LatePage isShown={isShown} key={reader} place={name === 'discover' ? 0 : 1} position={position}>
-            {name === 'discover' ? (
-              <Magazine isOnShow={isShown && isFocused} onRefresh={pull} />
-            ) : (
-              <ForYou isOnShow={isShown} />
-            )}
-          </LatePage>
-        )}
+        renderPage={({ name }, isShown) =>
+          name === 'discover' ? (
+            <Magazine isDue={isMagazineDue} isOnShow={isShown && isFocused} key={reader} onRefresh={pull} />
+          ) : (
+            <ForYou isDue={isForYouDue} isOnShow={isShown} key={reader} />
+          )
+        }
       />
       <View style={[styles.header, { top: topInset }]}>
         <DiscoverTabs

@@ -1,3 +1,4 @@
+import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
 import { StyleSheet, View } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { TarvikFeed } from '@/screens/discover/feed-config/feed';
@@ -7,19 +8,34 @@ import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { palette } from '@/theme/palettes';
 import { useTabPresses } from './useTabPresses';
 
+type Props = {
+  isOnShow: boolean;
+  /** Otherwise only its outline is drawn. */
+  isDue: boolean;
+};
+
 /** What is chosen for this shopper, one below the other. */
-export function ForYou({ isOnShow }: { isOnShow: boolean }) {
+export function ForYou({ isDue, isOnShow }: Props) {
   const { topInset } = useScreenDimensions();
+  const navigation = useFeedNavigation();
+  const scrollToTop = useTabPresses(isOnShow);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
-      <TarvikFeed
-        {...useFeedNavigation()}
-        renderFeed={(feed) => <ScrollableFeed {...feed} />}
-        scrollToTop={useTabPresses(isOnShow)}
-        tags="discover"
-      />
+      {isDue ? (
+        <TarvikFeed
+          {...navigation}
+          renderGhost={() => <EngagementCompGhost />}
+          renderFeed={(feed) => <ScrollableFeed {...feed} />}
+          scrollToTop={scrollToTop}
+          tags="discover"
+        />
+      ) : (
+        <EngagementCompGhost />
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: palette.systemBackgroundPrimary, flex: 1 } });
+const styles = StyleSheet.create({
+  page: { backgroundColor: palette.systemBackgroundPrimary, flex: 1, overflow: 'hidden' },
+});

@@ -1,28 +1,34 @@
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useStoreFlag } from '@/core/store/flags';
-import { BOTTOM_SHEET_GAP, getStoreHandle } from '@/core/store/zoneInfo';
+import { getStoreHandle } from '@/core/store/zoneInfo';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { StackedFeed } from '@/screens/discover/lists/StackedFeed';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { liftTexts } from './liftTexts';
+import { MagazineGhost } from './MagazineGhost';
 import { useTabPresses } from './useTabPresses';
 
 type Props = {
+  /** Otherwise only the outline of a page is drawn. */
+  isDue: boolean;
   /** Otherwise its films stand still. */
   isOnShow: boolean;
   onRefresh: () => Promise<void>;
 };
 
 /** Stories, each on a page as large as the screen. */
-export function Magazine({ isOnShow, onRefresh }: Props) {
-  const { bottomTabsHeight, screenHeight, topInset } = useScreenDimensions();
+export function Magazine({ isDue, isOnShow, onRefresh }: Props) {
+  const { bottomTabsHeight, screenHeight, topInset, visibleHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
-  // In a store the bar stands below the pages, with the store's sheet on it.
-  const height = isInStore ? screenHeight - bottomTabsHeight + BOTTOM_SHEET_GAP : screenHeight;
+  // In a store its sheet lies where the tab bar lies otherwise, and that is below the pages.
+  const height = isInStore ? visibleHeight : screenHeight;
+  const navigation = useFeedNavigation();
+  const scrollToTop = useTabPresses(isOnShow);
+  if (!isDue) return <MagazineGhost />;
   return (
     <TarvikStacked
-      {...useFeedNavigation()}
+      {...navigation}
       renderFeed={(feed) => (
         <StackedFeed
           {...feed}
@@ -31,7 +37,8 @@ export function Magazine({ isOnShow, onRefresh }: Props) {
           progressViewInset={DISCOVER_TABS_HEIGHT + topInset}
         />
       )}
-      scrollToTop={useTabPresses(isOnShow)}
+      renderGhost={() => <MagazineGhost />}
+      scrollToTop={scrollToTop}
       tags="visible"
       transformContent={(posts) => liftTexts(posts, bottomTabsHeight)}
       videoPaused={!isOnShow}

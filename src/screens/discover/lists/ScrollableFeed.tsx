@@ -1,16 +1,15 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { View } from 'react-native';
-import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { DISCOVER_TABS_HEIGHT } from './tabsHeight';
+import { StyleSheet, View } from 'react-native';
+import { MissingFeed } from './MissingFeed';
 
 type Props<T> = RenderFeedArgs<T> & Pick<FlashListProps<T>, 'contentContainerStyle'>;
 
 /** Posts of any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ...list }: Props<T>) {
-  const { safeHeight, screenWidth } = useScreenDimensions();
+  if (list.data.length === 0) return <MissingFeed />;
   return (
-    <View style={{ height: Math.max(safeHeight - DISCOVER_TABS_HEIGHT, LEAST), width: screenWidth }}>
+    <View style={styles.list}>
       <FlashList
         {...list}
         ref={flatListRef}
@@ -25,6 +24,9 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
   );
 }
 
-/** A list without any size draws nothing, and later on neither. */
-const LEAST = 2;
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
+
+const styles = StyleSheet.create({
+  // A list without any size draws nothing, and later on neither.
+  list: { flex: 1, minHeight: 2, minWidth: 2 },
+});

@@ -1,7 +1,10 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import { PagedList } from '@framework/engagement/containers/PagedList';
 import { useState } from 'react';
+import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { attempt } from '@/core/utilities/attempt';
+import { MissingFeed } from './MissingFeed';
+import { useReadingPlace } from './useReadingPlace';
 
 type Props<T> = RenderFeedArgs<T> & {
   /** Of a page. */
@@ -15,10 +18,18 @@ type Props<T> = RenderFeedArgs<T> & {
 /** Posts that are turned like the pages of a magazine. */
 export function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: Props<T>) {
   const [isRefreshing, setRefreshing] = useState(false);
+  const place = useReadingPlace(list);
   const refresh = async () => {
     setRefreshing(true);
     await attempt(onRefresh);
     setRefreshing(false);
   };
-  return <PagedList {...list} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />;
+  if (list.data.length === 0) {
+    return (
+      <ScreenWrapper scroll={false} theme="dark">
+        <MissingFeed />
+      </ScreenWrapper>
+    );
+  }
+  return <PagedList {...list} {...place} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />;
 }

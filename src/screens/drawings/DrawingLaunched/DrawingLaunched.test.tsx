@@ -5,6 +5,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { logout } from '@/customer/signOut/logout';
+import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
 const IN_STORE = '/drawingsLaunched/403';
 
@@ -141,6 +142,14 @@ test('an expired cart makes room for a new one; what is paid for after a hitch i
   await logout(store.dispatch);
   await openScreen('/drawingsLaunched/402', 'june');
   await press('Select a Size');
+});
+
+test("whoever opens another checkout over an entry's can go on with the entry afterwards", async () => {
+  await openScreen('/drawingsLaunched/401', 'theo');
+  await press('9');
+  await goToCheckout();
+  await presentCheckout('https://shop.test/checkout');
+  await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
 
 test('whoever wants a size that is sold out is told so, and gets no checkout', async () => {

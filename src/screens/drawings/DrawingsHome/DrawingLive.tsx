@@ -8,20 +8,17 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { listDrawings } from '@/screens/drawings/drawingLists';
 import type { useDefinedPages } from '@/state/query/useDefinedPages';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type DrawingsPage = Parameters<ReturnType<typeof drawingsQuery>['write']>[0]['pages'][number];
 type List = ReturnType<typeof useDefinedPages<NonNullable<DrawingsPage>, string>>;
 
-const getDrawings = (data: List['data']) =>
-  infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
-
 /** What can be entered today, and below it what is over. */
 export function DrawingLive({ closed, live }: { closed: List; live: List }) {
   const { styles } = useStyles(stylesFactory);
-  const past = getDrawings(closed.data);
+  const past = listDrawings(closed.data);
   const showMore = () => {
     if (closed.hasNextPage) closed.fetchNextPage().catch(logError);
   };
@@ -29,7 +26,7 @@ export function DrawingLive({ closed, live }: { closed: List; live: List }) {
     <QueryContent loading={<LoadingScreen height={300} />} query={live} topPadding={100}>
       {(pages) => (
         <View style={styles.list}>
-          {getDrawings(pages).map((drawing) => (
+          {listDrawings(pages).map((drawing) => (
             <DrawingCard drawing={drawing} key={drawing.id} type="live" />
           ))}
           {closed.isLoading && <Loading />}

@@ -4,13 +4,10 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { DRAWING_VALID_TIME } from '@/core/constants';
-import { isBefore } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { listEntries } from '@/screens/drawings/drawingLists';
 import type { useDefinedPages } from '@/state/query/useDefinedPages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -19,28 +16,17 @@ type MyDrawingsPage = Parameters<ReturnType<typeof myDrawingsQuery>['write']>[0]
 type List = ReturnType<typeof useDefinedPages<NonNullable<MyDrawingsPage>, string>>;
 
 const groups = [
-  { status: 'REGISTERED', title: keys.drawing.drawingsEntered, isPassing: true },
+  { status: 'REGISTERED', title: keys.drawing.drawingsEntered },
   { status: 'WON', title: keys.drawing.drawingsWon },
   { status: 'COLLECTED', title: keys.drawing.drawingsCollected },
-  { status: 'LOST', title: keys.drawing.drawingsLost, isPassing: true },
+  { status: 'LOST', title: keys.drawing.drawingsLost },
 ];
 
-/** An entry that came to nothing is of interest for two weeks. */
-const isRecent = ({ endAt }: DrawingReduced): boolean =>
-  endAt !== null && isBefore(new Date(), new Date(new Date(endAt).getTime() + DRAWING_VALID_TIME));
-
 /** The entries by what came of them, without the groups that have none. */
-function getGroups(pages: List['data']) {
-  const entered = infiniteDataToData(pages, (page) =>
-    page?.drawingEntries.edges?.map(({ node }) => node?.drawing),
-  );
-  return groups.flatMap(({ isPassing, status, title }) => {
-    const members = entered?.filter(
-      (drawing) => drawing.drawingEntry?.status === status && (!isPassing || isRecent(drawing)),
-    );
-    return members?.length ? { members, title } : [];
-  });
-}
+const getGroups = (pages: List['data']) =>
+  groups
+    .map(({ status, title }) => ({ members: listEntries(pages, status), title }))
+    .filter(({ members }) => members.length > 0);
 
 type Props = { drawings: List; toLiveTab: () => void };
 

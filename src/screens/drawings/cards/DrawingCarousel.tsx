@@ -35,6 +35,7 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props
       onEndReachedThreshold={0.5}
       renderItem={({ item }) => <DrawingCard discover drawing={item} type={type} width={width} />}
       showsHorizontalScrollIndicator={false}
+      style={styles.list}
     />
   );
 }
@@ -49,4 +50,10 @@ const DrawingCardGhost = ({ width }: { width: number }) => (
   />
 );
 
-const styles = StyleSheet.create({ row: { gap: 10 } });
+const SIDE = 20;
+
+const styles = StyleSheet.create({
+  /** It begins below its title, and leaves by the edges of the screen. */
+  list: { marginHorizontal: -SIDE },
+  row: { gap: 10, paddingHorizontal: SIDE },
+});

@@ -1,7 +1,9 @@
+import { recorded } from '@platform/recorded';
 import { catalogue, type Product } from '@services/seed/catalogue';
 import { variantsOf } from '@services/seed/variants';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { g } from '@/core/guards/g';
 import { logout } from '@/customer/signOut/logout';
 
 // Its parts may have to be translated first, and the shop is asked as they load.
@@ -161,6 +163,42 @@ test('what kept one colour out of the bag is not said of the next one', async ()
   await screen.findByText('Unable to Add to Bag');
   fireEvent.press(await screen.findByLabelText(findColor(tote)?.handle ?? ''));
   await waitFor(() => expect(screen.queryByText('Unable to Add to Bag')).toBeNull());
+});
+
+test('whoever has the last one of a size can still have another size', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const scarce = find(
+    (product) =>
+      product.tags.every((tag) => PLAIN.includes(tag)) &&
+      variantsOf(product, 'US').some(({ stock }) => stock === 1) &&
+      variantsOf(product, 'US').some(({ stock }) => stock > 1),
+  );
+  const sizes = variantsOf(scarce, 'US');
+  const { store } = await open(scarce);
+  const add = async (isMeant: (stock: number) => boolean) => {
+    await press(sizes.find(({ stock }) => isMeant(stock))?.size ?? '');
+    await press('Add to Bag');
+  };
+  await add((stock) => stock === 1);
+  await screen.findByText('Item Added To Your Bag');
+  await press('Add to Bag');
+  await screen.findByText('Max Quantity Reached');
+  const start = Date.now();
+  await add((stock) => stock > 1);
+  await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
+  expect(Date.now() - start).toBeLessThan(5000);
+});
+
+const isView = g.object({ name: g.literal('Viewed Product') });
+
+test('a product that is opened from a list is reported once, with its price', async () => {
+  await open(shirt);
+  const [tile] = await screen.findAllByRole('image', { name: / - / });
+  recorded.length = 0;
+  if (tile) fireEvent.press(tile);
+  await screen.findByRole('button', { name: 'Select a Size' });
+  const told = recorded.flatMap(({ args }) => args).filter((given) => isView(given));
+  expect(told).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
 });
 
 test('the price is that of the size, on the page and in what the shopper is told of', async () => {

@@ -4,9 +4,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { Carousel } from './Carousel';
 import { offerLook } from './offerLook';
+import type { CarouselProps } from './types';
 
 /** The shopper's favourites, with the way to all of them. */
-export function WishlistCarousel() {
+export function WishlistCarousel(look: Partial<CarouselProps>) {
   const { push } = useNavigator();
   const { getNextWishlist, hasNextWishlist, wishlistProducts } = useWishlist();
   if (!wishlistProducts?.length) return null;
@@ -22,6 +23,7 @@ export function WishlistCarousel() {
       showToCategoryButton
       title={i18n.string(keys.id.favorites.title)}
       titleButton={i18n.string(keys.id.favorites.titleButton)}
+      {...look}
     />
   );
 }

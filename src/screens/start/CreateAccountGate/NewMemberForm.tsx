@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
 import { showBirthday } from '@/components/forms/birthday';
+import type { Accepts } from '@/components/forms/createForm';
 import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
 import { FormFooter } from '@/components/forms/FormFooter';
 import { FormScrollView } from '@/components/forms/FormScrollView';
@@ -42,10 +43,10 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const [wantsSms, setWantsSms] = useState(false);
   const storedBirthday = showBirthday(customer?.birthdate);
 
-  const save = useAction(async (values: Details) => {
+  const save = useAction(async (values: Details, accepts: Accepts) => {
     const hasNewsletter = account.emailAddress?.marketingState === 'SUBSCRIBED';
     if (wantsNewsletter !== hasNewsletter) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
-    await form.accepts(saveDetails(dispatch, { account, storedBirthday, values, wantsSms, wasSubscribed }));
+    await accepts(saveDetails(dispatch, { account, storedBirthday, values, wantsSms, wasSubscribed }));
   });
   const form = useForm<DetailsField>({
     initialValues: {

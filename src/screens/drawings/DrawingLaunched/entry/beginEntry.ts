@@ -10,10 +10,10 @@ import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/attestation';
 import { Refusal } from '@/core/changes/Refusal';
+import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
-import type { AppStore } from '@/state/store';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
 import { getPhase } from '../phase';
 import type { EntryMode } from './getEntryButton';
@@ -29,23 +29,23 @@ export type EntryChoice = {
 type Step = { owner: EntryOwner; checkoutUrl: string } | 'entered';
 
 async function enterInStore(
-  { dispatch, getState }: AppStore,
+  dispatch: Dispatch,
   drawingId: string,
   storeId: string,
   variantId: string,
 ): Promise<void> {
   const token = (await getAppCheckToken()) ?? '';
-  if (await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token)) return;
-  const cause = getState().drawing.drawingEntry.error;
-  // Whoever enters in a store has to be there.
-  if (String(cause).includes('LOCATION_INVALID')) {
+  try {
+    await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token);
+  } catch (error) {
+    // Whoever enters in a store has to be there.
+    if (!String(error).includes('LOCATION_INVALID')) throw error;
     throw new Refusal(i18n.string(keys.id.loyalty.qr.scanRejectLocation));
   }
-  throw new Error('Error creating in-store drawing entry.', { cause });
 }
 
 /** Makes an entry as far as that goes without the member. Whoever has one already gets no other. */
-export async function beginEntry(store: AppStore, choice: EntryChoice): Promise<Step | undefined> {
+export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
   if (getPhase(drawing) === 'ended' || !selectedSize) return undefined;
   const customer = await fetchVoskCustomer();
@@ -60,13 +60,13 @@ export async function beginEntry(store: AppStore, choice: EntryChoice): Promise<
 
   if (drawingType === 'IN_STORE') {
     if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
-    await enterInStore(store, drawing.id, selectedStore.id, selectedSize.value);
+    await enterInStore(dispatch, drawing.id, selectedStore.id, selectedSize.value);
     await addEnteredDrawing(customer.id, drawing.id, '', drawing.endAt);
     void refreshDrawings(drawing.id);
     return 'entered';
   }
   const checkoutUrl = await fillEntryCart(
-    store.dispatch,
+    dispatch,
     { ...owner, endAt: drawing.endAt },
     cart,
     customer.email ?? '',

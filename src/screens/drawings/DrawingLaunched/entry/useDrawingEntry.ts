@@ -1,30 +1,32 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
 import { useAction } from '@/navigation/page/useAction';
-import type { RootState } from '@/state/store';
 import { useDrawingDetails } from '../DrawingDetailsContext';
 import { beginEntry, type EntryChoice } from './beginEntry';
 import { EntryReceivedModal } from './EntryReceivedModal';
 import { MoveToBagModal } from './MoveToBagModal';
 import { payForEntry } from './payForEntry';
 
-/** Between two attempts. */
+/** Between two attempts at one size. */
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
 type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () => void };
 
 /** The button that leads from a size to the confirmation. Whoever leaves between two steps has thought better of it. */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
-  const store = useStore<RootState>();
+  const dispatch = useDispatch();
   const { open } = useNavigator();
   const { showModal } = useModals();
-  const { minimumDelay } = useMinimumDelay(INTERVAL_MS, { noInitialDelay: true });
   const { selectedSize, selectedStore, setSelectedSize } = useDrawingDetails();
+  const { minimumDelay } = useMinimumDelay(INTERVAL_MS, {
+    noInitialDelay: true,
+    subject: selectedSize?.value,
+  });
 
   const confirm = () => {
     scrollToTop();
@@ -40,7 +42,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
   );
   const pay = useAction(payForEntry, (isPaid) => isPaid && confirm());
   const enter = useAction(
-    () => beginEntry(store, { drawing, drawingType, selectedSize, selectedStore }),
+    () => beginEntry(dispatch, { drawing, drawingType, selectedSize, selectedStore }),
     (step) => {
       if (step === 'entered') confirm();
       else if (step) pay.handleOnPress(step.owner, step.checkoutUrl);

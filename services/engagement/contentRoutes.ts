@@ -1,0 +1,85 @@
+import { type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
+import { appSettings, chooseContent, findPost, toAnswer } from './feeds';
+import { fonts } from './fonts';
+import { findProduct } from './products';
+import { findProfile, readAttributes } from './profiles';
+import type { Route } from './route';
+import { globalSettings } from './settings.data';
+import { toLanguage } from './words';
+
+/** A post that is asked for by itself is told in the language of whoever asks. */
+const toReader = ({ headers, url }: ServiceRequest, language?: string, country = 'US') => ({
+  language: toLanguage(language ?? headers['accept-language']),
+  products: `${url.origin}/products/${country}`,
+});
+
+/** What there is to read, and how it is set. */
+export const contentRoutes: readonly Route[] = [
+  {
+    method: 'GET',
+    path: /^\/tarvik\/v1\/properties\/[^/]+\/fonts$/,
+    answer: ({ url }, response) =>
+      sendJson(
+        response,
+        fonts.map(({ name, format }) => ({
+          name,
+          format,
+          link: `${url.origin}/tarvik/v1/fonts/${encodeURIComponent(name)}`,
+          stylesheet: `@font-face { font-family: "${name}"; }`,
+        })),
+      ),
+  },
+  {
+    method: 'GET',
+    path: /^\/tarvik\/v1\/fonts\/([^/]+)$/,
+    answer(_request, response, [name]) {
+      const font = fonts.find((candidate) => candidate.name === name);
+      return font ? sendText(response, font.data) : sendNothing(response, 404);
+    },
+  },
+  {
+    method: 'GET',
+    path: /\/App\/[^/]+\/getGlobalAppSettings$/,
+    answer: (_request, response) => sendJson(response, globalSettings),
+  },
+  {
+    method: 'GET',
+    path: /\/App\/[^/]+\/getAppSettings$/,
+    answer: (_request, response) => sendJson(response, appSettings),
+  },
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/fetchContentWithMessageType\/([^/]+)\/(\d+)$/,
+    answer(request, response, [profileId = '', messageType]) {
+      const { attributes = '[]', tags = [] } = JSON.parse(request.body || '{}');
+      const saved = findProfile(request, profileId).attributes;
+      const shopper = new Map([...saved, ...readAttributes(JSON.parse(attributes))]);
+      const reader = toReader(request, shopper.get('language')?.[0], shopper.get('Country')?.[0]);
+      sendJson(response, chooseContent(Number(messageType), [tags].flat(), shopper, reader));
+    },
+  },
+  {
+    method: 'GET',
+    path: /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
+    answer(request, response, [id = '']) {
+      const post = findPost(id);
+      return post ? sendJson(response, toAnswer(post, toReader(request))) : sendNothing(response, 404);
+    },
+  },
+  {
+    method: 'GET',
+    path: /\/App\/[^/]+\/fetchPostByCustomIdentifier\/([^/]+)$/,
+    answer(request, response, [id = '']) {
+      const post = findPost(id);
+      sendJson(response, post ? [toAnswer(post, toReader(request))] : []);
+    },
+  },
+  {
+    method: 'GET',
+    path: /\/products\/([A-Z]{2})\/([^/]+)$/,
+    answer(_request, response, [country = '', handle = '']) {
+      const product = findProduct(country, handle);
+      return product ? sendJson(response, product) : sendNothing(response, 404);
+    },
+  },
+];

@@ -1,0 +1,142 @@
+import { WEBSITE_HOST } from '@config/local';
+import type { Block } from '../post';
+import { PRODUCT_SERVICE } from '../products';
+import type { Words } from '../words';
+import { buttons, ink, quiet, row, sides, type } from './looks';
+
+/** What the magazine's posts are put together from. */
+
+type Picture = { uri: string };
+
+export const text = (
+  words: Words,
+  look: keyof typeof type = 'body',
+  containerStyle: object = row,
+): Block => ({
+  private_type: 'Text',
+  text: words,
+  textStyle: type[look],
+  containerStyle,
+});
+
+export const image = (source: Picture, ratio = 1, altText?: Words): Block => ({
+  private_type: 'Image',
+  source,
+  altText,
+  useRatio: true,
+  ratio,
+});
+
+export const open = (path: string) => ({ type: 'deep-link', value: path });
+
+/** What opens from a post. */
+export const tell = (...blocks: readonly Block[]) => ({
+  private_type: 'story',
+  private_blocks: [...blocks, { private_type: 'Divider', options: { color: 'transparent', thickness: 48 } }],
+});
+
+/** The same under a picture and a title. */
+export const story = (picture: Picture, title: Words, ...blocks: readonly Block[]) =>
+  tell(image(picture), text(title, 'title', { ...sides, paddingBottom: 8, paddingTop: 28 }), ...blocks);
+
+export type Target = { story?: ReturnType<typeof story>; path?: string };
+
+/** A post among others. Without anything to open, only what lies in it can be pressed. */
+export const card = ({ path, story: opened }: Target, ...blocks: readonly Block[]): Block => ({
+  private_type: 'Card',
+  plainCard: !opened && !path,
+  story: opened,
+  actions: opened ? { type: 'story' } : path && open(path),
+  containerStyle: { paddingBottom: 48 },
+  private_blocks: blocks,
+});
+
+/** The picture of a card, which is pressed with it. */
+export const cover = (source: Picture, ratio = 1): Block => ({
+  ...image(source, ratio),
+  containerStyle: sides,
+  imageStyle: { borderRadius: 8 },
+  link: '/discover',
+});
+
+export const head = (eyebrow: Words, title: Words, more?: Words): Block[] => [
+  text(eyebrow, 'eyebrow', { ...sides, paddingTop: 18 }),
+  text(title, 'heading', { ...sides, paddingTop: 6 }),
+  ...(more ? [text(more, 'small', { ...sides, paddingTop: 6 })] : []),
+];
+
+export const button = (words: Words, path: string, look: keyof typeof buttons = 'dark'): Block => ({
+  private_type: 'CTA',
+  text: words,
+  ...buttons[look],
+  containerStyle: { ...row, justifyContent: 'flex-start' },
+  actions: open(path),
+});
+
+/** Slides that the next one peeps in beside. */
+export const slides = (itemWidthPercent: number) => ({
+  containerStyle: { ...sides, paddingTop: 18 },
+  options: {
+    activeSlideAlignment: 'start',
+    inactiveSlideOpacity: 1,
+    inactiveSlideScale: 1,
+    itemHorizontalPaddingPercent: 12,
+    itemImageRadius: 8,
+    itemWidthPercent,
+    textPadding: { paddingTop: 10 },
+  },
+});
+
+export const dots = {
+  dotColor: ink,
+  dotSize: 6,
+  dotSpacing: 4,
+  inactiveDotColor: quiet,
+  inactiveDotOpacity: 0.4,
+  inactiveDotScale: 1,
+  position: 'default',
+  positionOffset: 4,
+};
+
+/** Products, side by side or in two columns. Their names and prices come from the shop. */
+export const shelf = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly string[]): Block => ({
+  private_type: kind,
+  baseUrl: PRODUCT_SERVICE,
+  deepLinkUrl: `https://${WEBSITE_HOST}/products/`,
+  items: handles.map((productId) => ({ productId })),
+  containerStyle: { ...sides, paddingTop: 18 },
+  options: {
+    activeSlideAlignment: 'start',
+    inactiveSlideOpacity: 1,
+    inactiveSlideScale: 1,
+    itemHorizontalPaddingPercent: 1.5,
+    itemWidthPercent: 60,
+    spaceBetweenHorizontal: 12,
+    spaceBetweenVertical: 12,
+  },
+});
+
+/** What readers can do with a story at its end. */
+export const likeAndShare = (id: string): Block => ({
+  private_type: 'ComponentRow',
+  containerStyle: row,
+  options: { horizontalAlignment: 'left', verticalAlignment: 'center' },
+  items: [
+    {
+      private_type: 'InteractiveLike',
+      likeData: { segmentationKey: `likes-${id}` },
+      styles: {
+        imageStylesDefault: { tintColor: ink, width: 10 },
+        imageStylesSelected: { tintColor: '#a64b2e' },
+      },
+    },
+    {
+      private_type: 'InteractiveShare',
+      sharedUrl: `https://${WEBSITE_HOST}/discover/${id}`,
+      styles: {
+        imageStylesDefault: { tintColor: ink, width: 10 },
+        outerContainerStyles: { paddingLeft: 16 },
+      },
+    },
+  ],
+});

@@ -1,0 +1,291 @@
+import type { Post } from '../post';
+import { say, type Words } from '../words';
+import { button, card, cover, head, image, likeAndShare, open, story, text } from './blocks';
+import { buttons, ink, paper, row, sides, type, white } from './looks';
+import { product, scene, swatch } from './pictures';
+
+/** What things are made of, and how to keep them. */
+
+const line = { private_type: 'Divider', options: { color: '#dcd6cc', thickness: 1 }, containerStyle: sides };
+
+const fabric = (color: string, name: Words, more: Words) => ({
+  private_type: 'TextWithIcon',
+  containerStyle: { ...row, alignItems: 'center' },
+  contents: {
+    Image: { source: swatch(color), iconSpacing: 16, iconWidth: 48, ratio: 1 },
+    Title: { text: name, textStyle: type.link },
+    Subtitle: { text: more, textStyle: type.small },
+  },
+});
+
+const step = (handle: string, title: Words, more: Words) => ({
+  private_type: 'IconText',
+  containerStyle: row,
+  verticalAlignment: 'top',
+  contents: {
+    Image: { source: product(handle, 'detail'), iconSpacing: 16, iconWidth: 72, ratio: 1 },
+    Eyebrow: { enabled: true, text: title, textStyle: type.link },
+    Text: { text: more, textStyle: type.small, containerStyle: { paddingTop: 2 } },
+  },
+});
+
+const packed = (productId: string, words: Words) => ({
+  text: words,
+  productId,
+  thumbnail: { source: product(productId, 'front') },
+  link: { actions: open(`/shop/PDP/${productId}`) },
+});
+
+const guide = say('A short guide to cloth', '布の、短い手引き');
+const denim = say('How to wash denim, if you must', 'デニムの洗いかた、どうしてもなら');
+const bag = say('One bag, two nights', 'かばんひとつ、二泊');
+const wool = say('Wool forgives', 'ウールは許す');
+const clog = say('Keeping a clog', 'クロッグと長く');
+
+export const fabrics: readonly Post[] = [
+  {
+    id: 'guide-to-cloth',
+    title: guide,
+    tags: ['discover', 'care', 'stories'],
+    content: {
+      private_type: 'FeaturedTopCard',
+      containerStyle: { paddingBottom: 48 },
+      contents: {
+        Image: { ...cover(scene('the-linen-edit', 4), 1.1), link: '/discover/guide-to-cloth' },
+        Text: { text: guide, textStyle: type.title, containerStyle: { ...sides, paddingTop: 18 } },
+        CTA: {
+          text: say('Feel your way through', '手ざわりで読む'),
+          textStyle: type.link,
+          icon: { type: 'rightArrow' },
+          containerStyle: { ...row, justifyContent: 'flex-start' },
+          actions: { type: 'story' },
+        },
+      },
+      story: story(
+        scene('the-linen-edit', 6),
+        guide,
+        text(
+          say(
+            'Five cloths do most of the work in this shop. Here is who they are, and what they are like to live with.',
+            'この店の仕事のほとんどは、五つの布がこなしています。それぞれの素顔と、暮らしぶりを。',
+          ),
+        ),
+        fabric(
+          'ecru',
+          say('Linen', 'リネン'),
+          say('Cool at noon. Creases, and does not apologise.', '昼も涼しい。しわになっても、謝らない。'),
+        ),
+        line,
+        fabric(
+          'white',
+          say('Cotton', 'コットン'),
+          say('Gets on with everybody. Washes at anything.', '誰とでもうまくやる。どう洗っても平気。'),
+        ),
+        line,
+        fabric(
+          'grey-marl',
+          say('Wool', 'ウール'),
+          say('Warm when wet, and airs itself overnight.', '濡れても暖かく、一晩で自分をととのえる。'),
+        ),
+        line,
+        fabric(
+          'indigo',
+          say('Denim', 'デニム'),
+          say('Stiff at first. Loyal after that.', '最初は固い。そのあとは、忠実。'),
+        ),
+        line,
+        fabric(
+          'camel',
+          say('Leather', 'レザー'),
+          say(
+            'Feed it twice a year and it will outlive the car.',
+            '年に二度の手入れで、車より長生きします。',
+          ),
+        ),
+        {
+          private_type: 'InteractiveQuiz',
+          questionData: {
+            questionLabel: say('Which one is made of flax?', '亜麻からできているのは？'),
+            segmentationKey: 'clothQuiz',
+            answers: [
+              { label: say('Linen', 'リネン'), value: 'Linen' },
+              { label: say('Cotton', 'コットン'), value: 'Cotton' },
+              { label: say('Wool', 'ウール'), value: 'Wool' },
+            ],
+          },
+          styles: {
+            headerStyles: { backgroundColor: ink },
+            headerTextStyles: { color: white },
+            quizContainerStyles: { backgroundColor: paper, marginTop: 24 },
+          },
+        },
+        likeAndShare('guide-to-cloth'),
+      ),
+    },
+  },
+  {
+    id: 'washing-denim',
+    title: denim,
+    tags: ['discover', 'care'],
+    content: {
+      private_type: 'ImageCard',
+      containerStyle: { paddingBottom: 48 },
+      actions: { type: 'story' },
+      contents: {
+        Image: cover(product('moor-straight-jean-indigo'), 1.3),
+        Text: { text: denim, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
+        CTA: {
+          text: say('Three steps', '三つの手順'),
+          textStyle: type.link,
+          icon: { type: 'rightArrow' },
+          containerStyle: { ...row, justifyContent: 'flex-start' },
+        },
+      },
+      story: story(
+        product('moor-straight-jean-indigo', 'detail'),
+        denim,
+        step(
+          'wend-straight-jean-ink',
+          say('1. Wait', '1. 待つ'),
+          say(
+            'Six months, if you can bear it. Air them instead.',
+            'できれば半年。そのあいだは、風にあてて。',
+          ),
+        ),
+        step(
+          'dorset-wide-jean-steel',
+          say('2. Inside out, cold', '2. 裏返して、水で'),
+          say(
+            'On their own: indigo makes friends with white shirts.',
+            '単独で。インディゴは白シャツと仲よくなりたがります。',
+          ),
+        ),
+        step(
+          'rue-wide-jean-indigo',
+          say('3. Hang by the hem', '3. 裾を上に干す'),
+          say('Their own weight does the ironing.', '自分の重みが、アイロンのかわり。'),
+        ),
+        button(say('Shop denim', 'デニムを見る'), '/shop/pindex/denim'),
+      ),
+    },
+  },
+  {
+    id: 'two-nights',
+    title: bag,
+    tags: ['discover', 'stories'],
+    content: card(
+      {
+        story: story(
+          scene('bags', 3),
+          bag,
+          text(
+            say(
+              'Everything on this list fits in one tote, with room for a book you will not read.',
+              'このリストは、トートひとつに収まります。読まない本のぶんも空いています。',
+            ),
+          ),
+          {
+            private_type: 'RecipeList',
+            containerStyle: row,
+            textStyle: type.body,
+            items: [
+              packed('corla-walden-tote-white', say('1 tote', 'トート 1')),
+              packed('foley-zip-hoodie-black', say('1 hoodie, worn', 'パーカー 1、着ていく')),
+              packed('osier-tee-black', say('2 tees', 'Tシャツ 2')),
+              packed('wren-sport-sock-pine', say('3 pairs of socks. Always three', '靴下 3足。かならず三足')),
+              packed('juniper-photo-book-navy', say('1 book, for the look of it', '本 1冊、雰囲気のために')),
+            ],
+          },
+          {
+            private_type: 'ShopIngredients',
+            text: say('Shop the whole bag', 'かばんごと買う'),
+            ...buttons.dark,
+            containerStyle: { ...row, justifyContent: 'flex-start' },
+            actions: { value: '/shop/pindex/bags?' },
+          },
+        ),
+      },
+      cover(scene('bags', 1), 1.1),
+      ...head(
+        say('PACKING', '荷づくり'),
+        bag,
+        say('A list by somebody who has carried the other kind.', '重いほうを運んだことのある人のリスト。'),
+      ),
+    ),
+  },
+  {
+    id: 'wool-forgives',
+    title: wool,
+    tags: ['discover', 'care'],
+    content: card(
+      { path: '/shop/pindex/mens-apparel-knitwear' },
+      {
+        private_type: 'ImageWithText',
+        containerStyle: sides,
+        contents: {
+          Image: {
+            ...image(scene('mens-apparel-knitwear', 1), 1.2),
+            imageStyle: { borderRadius: 8 },
+            link: '/shop/pindex/mens-apparel-knitwear',
+          },
+          Text: {
+            text: wool,
+            textStyle: type.heading,
+            containerStyle: { paddingTop: 18 },
+            subtitle: {
+              text: say(
+                'Leave a jumper by the window overnight. By morning it has forgotten the bonfire.',
+                'セーターは一晩、窓辺に。朝には、たき火のことを忘れています。',
+              ),
+              textStyle: type.small,
+              containerStyle: { paddingTop: 6 },
+            },
+          },
+        },
+      },
+    ),
+  },
+  {
+    id: 'keeping-a-clog',
+    title: clog,
+    tags: ['discover', 'care'],
+    content: card(
+      {},
+      {
+        private_type: 'FlexView',
+        containerStyle: sides,
+        contents: {
+          left: {
+            options: { flex: 1, verticalAlignment: 'center' },
+            items: [
+              {
+                ...image(product('norden-clog-sage'), 1),
+                imageStyle: { borderRadius: 8 },
+                link: '/shop/pindex/slides-and-clogs',
+              },
+            ],
+          },
+          right: {
+            containerStyle: { paddingLeft: 16 },
+            options: { flex: 1, horizontalAlignment: 'left', verticalAlignment: 'center' },
+            items: [
+              text(clog, 'heading', {}),
+              text(
+                say(
+                  'Brush, wax, rest. In that order, once a month.',
+                  'ブラシ、ワックス、休息。月に一度、この順で。',
+                ),
+                'small',
+                { paddingTop: 6 },
+              ),
+              {
+                ...button(say('Shop clogs', 'クロッグを見る'), '/shop/pindex/slides-and-clogs'),
+                containerStyle: { paddingTop: 14 },
+              },
+            ],
+          },
+        },
+      },
+    ),
+  },
+];

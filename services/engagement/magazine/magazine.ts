@@ -1,0 +1,40 @@
+import type { Post } from '../post';
+import { say } from '../words';
+import { covers } from './covers';
+import { fabrics } from './fabrics';
+import { lookbook } from './lookbook';
+import { members } from './members';
+import { shopFloor } from './shopFloor';
+import { stores } from './stores';
+import { today } from './today';
+
+/** One post of each theme after another, so that no two of a kind follow each other. */
+const takeTurns = (...themes: readonly (readonly Post[])[]): Post[] =>
+  Array.from({ length: Math.max(...themes.map(({ length }) => length)) }, (_, place) =>
+    themes.flatMap((theme) => theme[place] ?? []),
+  ).flat();
+
+/** Every post in its editors' order, by the kind of feed: 1 is a list of cards, 2 one of full screens. */
+export const magazine: Readonly<Record<number, readonly Post[]>> = {
+  1: [...today, ...takeTurns(lookbook, stores, fabrics, shopFloor, members)],
+  2: covers,
+};
+
+const toTag = (id: string, title = say('', ''), order = 0) => ({ id, slug: id, title, order });
+
+/** Subjects are numbered, and shown to shoppers. The other tags say where a post appears. */
+export const tags = [
+  toTag('visible'),
+  toTag('discover'),
+  toTag('in-store'),
+  ...['harbor-street', 'canal-yard', 'lantern-lane'].map((store) => toTag(`in-store_${store}`)),
+  toTag('order-details'),
+  toTag('order-details_no-recently-viewed'),
+  toTag('favorites'),
+  toTag('rules'),
+  toTag('new', say('New', '新着'), 1),
+  toTag('stories', say('Stories', 'ストーリー'), 2),
+  toTag('looks', say('Looks', 'ルック'), 3),
+  toTag('events', say('Events', 'イベント'), 4),
+  toTag('care', say('Care', 'お手入れ'), 5),
+];

@@ -1,0 +1,62 @@
+import type { Block } from '../post';
+import type { Words } from '../words';
+import { open, type Target, text } from './blocks';
+import { buttons, EDGE, paper, type } from './looks';
+import { nothing } from './pictures';
+
+type Page = Target & {
+  /** The address of a picture as high as the screen, or of a film. */
+  media: string;
+  isFilm?: boolean;
+  eyebrow: Words;
+  title: Words;
+  text: Words;
+  button: Words;
+};
+
+/** A post that fills the screen: its words stand at the foot, and the app lifts them above its tabs. */
+export function page({ isFilm, media, path, story, ...words }: Page): Block {
+  const actions = story ? { type: 'story' } : path && open(path);
+  const items = [
+    { ...text(words.eyebrow), containerStyle: {}, textStyle: { ...type.eyebrow, color: paper } },
+    { ...text(words.title), containerStyle: { paddingTop: 8 }, textStyle: type.hero },
+    { ...text(words.text), containerStyle: { paddingTop: 10 }, textStyle: { ...type.body, color: paper } },
+    {
+      private_type: 'CTA',
+      text: words.button,
+      ...buttons.light,
+      containerStyle: { justifyContent: 'flex-start', paddingTop: 20 },
+      actions,
+    },
+  ];
+  const options = {
+    horizontalAlignment: 'left',
+    horizontalLeftDistanceFromEdge: EDGE,
+    horizontalRightDistanceFromEdge: EDGE,
+    verticalAlignment: 'bottom',
+    verticalDistanceFromEdge: 24,
+  };
+  const foot = {
+    private_type: 'ImageWithOverlay',
+    source: nothing,
+    useRatio: true,
+    ratio: 0.95,
+    textOverlay: { enabled: true, items, options },
+  };
+  return {
+    private_type: 'StackableCard',
+    story,
+    actions,
+    containers: {
+      backgroundContainer: {
+        media: {
+          type: isFilm ? 'video' : 'image',
+          src: media,
+          settings: { muted: true, repeat: true },
+        },
+        style: { backgroundColor: '#17120f' },
+      },
+      bottomContainer: { private_blocks: [foot], options: { verticalAlignment: 'bottom' } },
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import { IMAGE_CDN_HOST } from '@config/local';
+
+const at = (path: string) => ({ uri: `https://${IMAGE_CDN_HOST}${path}` });
+
+/** A collection or an outfit, as high as a screen. The sets are numbered from 0 to 39. */
+export const screen = (handle: string, set: number) => at(`/screens/${handle}/${set}.jpg`).uri;
+
+/** Things of a collection, square; from 1 to 9. */
+export const scene = (collection: string, number: number) => at(`/collections/${collection}/${number}.jpg`);
+
+export const product = (handle: string, view: 'front' | 'back' | 'detail' | 'scene' | 'outfit' = 'scene') =>
+  at(`/products/${handle}/${view}.jpg`);
+
+export const swatch = (color: string) => at(`/swatches/${color}.png`);
+
+export const card = (name: string) => at(`/cards/${name}.jpg`);
+
+export const film = (name: string) => at(`/files/${name}.mp4`).uri;
+
+/** Nothing to see, for words to lie on. The app knows it by its name, and never enlarges it. */
+export const nothing = at('/files/Transparent Gradient.png');

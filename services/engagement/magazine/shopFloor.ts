@@ -1,0 +1,250 @@
+import { WEBSITE_HOST } from '@config/local';
+import type { Post } from '../post';
+import { say, type Words } from '../words';
+import { button, card, cover, dots, head, image, open, slides, story, text } from './blocks';
+import { buttons, EDGE, paper, row, sides, type, white } from './looks';
+import { film, nothing, card as pattern, product, scene } from './pictures';
+
+/** What the people in our stores wear, say and film. */
+
+const note = (id: string, name: string, from: Words, avatar: string, words: Words, thing: string): Post => ({
+  id,
+  title: words,
+  tags: ['discover', 'stories'],
+  content: {
+    private_type: 'SimpleCard',
+    containerStyle: { ...sides, gap: 14, paddingBottom: 48 },
+    contents: {
+      Avatar: { source: pattern(avatar), imageStyle: { borderRadius: 22, height: 44, width: 44 } },
+      Username: { text: name, textStyle: type.link },
+      Date: { text: from, textStyle: type.small },
+      Text: { text: words, textStyle: type.body },
+      Image: {
+        ...image(product(thing), 1.1),
+        imageStyle: { borderRadius: 8 },
+        link: `/shop/PDP/${thing}`,
+        outerContainerStyle: sides,
+      },
+      Share: {
+        message: words,
+        url: `https://${WEBSITE_HOST}/products/${thing}`,
+        containerStyle: { paddingLeft: 0 },
+      },
+      CTA: {
+        text: say('See it', '見る'),
+        textStyle: type.link,
+        icon: { type: 'rightArrow' },
+        actions: open(`/shop/PDP/${thing}`),
+      },
+    },
+  },
+});
+
+const reel = (name: string, picture: { uri: string }, title: Words) => ({
+  private_type: 'ImageWithOverlay',
+  source: picture,
+  useRatio: true,
+  ratio: 0.75,
+  borderRadius: 8,
+  video: { source: { src: film(name) }, closeIcon: { color: 'light', position: 'right' } },
+  gradient: { enabled: false, source: nothing },
+  textOverlay: {
+    enabled: true,
+    options: {
+      horizontalAlignment: 'left',
+      horizontalLeftDistanceFromEdge: 14,
+      verticalAlignment: 'bottom',
+      verticalDistanceFromEdge: 14,
+      backgroundColor: white,
+      padding: 8,
+    },
+    items: [text(title, 'link', {})],
+  },
+});
+
+const quote = (words: Words, name: Words) => ({
+  private_type: 'TextBanner',
+  containerStyle: { backgroundColor: paper, borderRadius: 8, minHeight: 190, padding: 20 },
+  contents: {
+    Text: { text: words, textStyle: type.heading, containerStyle: { paddingBottom: 12 } },
+    CTA: { text: name, textStyle: type.small, containerStyle: { justifyContent: 'flex-start' } },
+  },
+});
+
+const wadden = say('We took a runner to the beach', 'ランナーを浜へ連れていきました');
+
+export const shopFloor: readonly Post[] = [
+  note(
+    'note-ilse',
+    'Ilse',
+    say('Canal Yard, shoes', 'キャナル・ヤード、靴担当'),
+    'reef',
+    say(
+      'I have sold forty of these and bought two. The second pair is for when the first pair is at my sister’s.',
+      '四十足売って、二足買いました。二足目は、一足目が妹の家にあるときのため。',
+    ),
+    'wmns-auden-runner-sage',
+  ),
+  {
+    id: 'wadden-film',
+    title: wadden,
+    tags: ['discover', 'new', 'stories'],
+    content: {
+      private_type: 'VideoCard',
+      containerStyle: { paddingBottom: 48 },
+      actions: { type: 'story' },
+      contents: {
+        Video: {
+          source: { src: film('wadden-runner'), ratio: 1 },
+          autoPlay: true,
+          muted: true,
+          repeat: true,
+          containerStyle: sides,
+        },
+        Text: { text: wadden, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
+        CTA: {
+          text: say('How it went', 'その結果'),
+          textStyle: type.link,
+          icon: { type: 'rightArrow' },
+          containerStyle: { ...row, justifyContent: 'flex-start' },
+        },
+      },
+      story: story(
+        product('wadden-runner-pine'),
+        wadden,
+        text(
+          say(
+            'It walked eleven kilometres at low tide, crossed two channels and came back the same colour.',
+            '引き潮に十一キロ歩き、水路をふたつ渡り、同じ色で帰ってきました。',
+          ),
+        ),
+        image(product('wadden-runner-pine', 'detail'), 1.25),
+        button(say('See the Wadden Runner', 'ワッデン・ランナーを見る'), '/shop/PDP/wadden-runner-pine'),
+      ),
+    },
+  },
+  {
+    id: 'lanterns-film',
+    title: say('Lanterns, Thursday', '木曜の灯り'),
+    tags: ['discover', 'events'],
+    content: card(
+      {},
+      {
+        private_type: 'Video',
+        source: { src: film('lanterns'), ratio: 1 },
+        muted: true,
+        repeat: true,
+        containerStyle: sides,
+      },
+      {
+        private_type: 'TextWithButton',
+        containerStyle: { ...sides, paddingTop: 18 },
+        textFlex: 2,
+        contents: {
+          Text: {
+            text: say('Every first Thursday we close when the lanterns do', '第一木曜は、灯りが消えるまで'),
+            textStyle: type.heading,
+          },
+          CTA: { text: say('Come by', '行ってみる'), ...buttons.dark, actions: open('/id/moments') },
+        },
+      },
+    ),
+  },
+  {
+    id: 'film-corner',
+    title: say('Under a minute', '一分以内'),
+    tags: ['discover', 'stories'],
+    content: card(
+      {},
+      ...head(say('FILMS', 'フィルム'), say('Under a minute, no talking', '一分以内、せりふなし')),
+      {
+        private_type: 'VideoCarousel',
+        ...slides(66),
+        pagination: dots,
+        items: [
+          reel('wadden-runner', product('wadden-runner-pine'), say('The Wadden', 'ワッデン')),
+          reel('lanterns', scene('candles', 2), say('Lanterns', 'ランタン')),
+        ],
+      },
+    ),
+  },
+  {
+    id: 'heard-in-the-shop',
+    title: say('Heard in the shop', '店で聞いたこと'),
+    tags: ['discover', 'stories'],
+    content: card(
+      {},
+      ...head(
+        say('HEARD IN THE SHOP', '店で聞いたこと'),
+        say('Nobody made these up', '作り話ではありません'),
+      ),
+      {
+        private_type: 'CustomCarousel',
+        ...slides(82),
+        autoplay: { autoplayDelay: 3, autoplayInterval: 6 },
+        loop: true,
+        pagination: dots,
+        items: [
+          quote(
+            say(
+              '“Do you have this in a size that apologises?”',
+              '「このサイズで、少しやさしいのはありますか」',
+            ),
+            say('Harbor Street, fitting room 2', 'ハーバー・ストリート、試着室2'),
+          ),
+          quote(
+            say('“It is not a coat, it is a decision.”', '「これはコートじゃない。決断だ」'),
+            say('Canal Yard, by the mirror', 'キャナル・ヤード、鏡の前'),
+          ),
+          quote(
+            say('“My dog picked the colour. He was right.”', '「色は犬が選んだ。正解だった」'),
+            say('Lantern Lane, at the door', 'ランタン・レーン、入口'),
+          ),
+        ],
+      },
+    ),
+  },
+  note(
+    'note-teo',
+    'Teo',
+    say('Harbor Street, menswear', 'ハーバー・ストリート、メンズ担当'),
+    'dawn',
+    say(
+      'People ask which overshirt is warmest. The one you are wearing when you leave.',
+      'いちばん暖かいオーバーシャツは？ 着て帰る、その一枚です。',
+    ),
+    'field-overshirt-stone',
+  ),
+  {
+    id: 'ask-the-floor',
+    title: say('Ask the shop floor', 'スタッフに聞く'),
+    tags: ['discover', 'care'],
+    content: card(
+      {},
+      cover(scene('looks', 2), 1.4),
+      ...head(
+        say('HELP', 'ヘルプ'),
+        say('Between sizes? Ask somebody with a tape measure', 'サイズに迷ったら、巻き尺を持った人に'),
+      ),
+      {
+        private_type: 'StackedButtons',
+        containerStyle: { paddingLeft: EDGE, paddingRight: EDGE, paddingTop: 18 },
+        buttonSpacing: { marginBottom: 10 },
+        contents: {
+          topCTA: {
+            text: say('Write to us', '質問する'),
+            ...buttons.dark,
+            containerStyle: { justifyContent: 'flex-start' },
+            actions: open('/account/help'),
+          },
+          bottomCTA: {
+            text: say('Set my sizes', 'サイズを登録'),
+            ...buttons.plain,
+            containerStyle: { justifyContent: 'flex-start' },
+            actions: open('/account/my-preferences'),
+          },
+        },
+      },
+    ),
+  },
+];

@@ -1,0 +1,281 @@
+import { WEBSITE_HOST } from '@config/local';
+import type { Post } from '../post';
+import { say, type Words } from '../words';
+import { button, card, cover, head, image, open, story, text } from './blocks';
+import { buttons, EDGE, paper, row, sides, type } from './looks';
+import { page } from './page';
+import { card as pattern, product, scene, screen } from './pictures';
+
+/** What happens in the stores: an evening in each region, and what a shopper is told who has just walked in. */
+
+type Evening = {
+  region: string;
+  title: Words;
+  where: Words;
+  when: Words;
+  from: Words;
+  why: Words;
+  picture: { uri: string };
+  shop: string;
+};
+
+const evenings: readonly Evening[] = [
+  {
+    region: 'WW',
+    title: say('Denim repairs, while you wait', '待つあいだの、デニム直し'),
+    where: say('Harbor Street, New York', 'ハーバー・ストリート、ニューヨーク'),
+    when: say('First Thursday of the month', '毎月第一木曜'),
+    from: say('From six', '18時から'),
+    why: say(
+      'Bring the pair you cannot throw away. We have thread, a machine and cold lemonade.',
+      '捨てられない一本をお持ちください。糸とミシンと、冷たいレモネードがあります。',
+    ),
+    picture: scene('denim', 3),
+    shop: 'denim',
+  },
+  {
+    region: 'CA',
+    title: say('Coats, before the snow', '雪の前に、コートを'),
+    where: say('Queen Street, Toronto', 'クイーン・ストリート、トロント'),
+    when: say('Every Saturday until it snows', '雪が降るまで毎週土曜'),
+    from: say('From eleven', '11時から'),
+    why: say(
+      'Try a parka on in our cold room. Minus twelve, with coffee.',
+      '冷凍室でパーカーの試着を。マイナス12度、コーヒーつき。',
+    ),
+    picture: scene('rain-ready', 4),
+    shop: 'rain-ready',
+  },
+  {
+    region: 'EU',
+    title: say('Clogs on cobbles', '石畳とクロッグ'),
+    where: say('Canal Yard, Amsterdam', 'キャナル・ヤード、アムステルダム'),
+    when: say('Last Sunday of the month', '毎月最終日曜'),
+    from: say('From ten', '10時から'),
+    why: say(
+      'A slow walk along the canal in borrowed clogs. Bring them back, or don’t.',
+      '借りたクロッグで、運河をゆっくり。返しても、返さなくても。',
+    ),
+    picture: scene('slides-and-clogs', 2),
+    shop: 'slides-and-clogs',
+  },
+  {
+    region: 'GB',
+    title: say('Tea and tailoring', '紅茶と仕立て'),
+    where: say('Lamb’s Passage, London', 'ラムズ・パッセージ、ロンドン'),
+    when: say('Every Wednesday', '毎週水曜'),
+    from: say('From four', '16時から'),
+    why: say(
+      'Hems taken up while the pot stands. Trousers back before the second cup.',
+      '紅茶が出るあいだに裾上げを。二杯目の前に、お返しします。',
+    ),
+    picture: scene('mens-apparel-bottoms', 2),
+    shop: 'mens-apparel-bottoms',
+  },
+  {
+    region: 'JP',
+    title: say('An evening of indigo', '藍の夕べ'),
+    where: say('Lantern Lane, Tokyo', 'ランタン・レーン、東京'),
+    when: say('Second Friday of the month', '毎月第二金曜'),
+    from: say('From seven', '19時から'),
+    why: say(
+      'Dip a tote in the vat and take home the blue that you get.',
+      'トートを藍甕へ。その日の青を、お持ち帰りください。',
+    ),
+    picture: scene('bags', 5),
+    shop: 'bags',
+  },
+];
+
+const getId = ({ region }: Evening) => `evening-${region.toLowerCase()}`;
+
+const narrow = { flexShrink: 1 };
+
+const invite = (evening: Evening) => {
+  const { from, picture, shop, title, when, where, why } = evening;
+  return story(
+    picture,
+    title,
+    {
+      private_type: 'Event',
+      containerStyle: { ...row, paddingTop: 20 },
+      eventInfo: { when: { textDate: when, textTime: from }, where, why },
+      textStyle: type.small,
+    },
+    {
+      private_type: 'Share',
+      url: `https://${WEBSITE_HOST}/discover/${getId(evening)}`,
+      message: title,
+      containerStyle: { marginLeft: EDGE, paddingLeft: 0 },
+    },
+    button(say('What to wear', '何を着ていく？'), `/shop/pindex/${shop}`),
+  );
+};
+
+/** One of them on a screen of its own. */
+export const eveningCovers: readonly Post[] = evenings.map((evening) => ({
+  id: `cover-${getId(evening)}`,
+  title: evening.title,
+  tags: ['visible'],
+  only: { customerRegion: [evening.region] },
+  content: page({
+    media: screen(evening.shop, 38),
+    eyebrow: evening.where,
+    title: evening.title,
+    text: evening.why,
+    button: say('Come by', '行ってみる'),
+    story: invite(evening),
+  }),
+}));
+
+const toPost = (evening: Evening): Post => {
+  const { from, picture, region, title, when, where } = evening;
+  return {
+    id: getId(evening),
+    title,
+    tags: ['discover', 'events'],
+    only: { customerRegion: [region] },
+    content: {
+      private_type: 'EventCard',
+      containerStyle: {
+        backgroundColor: paper,
+        marginBottom: 48,
+        marginRight: EDGE,
+        minHeight: 200,
+        padding: 20,
+      },
+      contents: {
+        Title: { text: title, textStyle: type.heading },
+        When: { textDate: when, textTime: from, textStyle: type.small, containerStyle: narrow },
+        Where: { text: where, textStyle: type.small, containerStyle: narrow },
+        CTA: {
+          text: say('Details', '詳しく'),
+          textStyle: type.link,
+          icon: { type: 'rightArrow' },
+          containerStyle: { justifyContent: 'flex-start', paddingTop: 8 },
+          actions: { type: 'story' },
+        },
+        Image: {
+          source: picture,
+          imageStyle: { borderRadius: 8, height: 130, width: 100 },
+          link: `/discover/${getId(evening)}`,
+        },
+      },
+      story: invite(evening),
+    },
+  };
+};
+
+const inside = (id: string, tag: string, content: Post['content'], title: Words): Post => ({
+  id,
+  title,
+  tags: [tag],
+  content,
+});
+
+const welcome = say('You are here. Good.', 'ようこそ、店内へ。');
+
+const corner = (store: string, title: Words, more: Words, collection: string) =>
+  inside(
+    `inside-${store}`,
+    `in-store_${store}`,
+    card(
+      { path: `/shop/pindex/${collection}` },
+      cover(scene(collection, 1), 1.2),
+      ...head(say('IN THIS STORE', 'この店で'), title, more),
+    ),
+    title,
+  );
+
+export const stores: readonly Post[] = [
+  ...evenings.map(toPost),
+  inside(
+    'inside-welcome',
+    'in-store',
+    {
+      private_type: 'InboxWrapper',
+      private_blocks: [
+        text(welcome, 'title', { ...sides, paddingTop: 24 }),
+        text(
+          say(
+            'Show your code at the till, and the points find you.',
+            'レジで会員コードを。ポイントが、あなたを見つけます。',
+          ),
+          'small',
+          { ...sides, paddingTop: 6 },
+        ),
+        button(say('Show my code', 'コードを表示'), '/id/qr'),
+      ],
+    },
+    welcome,
+  ),
+  inside(
+    'inside-card',
+    'in-store',
+    {
+      private_type: 'WhiteInboxWrapper',
+      private_blocks: [
+        {
+          ...image(pattern('night'), 1.625),
+          containerStyle: sides,
+          imageStyle: { borderRadius: 12 },
+          link: '/id/moments',
+        },
+        ...head(
+          say('CHECK IN', 'チェックイン'),
+          say('Every visit counts. We count them', '来店のたびに、一回。数えています'),
+        ),
+        {
+          private_type: 'CTA',
+          text: say('Check in here', 'ここでチェックイン'),
+          ...buttons.plain,
+          containerStyle: { ...row, justifyContent: 'flex-start', paddingBottom: 48 },
+          actions: open('/id/moments'),
+        },
+      ],
+    },
+    say('Check in', 'チェックイン'),
+  ),
+  corner(
+    'harbor-street',
+    say('Second floor: the denim bar', '二階：デニムバー'),
+    say('Every wash we have, in every length.', 'すべての色落ちを、すべての丈で。'),
+    'denim',
+  ),
+  corner(
+    'canal-yard',
+    say('By the window: shoes', '窓ぎわ：靴'),
+    say('Best light, worst temptation.', 'いちばんの光と、いちばんの誘惑。'),
+    'featured-footwear',
+  ),
+  corner(
+    'lantern-lane',
+    say('At the back: candles', '奥へ：キャンドル'),
+    say('Follow your nose.', '香りのするほうへ。'),
+    'candles',
+  ),
+  inside(
+    'after-the-order',
+    'order-details',
+    card(
+      { path: '/shop/pindex/gifts' },
+      cover(product('willow-mug-sage'), 1.4),
+      ...head(
+        say('WHILE YOU WAIT', 'お待ちのあいだに'),
+        say('Put the kettle on', 'お湯をわかして'),
+        say('Your parcel walks faster than you think.', '荷物は、思うより早足です。'),
+      ),
+    ),
+    say('Put the kettle on', 'お湯をわかして'),
+  ),
+  inside(
+    'after-the-first-order',
+    'order-details_no-recently-viewed',
+    card(
+      { path: '/shop/pindex/new-arrivals' },
+      cover(scene('new-arrivals', 2), 1.2),
+      ...head(say('NEXT', '次は'), say('New since you ordered', 'ご注文のあとに届いた新作')),
+    ),
+    say('New since you ordered', 'ご注文のあとに届いた新作'),
+  ),
+];

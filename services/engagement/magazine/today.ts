@@ -1,0 +1,241 @@
+import type { Post } from '../post';
+import { say } from '../words';
+import { button, card, cover, head, open, text } from './blocks';
+import { buttons, EDGE, ink, paper, row, sides, type, white } from './looks';
+import { card as pattern, product, scene, swatch } from './pictures';
+
+/** What a shopper meets first: a greeting, what is about to happen, and a question. */
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString();
+
+const banner = {
+  backgroundColor: paper,
+  borderRadius: 8,
+  marginBottom: 32,
+  marginLeft: EDGE,
+  marginRight: EDGE,
+  padding: 20,
+  paddingRight: 56,
+};
+
+const half = (words: ReturnType<typeof say>, path: string) => ({
+  text: words,
+  ...buttons.dark,
+  buttonStyle: { ...buttons.dark.buttonStyle, width: '100%' },
+  actions: open(path),
+});
+
+export const today: readonly Post[] = [
+  {
+    id: 'hello-member',
+    title: say('Good to see you', 'おかえりなさい'),
+    tags: ['discover'],
+    only: { 'Login Status': ['Logged In'] },
+    pin: 'top',
+    content: {
+      private_type: 'Container',
+      containerStyle: { paddingBottom: 24, paddingTop: 24 },
+      items: [
+        text(say('{{greeting}}, {{firstName}}.', 'おかえりなさい、{{firstName}}さん。'), 'title', sides),
+        text(say('Here is what we put aside for you.', 'あなたのために、取り置きしておきました。'), 'small', {
+          ...sides,
+          paddingTop: 6,
+        }),
+      ],
+    },
+  },
+  {
+    id: 'hello-guest',
+    title: say('Good to see you', 'ようこそ'),
+    tags: ['discover'],
+    unless: { 'Login Status': ['Logged In'] },
+    pin: 'top',
+    content: {
+      private_type: 'TextBanner',
+      containerStyle: { ...sides, paddingBottom: 32, paddingTop: 24 },
+      contents: {
+        Eyebrow: { enabled: true, text: say('NEW HERE?', 'はじめての方へ'), textStyle: type.eyebrow },
+        Text: {
+          text: say(
+            'Tell us your size once. We will stop showing you the others.',
+            'サイズを一度だけ教えてください。合わないものは、もう見せません。',
+          ),
+          textStyle: type.title,
+          containerStyle: { paddingBottom: 16, paddingTop: 8 },
+        },
+        CTA: {
+          text: say('Join Corla', '会員になる'),
+          ...buttons.dark,
+          containerStyle: { justifyContent: 'flex-start' },
+          actions: open('/loyalty'),
+        },
+      },
+    },
+  },
+  {
+    id: 'banner-early',
+    title: say('Members go first', '会員が先'),
+    tags: ['discover'],
+    only: { 'Login Status': ['Logged In'] },
+    content: {
+      private_type: 'DismissibleBanner',
+      id: 'banner-early',
+      containerStyle: banner,
+      iconColor: 'dark',
+      link: '/id/earlyAccess',
+      items: [
+        text(say('Members go first', '会員が先'), 'heading', {}),
+        text(say('Twelve styles, a day before everybody else.', '十二のスタイルを、一日早く。'), 'small', {
+          paddingTop: 4,
+        }),
+      ],
+    },
+  },
+  {
+    id: 'banner-notifications',
+    title: say('We only ring twice a week', 'お知らせは週に二度まで'),
+    tags: ['discover'],
+    only: { 'Push Enabled': ['No'] },
+    content: {
+      private_type: 'DismissibleBanner',
+      id: 'banner-notifications',
+      useBackground: true,
+      backgroundImage: { source: pattern('night') },
+      containerStyle: { ...banner, height: 132, overflow: 'hidden' },
+      verticalAlignment: 'top',
+      link: '/account/app-settings',
+      items: [
+        {
+          ...text(
+            say('We ring twice a week. Never at dinner.', 'お知らせは週に二度。夕食どきには鳴らしません。'),
+            'heading',
+            {},
+          ),
+          textStyle: { ...type.heading, color: white },
+        },
+        {
+          ...text(say('Turn on notifications', '通知をオンにする'), 'small', { paddingTop: 4 }),
+          textStyle: { ...type.small, color: paper },
+        },
+      ],
+    },
+  },
+  {
+    id: 'drop-saturday',
+    title: say('The Saturday drop', '土曜のドロップ'),
+    tags: ['discover', 'new'],
+    content: card(
+      {},
+      { ...cover(scene('coming-soon', 2)), link: '/shop/pindex/coming-soon' },
+      ...head(
+        say('DROP', 'ドロップ'),
+        say('Twenty-four styles. One Saturday.', '二十四のスタイル、ひとつの土曜日。'),
+        say(
+          'No queue, no lottery: it opens, and then it is gone.',
+          '列も抽選もなし。始まって、なくなるだけ。',
+        ),
+      ),
+      {
+        private_type: 'InteractiveCountdown',
+        endDate: inDays(3),
+        title: { value: say('Opens in', '開始まで') },
+        containerStyle: { paddingTop: 18 },
+        items: [button(say('It is open', 'はじまりました'), '/shop/pindex/coming-soon')],
+      },
+    ),
+  },
+  {
+    id: 'poll-colour',
+    title: say('Which colour comes back?', 'どの色を復刻する？'),
+    tags: ['discover', 'stories'],
+    content: card(
+      {},
+      {
+        private_type: 'ImageGrid',
+        containerStyle: sides,
+        options: { itemImageRadius: 100, numColumns: 2, spaceBetweenHorizontal: 60, textAlign: 'center' },
+        items: ['rust', 'lagoon'].map((color) => ({ source: swatch(color), ratio: 1 })),
+      },
+      { private_type: 'Divider', options: { color: 'transparent', thickness: 20 } },
+      {
+        private_type: 'InteractivePoll',
+        questionData: {
+          questionLabel: say(
+            'One of these comes back in spring. You choose.',
+            '春にどちらかを復刻します。選ぶのはあなた。',
+          ),
+          segmentationKey: 'springColour',
+          answers: [
+            { label: say('Rust', 'ラスト'), value: 'Rust' },
+            { label: say('Lagoon', 'ラグーン'), value: 'Lagoon' },
+          ],
+        },
+        styles: {
+          questionStyles: { ...type.body, textAlign: 'center' },
+          answerStylesIdle: { backgroundColor: white, borderColor: ink, borderWidth: 1 },
+          answerStylesTextIdle: { color: ink },
+        },
+      },
+      { private_type: 'Divider', options: { color: 'transparent', thickness: 24 } },
+    ),
+  },
+  {
+    id: 'two-doors',
+    title: say('Two doors', 'ふたつの扉'),
+    tags: ['discover', 'new'],
+    content: card(
+      {},
+      {
+        private_type: 'SideBySideImages',
+        containerStyle: sides,
+        items: [
+          {
+            private_type: 'Image',
+            source: product('look-garden-wall', 'outfit'),
+            useRatio: true,
+            ratio: 0.8,
+            link: '/shop/pindex/womens',
+          },
+          {
+            private_type: 'Image',
+            source: product('look-field-notes', 'outfit'),
+            useRatio: true,
+            ratio: 0.8,
+            link: '/shop/pindex/mens',
+          },
+        ],
+      },
+      {
+        private_type: 'TwinCTA',
+        containerStyle: row,
+        buttonSpacing: { marginLeft: 12 },
+        contents: {
+          leftCTA: half(say('Women', 'ウィメンズ'), '/shop/pindex/womens'),
+          rightCTA: half(say('Men', 'メンズ'), '/shop/pindex/mens'),
+        },
+      },
+    ),
+  },
+  {
+    id: 'gifts-in-three-sizes',
+    title: say('Presents, sorted', '贈りもの、整いました'),
+    tags: ['discover', 'new'],
+    content: card(
+      {},
+      { ...cover(scene('gifts', 4)), link: '/shop/pindex/gifts' },
+      ...head(
+        say('GIFTS', 'ギフト'),
+        say('Presents, sorted by who you forgot', '忘れていた相手から選ぶ、贈りもの'),
+      ),
+      {
+        private_type: 'CTARow',
+        containerStyle: row,
+        items: [
+          { ...half(say('Home', 'ホーム'), '/shop/pindex/home'), containerStyle: { marginRight: 8 } },
+          { ...half(say('Kids', 'キッズ'), '/shop/pindex/kids'), containerStyle: { marginRight: 8 } },
+          half(say('Books', '本'), '/shop/pindex/books'),
+        ],
+      },
+    ),
+  },
+];

@@ -1,0 +1,20 @@
+import { findProduct as findGoods } from '@services/seed/goods';
+import { addressOf, productPictures } from '@services/seed/pictures';
+import { currencyOf, priceIn } from '@services/seed/prices';
+
+/** Stands in posts for the product service of the reader's country. */
+export const PRODUCT_SERVICE = 'https://products.corla.test';
+
+/** A product as posts show it: its name, its price in the country's money, and its pictures. */
+export function findProduct(country: string, handle: string) {
+  const product = findGoods(handle);
+  if (!product) return undefined;
+  const currency = currencyOf(country, 'USD');
+  const price = new Intl.NumberFormat('en', { style: 'currency', currency, minimumFractionDigits: 0 });
+  const [picture] = productPictures(product);
+  return {
+    name: product.style,
+    price: { formattedValue: price.format(priceIn(currency, product.price) / 100) },
+    galleryImageList: { galleryImage: picture && [{ format: 'Regular_Mobile', url: addressOf(picture) }] },
+  };
+}

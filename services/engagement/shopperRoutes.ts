@@ -1,0 +1,76 @@
+import { sendJson, sendNothing } from '@services/core/service';
+import { hashOf } from '@services/seed/chance';
+import { findProfile, readAttributes } from './profiles';
+import type { Route } from './route';
+import { toLanguage } from './words';
+
+/** What is told of shoppers, and kept of them. */
+export const shopperRoutes: readonly Route[] = [
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/getProfile$/,
+    answer(request, response) {
+      const { accountId, country, deviceIdentifier, locale } = JSON.parse(request.body);
+      const { attributes, id } = findProfile(request, `profile-${hashOf(accountId || deviceIdentifier)}`);
+      attributes.set('language', [toLanguage(locale)]);
+      attributes.set('Country', [String(country)]);
+      sendJson(response, { id, devices: { [deviceIdentifier]: { id: deviceIdentifier } } });
+    },
+  },
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/interactions\/([^/]+)$/,
+    answer(request, response, [profileId = '']) {
+      findProfile(request, profileId).interactions.push(...JSON.parse(request.body).interactions);
+      sendJson(response, { success: true });
+    },
+  },
+  {
+    // What was kept of a shopper, for tests and for whoever looks into what the app tells.
+    method: 'GET',
+    path: /\/Profiles\/([^/]+)$/,
+    answer(request, response, [profileId = '']) {
+      const { attributes, interactions } = findProfile(request, profileId);
+      sendJson(response, { attributes: Object.fromEntries(attributes), interactions });
+    },
+  },
+  {
+    method: 'POST',
+    path: /\/Profiles\/([^/]+)\/setAttributes?$/,
+    answer(request, response, [profileId = '']) {
+      const { attributes } = findProfile(request, profileId);
+      for (const [name, values] of readAttributes(JSON.parse(request.body))) attributes.set(name, values);
+      sendNothing(response, 204);
+    },
+  },
+  {
+    method: 'PATCH',
+    path: /\/Devices\/[^/]+$/,
+    answer: (_request, response) => sendNothing(response, 204),
+  },
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/[^/]+\/setUserId$/,
+    answer: (_request, response) => sendNothing(response, 204),
+  },
+  {
+    method: 'POST',
+    path: /\/App\/[^/]+\/updateUserPreference$/,
+    answer(request, response) {
+      const { categoryId, choice, reservationId } = JSON.parse(request.body);
+      findProfile(request, reservationId).choices.set(categoryId, choice);
+      sendNothing(response, 204);
+    },
+  },
+  {
+    method: 'GET',
+    path: /\/App\/[^/]+\/getUserPreferences$/,
+    answer(request, response) {
+      const { choices } = findProfile(request, request.url.searchParams.get('reservationId') ?? '');
+      sendJson(
+        response,
+        [...choices].map(([categoryId, status]) => ({ categoryId, status })),
+      );
+    },
+  },
+];

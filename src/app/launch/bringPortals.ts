@@ -1,0 +1,3 @@
+import { setPortalLoader } from '@framework/engagement/portals';
+
+setPortalLoader(() => import('@/screens/discover/portals/registerPortals'));

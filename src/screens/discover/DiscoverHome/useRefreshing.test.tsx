@@ -1,0 +1,78 @@
+import { subscribe } from '@framework/engagement/service/deviceEvents';
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { useRefreshing } from './useRefreshing';
+
+jest.useFakeTimers();
+
+const MINUTE_MS = 60_000;
+let refreshes = 0;
+subscribe('attributesChanged', () => {
+  refreshes += 1;
+});
+
+async function open() {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { rerender, result } = await renderHook(useRefreshing, { initialProps: true });
+  const change = listen.mock.calls.at(-1)?.[1];
+  refreshes = 0;
+  return {
+    show: rerender,
+    pull: () =>
+      act(async () => {
+        const pulled = result.current();
+        await jest.advanceTimersByTimeAsync(2500);
+        await pulled;
+      }),
+    enter: (state: AppStateStatus) => change?.(state),
+  };
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test('who comes back after more than five minutes finds new posts, and not again a minute later', async () => {
+  const { enter } = await open();
+  for (const [minutes, total] of [
+    [4, 0],
+    [2, 1],
+    [1, 1],
+  ] as const) {
+    enter('background');
+    await wait(minutes * MINUTE_MS);
+    enter('active');
+    expect(refreshes).toBe(total);
+  }
+  await wait(6 * MINUTE_MS);
+  enter('inactive');
+  enter('active');
+  expect(refreshes).toBe(1);
+});
+
+test('the same holds for who comes back from another tab or feed', async () => {
+  const { show } = await open();
+  await show(false);
+  await wait(5 * MINUTE_MS);
+  await show(true);
+  expect(refreshes).toBe(0);
+  await show(false);
+  await wait(1);
+  await show(true);
+  expect(refreshes).toBe(1);
+});
+
+test('a pull counts for the five minutes, and at most one in 15 seconds loads anything', async () => {
+  const { enter, pull } = await open();
+  for (const [seconds, total] of [
+    [10, 0],
+    [5, 1],
+    [10, 1],
+  ] as const) {
+    await wait(seconds * 1000);
+    await pull();
+    expect(refreshes).toBe(total);
+  }
+  enter('background');
+  await wait(4.75 * MINUTE_MS);
+  enter('active');
+  expect(refreshes).toBe(1);
+});

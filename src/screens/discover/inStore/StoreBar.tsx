@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+
+type Props = {
+  name?: string;
+  isOpen: boolean;
+  onPress: () => void;
+  /** Of the sheet: 0 at the foot of the screen, 1 drawn up. */
+  position: SharedValue<number>;
+};
+
+export const BAR_HEIGHT = 48;
+
+/** Opens and closes the sheet that hangs on it: the store's name gives way to a cross. */
+export function StoreBar({ isOpen, name, onPress, position }: Props) {
+  const leaving = useAnimatedStyle(() => ({
+    opacity: 1 - position.get(),
+    transform: [{ scale: 1 - 0.05 * position.get() }],
+  }));
+  const coming = useAnimatedStyle(() => ({
+    opacity: position.get(),
+    transform: [{ scale: 0.95 + 0.05 * position.get() }],
+  }));
+  return (
+    <Pressable
+      accessibilityLabel={isOpen ? i18n.string(keys.accessibility.closeBtn) : name}
+      accessibilityRole="button"
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={styles.bar}
+    >
+      <Animated.View style={[styles.name, leaving]}>
+        <Text adjustsFontSizeToFit letterSpacing={3} numberOfLines={2} textAlign="center" type="proxima-xs">
+          {name}
+        </Text>
+      </Animated.View>
+      <Animated.View style={[styles.cross, coming]}>
+        <CloseIcon />
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', height: BAR_HEIGHT, justifyContent: 'center' },
+  name: { paddingHorizontal: 48 },
+  cross: { position: 'absolute', right: 20 },
+});

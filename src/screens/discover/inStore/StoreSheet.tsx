@@ -1,0 +1,99 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { createStyles, useStyles } from '@/theme/styles';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { BAR_HEIGHT, StoreBar } from './StoreBar';
+import { StoreFeed } from './StoreFeed';
+
+type Props = {
+  /** Of the store. */
+  name?: string;
+  storeHandle: string;
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
+};
+
+/** A bar with the store's name above the tab bar, which is drawn up to the store's posts. */
+export const StoreSheet = (props: Props) => (
+  <ThemeProvider themeName="light">
+    <Sheet {...props} />
+  </ThemeProvider>
+);
+
+function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { topInset } = useScreenDimensions();
+  /** 0 at the foot of the screen, 1 drawn up. */
+  const position = usePagePosition(isOpen ? 1 : 0);
+  /** Between the two. */
+  const way = useSharedValue(0);
+  const rest = isOpen ? 1 : 0;
+
+  const drag = Gesture.Pan()
+    .activeOffsetY([-SLOP, SLOP])
+    .onUpdate(({ translationY }) => {
+      position.set(Math.max(0, Math.min(rest - translationY / Math.max(way.get(), 1), 1)));
+    })
+    .onEnd(({ velocityY }) => {
+      const isFlick = Math.abs(velocityY) > FLICK;
+      const isUp = isFlick ? velocityY < 0 : position.get() > 0.5;
+      position.set(withTiming(isUp ? 1 : 0));
+      scheduleOnRN(setOpen, isUp);
+    });
+  const dimming = useAnimatedStyle(() => ({ opacity: Math.min(position.get(), DARKEST) }));
+  const moving = useAnimatedStyle(() => ({
+    opacity: way.get() > 0 ? 1 : 0,
+    transform: [{ translateY: (1 - position.get()) * way.get() }],
+  }));
+  const appearing = useAnimatedStyle(() => ({ opacity: position.get() }));
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => way.set(layout.height - BAR_HEIGHT);
+
+  return (
+    <View pointerEvents="box-none" style={styles.room}>
+      <Animated.View pointerEvents="none" style={[styles.behind, dimming]} />
+      <View pointerEvents="box-none" style={[styles.reach, { top: topInset + GAP }]}>
+        <Animated.View onLayout={measure} style={[styles.sheet, moving]}>
+          <GestureDetector gesture={drag}>
+            <View>
+              <StoreBar isOpen={isOpen} name={name} onPress={() => setOpen(!isOpen)} position={position} />
+            </View>
+          </GestureDetector>
+          <Animated.View
+            aria-hidden={!isOpen}
+            importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
+            style={[styles.content, appearing]}
+          >
+            <StoreFeed close={() => setOpen(false)} key={storeHandle} storeHandle={storeHandle} />
+          </Animated.View>
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const SLOP = 8;
+/** Points in a second. */
+const FLICK = 400;
+const DARKEST = 0.8;
+/** Between the status bar and the highest that the sheet could reach. */
+const GAP = 12;
+
+const stylesFactory = createStyles(({ black, drawingBackground }) => ({
+  // What is not drawn up must not lie over the tab bar.
+  room: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  behind: { ...StyleSheet.absoluteFill, backgroundColor: black },
+  reach: { bottom: 0, justifyContent: 'flex-end', left: 0, position: 'absolute', right: 0 },
+  sheet: {
+    backgroundColor: drawingBackground,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.12)',
+    height: '85%',
+    overflow: 'hidden',
+  },
+  content: { flex: 1 },
+}));

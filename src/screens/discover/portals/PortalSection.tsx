@@ -1,0 +1,14 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CarouselHeader } from '@/screens/product/carousel/CarouselHeader';
+import type { CarouselHeaderProps } from '@/screens/product/carousel/types';
+
+/** A part of the feed, titled and spaced as its rows of products are. */
+export const PortalSection = ({ children, ...header }: PropsWithChildren<CarouselHeaderProps>) => (
+  <View style={styles.section}>
+    <CarouselHeader {...header} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ section: { paddingBottom: 40, paddingHorizontal: 20, paddingTop: 16 } });

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { achievementMultiQuery } from '@/backend/loyalty/queries/achievements';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { useStoreRecord } from '../useStoreRecord';
+
+const isIdList = g.array(g.string());
+
+/** What can be achieved in the store that the member stands in. */
+export default function AchievementsPortal() {
+  const ids = parseJSON(useStoreRecord()?.achievement_ids, isIdList);
+  const { data } = useDefinedQuery(achievementMultiQuery(ids));
+  // They are achieved right here: none leads anywhere else.
+  const achievements = data?.flatMap((achievement) => (achievement ? { ...achievement, appLink: null } : []));
+  if (!achievements?.length) return null;
+  return (
+    <View style={styles.grid}>
+      <AchievementCardGrid achievements={achievements} cardMarginHorizontal={10} widthOffset={25} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ grid: { marginBottom: 20 } });

@@ -1,0 +1,43 @@
+import { useSelector } from 'react-redux';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { useNavigator } from '@/navigation/navigator';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import { analytics } from '@/reports/analytics/analytics';
+import { Carousel } from '@/screens/product/carousel/Carousel';
+import { getCartItems } from '@/state/selectors/cart';
+import { PortalSection } from '../PortalSection';
+
+/** Two sizes of a product are two things in the bag, each with a key of its own. */
+const getProducts = ({ id, product, quantity }: CorlaCartItem) =>
+  product?.inventory?.isOrderable && quantity > 0 ? { ...product, key: id } : [];
+
+/** What waits in the bag and can still be bought. */
+export default function MyBagPortal() {
+  const { open } = useNavigator();
+  const products = useSelector(getCartItems)?.flatMap(getProducts) ?? [];
+  if (!products.length) return null;
+  const isRow = products.length > 1;
+  const size = isRow ? 100 : 133;
+  const openBag = () => {
+    analytics.screen.logTarvikEvent({ eventType: 'for_you_bag_view_bag' });
+    open('/cart');
+  };
+  return (
+    <PortalSection subtitle={isRow ? `${products.length} Items` : undefined} title="In Your Bag">
+      <Carousel
+        alignLeft
+        containerStyle={BARE}
+        event="bag"
+        imageHeight={size}
+        imageListWrapperPadding={16}
+        imageWidth={size}
+        isBagPortal
+        products={products}
+        spaceBetweenImages={15}
+      />
+      <CTAButton handleOnPress={openBag} text="View Bag and Checkout" />
+    </PortalSection>
+  );
+}
+
+const BARE = { paddingBottom: 20, paddingHorizontal: 0, paddingTop: 0 };

@@ -1,0 +1,77 @@
+import { Image, StyleSheet } from 'react-native';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { BRANDS_LINK_MAP } from '@/core/enums/brands';
+import { normalizeBrandName } from '@/core/utilities/text';
+import { useNavigator } from '@/navigation/navigator';
+import { getStyleQuizAnswers } from '@/reports/attributes/styleQuiz';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+import { brandLogos } from '@/theme/images/brandLogos';
+import { createStyles, useStyles } from '@/theme/styles';
+import { PortalSection } from '../PortalSection';
+
+const TILE = 94;
+
+/** The brands that the member has named in the style quiz, as far as there is a logo of them. */
+export default function BrandsPortal() {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const { open } = useNavigator();
+  const { data: tags } = useDefinedQuery(customerTagsQuery());
+  const brands = getStyleQuizAnswers(tags)?.brands?.flatMap((brand) => {
+    const logo = brandLogos[normalizeBrandName(brand)];
+    return logo ? { brand, logo } : [];
+  });
+  if (!brands?.length) return null;
+  const isRow = brands.length > 1;
+  return (
+    <PortalSection
+      handleOnPress={() => open('/account/my-preferences')}
+      noTopBorder
+      showToCategoryButton
+      title="Your Favorite Brands"
+      titleButton="Retake Quiz"
+      titleButtonCTAStyles={styles.link}
+    >
+      <MultiCarousel
+        data={brands}
+        hidePageIndicator
+        itemsPerPage={(screenWidth - (isRow ? 8 : 0) - 20) / TILE}
+        noSnap
+        renderItem={({ item: { brand, logo } }) => (
+          <Pressable
+            accessibilityLabel={brand}
+            accessibilityRole="button"
+            onPress={() => open(`/shop/pindex/${encodeURIComponent(BRANDS_LINK_MAP[brand] ?? brand)}`)}
+            style={styles.tile}
+          >
+            <Image resizeMode="contain" source={logo} style={styles.logo} />
+          </Pressable>
+        )}
+        style={isRow ? fullWidth.row : fullWidth.single}
+      />
+    </PortalSection>
+  );
+}
+
+/** The row leaves by the edges of the screen. */
+const fullWidth = StyleSheet.create({
+  row: { marginHorizontal: -20, paddingLeft: 10 },
+  single: { alignItems: 'flex-start' },
+});
+
+const stylesFactory = createStyles(({ bordersLight }) => ({
+  link: { textDecorationLine: 'underline' },
+  tile: {
+    alignItems: 'center',
+    borderColor: bordersLight,
+    borderRadius: TILE / 2,
+    borderWidth: 1,
+    height: TILE,
+    justifyContent: 'center',
+    width: TILE,
+  },
+  logo: { height: 56, width: 56 },
+}));

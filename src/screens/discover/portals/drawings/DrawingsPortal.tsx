@@ -1,0 +1,39 @@
+import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
+import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
+import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
+import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
+import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { PortalSection } from '../PortalSection';
+
+/** The drawings whose outcome the member awaits, and those that they can still enter. */
+export default function DrawingsPortal() {
+  const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
+  const mine = useDefinedPages(myDrawingsQuery());
+  const entered = listEntries(mine.data, 'REGISTERED');
+  const open = listDrawings(live.data);
+  const showMore = () => {
+    if (live.hasNextPage) live.fetchNextPage().catch(logError);
+  };
+  return (
+    <>
+      {entered.length > 0 && (
+        <PortalSection title={i18n.string(keys.drawing.drawingsEntered)}>
+          {entered.map((drawing, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a drawing may have been entered twice.
+            <MyDrawingCard discover drawing={drawing} key={`${drawing.id} ${index}`} />
+          ))}
+        </PortalSection>
+      )}
+      {open.length > 0 && (
+        <PortalSection
+          subtitle={i18n.string(keys.drawing.liveSubTitle)}
+          title={i18n.string(keys.drawing.liveTitle)}
+        >
+          <DrawingCarousel drawings={open} hasMore={live.hasNextPage} onEndReached={showMore} type="live" />
+        </PortalSection>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,87 @@
+import { View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Text } from '@/components/ui/Text/Text';
+import { formatInAppTimezone, formattedAppTimezone } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { analytics } from '@/reports/analytics/analytics';
+import { type AccessOffer, getOfferPath } from '@/screens/id/access/accessOffer';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const texts = keys.id.loyalty.earlyAccess;
+
+function getExpiry({ expiresAt, purchaseable, status }: AccessOffer): string | undefined {
+  if (!purchaseable || !expiresAt) return undefined;
+  const label = i18n.string(status === 'EXPIRED' ? texts.expired : texts.orderBy);
+  return `${label} ${formatInAppTimezone(expiresAt)} ${formattedAppTimezone}`;
+}
+
+type Props = {
+  offer: AccessOffer;
+  /** Below its picture, and not beside it. */
+  isLarge: boolean;
+};
+
+/** A collection that is, or was, the member's before everybody else's. */
+export function EarlyAccessCard({ isLarge, offer }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const { collection, description, imageUrl, title } = offer.offer ?? {};
+  const path = getOfferPath(offer);
+  const expiry = getExpiry(offer);
+  const openCollection = () => {
+    if (!path) return;
+    if (!isLarge) {
+      const eventType = 'for_you_early_access_view_details';
+      analytics.screen.logTarvikEvent({ eventType, collection_id: collection?.id });
+    }
+    open(path);
+  };
+  return (
+    <Pressable
+      accessibilityLabel={title ?? undefined}
+      accessibilityRole="imagebutton"
+      disabled={!path}
+      onPress={openCollection}
+      style={!isLarge && styles.row}
+    >
+      <MediaComponent
+        imageWidth={isLarge ? undefined : SIDE}
+        placeholderSource={assetsImages.pdp.placeholder2}
+        style={isLarge ? styles.largePicture : styles.picture}
+        url={imageUrl ?? undefined}
+      />
+      <View style={[styles.texts, isLarge ? styles.below : styles.beside]}>
+        {title && <Text type={isLarge ? 'georgia-xl' : 'georgia-md'}>{title}</Text>}
+        {description && <Text type="proxima-2xs">{description}</Text>}
+        {expiry && (
+          <Text style={styles.expiry} type="proxima-2xs">
+            {expiry}
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const SIDE = 129;
+
+const stylesFactory = createStyles(({ separatorPrimary }) => ({
+  row: {
+    borderBottomWidth: 1,
+    borderColor: separatorPrimary,
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    gap: 16,
+    // Two that follow one another share their rule.
+    marginTop: -1,
+  },
+  picture: { height: SIDE, width: SIDE },
+  largePicture: { aspectRatio: 1, width: '100%' },
+  texts: { gap: 8 },
+  below: { paddingTop: 16 },
+  beside: { flex: 1, justifyContent: 'center', paddingVertical: 12 },
+  expiry: { textTransform: 'uppercase' },
+}));

@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Text } from '@/components/ui/Text/Text';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import { analytics } from '@/reports/analytics/analytics';
+import type { AccessGroupChoice } from '@/screens/id/access/AccessTabs';
+import type { AccessOffer } from '@/screens/id/access/accessOffer';
+import { createStyles, useStyles } from '@/theme/styles';
+import { EarlyAccessCard } from './EarlyAccessCard';
+
+/** Of the offers that are over or used. */
+const MOST = 4;
+
+const texts = keys.id.loyalty.earlyAccess;
+const emptyTexts = {
+  [ACCESS_GROUP.Live]: texts.noCampaigns,
+  [ACCESS_GROUP.Expired]: texts.noExpired,
+  [ACCESS_GROUP.Redeemed]: texts.noRedeemed,
+};
+
+type Props = AccessGroupChoice & { offers: readonly AccessOffer[] };
+
+/** All offers that are open, or the first of the others. */
+export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
+  const { styles } = useStyles(stylesFactory);
+  const { open } = useNavigator();
+  const isLive = tab === ACCESS_GROUP.Live;
+  const openAll = () => {
+    analytics.screen.logTarvikEvent({ eventType: 'for_you_early_access_view_all' });
+    open('/id/earlyAccess');
+  };
+  if (!offers.length) {
+    return (
+      <View style={styles.empty}>
+        <Text textAlign="center">{i18n.string(emptyTexts[tab])}</Text>
+        {isLive && (
+          <CTAButton
+            handleOnPress={() => changeTab(ACCESS_GROUP.Redeemed)}
+            text={i18n.string(texts.viewRedeemed)}
+          />
+        )}
+      </View>
+    );
+  }
+  return (
+    <View style={isLive ? styles.large : styles.list}>
+      {(isLive ? offers : offers.slice(0, MOST)).map((offer) => (
+        <EarlyAccessCard isLarge={isLive} key={offer.id} offer={offer} />
+      ))}
+      {!isLive && offers.length > MOST && (
+        <CTAButton handleOnPress={openAll} style={styles.more} text="View More" />
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles({
+  empty: { gap: 24, paddingTop: 32 },
+  large: { gap: 32, paddingTop: 20 },
+  list: { paddingTop: 20 },
+  more: { marginTop: 20 },
+});

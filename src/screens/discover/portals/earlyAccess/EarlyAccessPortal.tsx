@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
+import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { i18n, keys } from '@/i18n/i18n';
+import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
+import { analytics } from '@/reports/analytics/analytics';
+import { AccessTabs } from '@/screens/id/access/AccessTabs';
+import { TryAgain } from '@/screens/product/TryAgain';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { PortalSection } from '../PortalSection';
+import { EarlyAccessOffers } from './EarlyAccessOffers';
+
+const texts = keys.id.loyalty.earlyAccess;
+
+/** What the member may shop before everybody else. */
+export default function EarlyAccessPortal() {
+  const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
+  const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const chosen = useDefinedPages(earlyAccessQuery({ group }));
+  // Nobody is signed in, or it can't be had. What was asked for by a press says so itself.
+  if (!live.data && !live.isLoading) return null;
+  const changeTab = (tab: ACCESS_GROUP) => {
+    setGroup(tab);
+    analytics.screen.logTarvikEvent({ eventType: `for_you_early_access_tapped_${tab.toLowerCase()}` });
+  };
+  return (
+    <PortalSection subtitle={i18n.string(texts.description)} title={i18n.string(texts.title)}>
+      <AccessTabs changeTab={changeTab} tab={group} />
+      <QueryContent
+        failed={(retry) => <TryAgain onPress={retry} />}
+        loading={<LoadingScreen height={360} />}
+        query={chosen}
+      >
+        {(pages) => (
+          <EarlyAccessOffers
+            changeTab={changeTab}
+            offers={infiniteDataToData(pages, (page) => page?.edges?.map(({ node }) => node)) ?? []}
+            tab={group}
+          />
+        )}
+      </QueryContent>
+    </PortalSection>
+  );
+}

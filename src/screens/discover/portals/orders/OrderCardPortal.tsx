@@ -1,0 +1,54 @@
+import { Image, View } from 'react-native';
+import { makeCurrency } from '@/commerce/products/money';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { Text } from '@/components/ui/Text/Text';
+import { formatDate } from '@/core/dates';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator';
+import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
+import { analytics } from '@/reports/analytics/analytics';
+import { getOrderPath } from '@/screens/account/Orders/getOrderPath';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** An order in one line, and the way to all of it. */
+export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const { push } = useNavigator();
+  const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
+  const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
+  const facts = [orderedAt && formatDate(orderedAt, 'MM/DD/YY'), total && i18n.currency(total)];
+  const openOrder = () => {
+    analytics.screen.logTarvikEvent({
+      eventType: 'for_you_orders_view_order_details',
+      order_number: orderNumber,
+      shopify_id: shopifyId,
+    });
+    push(getOrderPath(voskOrder));
+  };
+  return (
+    <View style={styles.row}>
+      <Text type="proxima-2xs">{facts.filter(Boolean).join(' | ')}</Text>
+      <Pressable
+        accessibilityLabel={i18n.string(keys.myOrders.viewDetails)}
+        accessibilityRole="button"
+        onPress={openOrder}
+        style={styles.link}
+      >
+        <Text type="proxima-2xs">{i18n.string(keys.myOrders.portal.status)}</Text>
+        <Image source={assetsImages.arrowRight} tintColor={palette.iconPrimary} />
+      </Pressable>
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersLight }) => ({
+  row: {
+    alignItems: 'center',
+    borderColor: bordersLight,
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  link: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
+}));

@@ -1,0 +1,29 @@
+import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { isBefore, subtract } from '@/core/dates';
+import type { VoskOrderReduced } from '@/records/loyalty/records.generated';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { PortalSection } from '../PortalSection';
+import { OrderCardPortal } from './OrderCardPortal';
+
+const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
+  !orderedAt || !isBefore(orderedAt, subtract(new Date(), 3, 'weeks'));
+
+/** Where the member's orders of the last three weeks are. */
+export default function OrderHistoryPortal() {
+  const { data, isLoading } = useDefinedPages(voskOrdersQuery());
+  if (isLoading) return <Loading />;
+  const orders = infiniteDataToData(data, (page) => page?.edges?.map(({ node }) => node)) ?? [];
+  const [newest] = orders;
+  if (!newest || !isRecent(newest)) return null;
+  return (
+    <PortalSection title="Your Recent Orders">
+      {orders.filter(isRecent).map((order) => (
+        <OrderCardPortal key={`${order.id}-${order.shopifyId}`} voskOrder={order} />
+      ))}
+      <Divider />
+    </PortalSection>
+  );
+}

@@ -1,0 +1,148 @@
+import './registerPortals';
+import { portalComponents } from '@framework/engagement/portals';
+import { recorded } from '@platform/recorded';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openScreen } from '@tests/harness/openScreen';
+import { ScrollView, View } from 'react-native';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
+import { setStoreFlag } from '@/core/store/flags';
+import { addToCart } from '@/customer/cart/cart';
+import { sendLink } from '@/navigation/testing/page';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+
+/** The first screen of the app, with every portal as a post would show it. */
+function mockPage() {
+  return (
+    <ScrollView>
+      {Object.entries(portalComponents).map(([id, Portal]) => (
+        <View key={id} testID={id}>
+          <Portal />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+jest.mock('@/screens/discover/DiscoverHome/DiscoverHome', () => ({ __esModule: true, default: mockPage }));
+
+const getPortal = (name: string) => within(screen.getByTestId(`${name}-portal`));
+
+/** What each portal shows of June's, in the store at Harbor Street. */
+const ofMembers = {
+  achievements: 'In Person',
+  moments: 'The Stair with the Squeak',
+  brands: 'Your Favorite Brands',
+  drawings: 'Drawings Entered',
+  earlyaccess: 'Spring Preview',
+  'nibbet-punch-card': 'Scan My Code',
+  'order-history': 'Your Recent Orders',
+  wishlist: 'Your Favorites',
+};
+const ofEverybody = {
+  mybag: 'In Your Bag',
+  'recently-viewed-carousel': 'Recently Viewed',
+  'mens-footwear-byl-carousel': 'Because You Like',
+};
+
+type App = Awaited<ReturnType<typeof openScreen>>;
+
+async function openPortals(member?: string): Promise<App> {
+  const app = await openScreen('/discover', member);
+  await screen.findByTestId('mybag-portal');
+  return app;
+}
+
+/** The shopper stands in a store, has looked at something, and has put it into the bag. */
+async function shop({ store }: App): Promise<void> {
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const source = await shopifyDataSourcePromise;
+  const { products } = await source.fetchProductIndex({ id: 'mens-sneakers', pageData: { limit: 1 } });
+  const product = await source.fetchProduct({ id: products[0]?.id ?? '' });
+  const { id = '' } = product.variants.find(({ available }) => available) ?? {};
+  await setStorageValue(AsyncStorageKeys.RecentlyViewedItems, [product.id]);
+  await invalidateQueries(['local', 'recently-viewed']);
+  await act(() => addToCart(store.dispatch, id, product, 3));
+  await act(async () => {
+    setStoreFlag(store.dispatch, 'lastZoneInfo', { customData: { store: 'harbor-street' } });
+  });
+}
+
+/** What was counted in the feed. */
+const getEvents = () => recorded.flatMap(({ call }) => (call.startsWith('for_you_') ? call : []));
+
+beforeEach(() => void recorded.splice(0));
+afterEach(() => deleteStorageValue(AsyncStorageKeys.RecentlyViewedItems));
+
+test('a member finds everything that is theirs, and each thing leads on', async () => {
+  const app = await openPortals('june');
+  await shop(app);
+  await customerTagsQuery().fetch();
+  await act(async () => customerTagsQuery().write(['Vendor:tarn', 'vendor:unheard-of']));
+  for (const [name, text] of Object.entries({ ...ofMembers, ...ofEverybody })) {
+    await getPortal(name).findByText(text);
+  }
+  // One thing, however many of it.
+  expect(getPortal('mybag').getAllByRole('image')).toHaveLength(1);
+  expect(getPortal('brands').getAllByRole('button')).toHaveLength(2);
+
+  const [order] = getPortal('order-history').getAllByText('Check Order Status');
+  if (order) fireEvent.press(order);
+  await waitFor(() => expect(app.getRoute()?.name).toBe('DiscoverOrderDetails'));
+  expect(getEvents()).toEqual(['for_you_orders_view_order_details']);
+});
+
+test('a guest has what is on the device, and no gap for the rest', async () => {
+  const app = await openPortals();
+  await shop(app);
+  for (const [name, text] of Object.entries(ofEverybody)) await getPortal(name).findByText(text);
+  const { wishlist, ...others } = ofMembers;
+  for (const name of Object.keys(others)) {
+    expect(screen.getByTestId(`${name}-portal`)).toBeEmptyElement();
+  }
+  await getPortal('wishlist').findByText('An empty shelf is a start');
+});
+
+test('what the back-end does not tell leaves no gap', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = await openScreen('/shop', 'june');
+  await screen.findByText('LOYALTY');
+  await app.services.order({ service: 'vosk', status: 503, delayMs: 300 });
+  sendLink('corla://discover');
+  await screen.findByText('Early Access');
+  await shop(app);
+  await waitFor(() => {
+    for (const name of Object.keys(ofMembers)) {
+      expect(screen.getByTestId(`${name}-portal`)).toBeEmptyElement();
+    }
+  });
+});
+
+test('early access is shown by what became of it; a group that is missing can be asked for again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { getRoute, services } = await openPortals('june');
+  await getPortal('earlyaccess').findByText('Spring Preview');
+  await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
+  fireEvent.press(getPortal('earlyaccess').getByText('Expired'));
+  fireEvent.press(await getPortal('earlyaccess').findByText('Retry'));
+  const expired = await getPortal('earlyaccess').findByLabelText('Shirts With Opinions');
+  fireEvent.press(expired);
+  expect(getRoute()?.name).toBe('DiscoverHome');
+  fireEvent.press(getPortal('earlyaccess').getByText('Live'));
+  fireEvent.press(await getPortal('earlyaccess').findByLabelText('Spring Preview'));
+  await waitFor(() => expect(getRoute()?.name).toBe('DiscoverLoyaltyPIP'));
+  expect(getEvents()).toEqual(['for_you_early_access_tapped_expired', 'for_you_early_access_tapped_live']);
+});
+
+test('who has no favourites yet is told a story, for the clothes that they wear', async () => {
+  await openPortals('sam');
+  await getPortal('wishlist').findByText('An empty shelf is a start');
+  for (const [tags, title] of [
+    [['clothingline:Menswear'], 'Nothing here yet. Patience'],
+    [['clothingline:womenswear'], 'Room for something you love'],
+    [['clothingline:womenswear', 'clothingline:menswear'], 'An empty shelf is a start'],
+  ] as const) {
+    await act(async () => customerTagsQuery().write([...tags]));
+    await getPortal('wishlist').findByText(title);
+  }
+});

@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+/** The stamps of a member who collects some. */
+export default function NibbetPunchCardPortal() {
+  const { data } = useDefinedQuery(initialLoyalty2Query());
+  if (!data?.customerExtra?.activePunchCard) return null;
+  return (
+    <View style={styles.card}>
+      <NibbetPunchCard inFeed />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { marginBottom: 20, marginHorizontal: 20 } });
