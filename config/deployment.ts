@@ -56,6 +56,11 @@ export function createDeployment(environment: Environment) {
       memberCodeKey: get('MEMBER_CODE_KEY'),
       shortLinkUrl: get('SHORT_LINK_URL'),
       rulesStories: createRulesStories(get),
+      wishlistStories: {
+        menswear: get('WISHLIST_STORY_M'),
+        womenswear: get('WISHLIST_STORY_F'),
+        any: get('WISHLIST_STORY_NONE'),
+      },
       webPages: createWebPages(get),
       crossBorderHost: get('CROSS_BORDER_HOST'),
       returnsPages: createReturnsPages(get),

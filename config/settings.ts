@@ -99,6 +99,7 @@ const table = {
   ...perCode('RULES_STORY_JP', RULES_TIERS, uuid),
   ...perCode('RULES_STORY_FRIENDS_AND_FAMILY', RULES_TIERS, uuid),
   ...perCode('RULES_STORY_FRIENDS_OF_THE_BRAND', RULES_TIERS, uuid),
+  ...perCode('WISHLIST_STORY', ['M', 'F', 'NONE'], uuid),
 
   SEARCHANISE_URL: address,
   ...perRegion('SEARCHANISE_API_KEY', { form: '10 letters and digits', pattern: /^\w{10}$/, secret: true }),

@@ -9,18 +9,28 @@ const REACH = 30;
 
 let movedAt = Number.NEGATIVE_INFINITY;
 let first = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+let isMouse = false;
 let isHeld = false;
 
 /** Another screen or sheet has come, or gone. */
 export function noteMove(): void {
-  movedAt = Date.now();
+  movedAt = performance.now();
 }
 
-function judge({ clientX: x, clientY: y }: PointerEvent): void {
-  const at = Date.now();
-  const isSecond = at - first.at < QUICK_MS && Math.hypot(x - first.x, y - first.y) < REACH;
-  isHeld = isSecond && movedAt >= first.at;
-  if (!isHeld) first = { at, x, y };
+function judge({ clientX: x, clientY: y }: MouseEvent, isQuick: boolean): void {
+  isHeld = isQuick && Math.hypot(x - first.x, y - first.y) < REACH && movedAt >= first.at;
+  if (!isHeld) first = { at: performance.now(), x, y };
+}
+
+function judgeTap(event: PointerEvent): void {
+  isMouse = event.pointerType === 'mouse';
+  if (isMouse) isHeld = false;
+  else judge(event, performance.now() - first.at < QUICK_MS);
+}
+
+/** The browser itself knows which presses of a mouse are a double click. */
+function judgeClick(event: MouseEvent): void {
+  if (isMouse) judge(event, event.detail > 1);
 }
 
 function hold(event: Event): void {
@@ -34,6 +44,7 @@ function hold(event: Event): void {
 const held = ['pointerdown', 'pointerup', 'touchstart', 'touchend', 'mousedown', 'mouseup', 'click'];
 
 if (typeof document !== 'undefined') {
-  globalThis.addEventListener('pointerdown', judge, true);
+  globalThis.addEventListener('pointerdown', judgeTap, true);
+  globalThis.addEventListener('mousedown', judgeClick, true);
   for (const type of held) globalThis.addEventListener(type, hold, true);
 }

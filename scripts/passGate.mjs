@@ -8,5 +8,5 @@ export async function passGate(page, member) {
   const email = page.frameLocator('iframe').getByRole('textbox');
   await email.fill(`${member}@corla.test`);
   await email.press('Enter');
-  await page.getByRole('tablist').waitFor();
+  await page.getByRole('tablist').first().waitFor();
 }

@@ -1,5 +1,4 @@
 import { type App, createApp } from '@tests/harness/app';
-import { restFinger } from '@tests/harness/fingers';
 import { openAs } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -46,7 +45,6 @@ test('a shopper goes from tab to tab, into a department and to a list, and back 
   await page.getByRole('tab', { name: 'Men', selected: true }).waitFor();
 
   // Pressed again, the shop's own tab scrolls the menu to its top.
-  await restFinger(page);
   await openTab(app, 'New');
   await page.getByRole('tab', { name: 'New', selected: true }).waitFor();
   await page.getByRole('button', { name: 'Stores', exact: true }).first().scrollIntoViewIfNeeded();

@@ -1,5 +1,4 @@
 import type { App } from '@tests/harness/app';
-import { restFinger } from '@tests/harness/fingers';
 import { openAs } from '@tests/harness/signIn';
 
 const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -21,7 +20,6 @@ async function chooseSizes(app: App): Promise<void> {
     await press(app, 'Continue');
     // The page below the sheet has such a button, too, at the same place.
     await app.page.getByRole('button', { name: size, exact: true }).waitFor({ state: 'hidden' });
-    await restFinger(app.page);
   }
 }
 
@@ -76,7 +74,6 @@ test('who declines all that may be declined comes to Discover all the same', asy
   ]) {
     // Each page has the same button, at the same place.
     await page.getByText(title).waitFor();
-    await restFinger(page);
     await press(app, 'Continue');
   }
   await chooseSizes(app);

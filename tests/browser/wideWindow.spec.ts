@@ -1,5 +1,4 @@
 import { createApp } from '@tests/harness/app';
-import { restFinger } from '@tests/harness/fingers';
 
 test('in a wide window everything keeps to a phone’s width in the middle', async () => {
   const app = await createApp();
@@ -25,7 +24,6 @@ test('in a wide window everything keeps to a phone’s width in the middle', asy
   await press('9');
   await press('Add to Bag');
   await page.getByText('View My Bag (1)').waitFor();
-  await restFinger(page);
   await press('View My Bag (1)');
   await press('Checkout');
   expect(await page.locator('iframe[title=Checkout]').boundingBox()).toMatchObject(column);

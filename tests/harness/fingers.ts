@@ -8,9 +8,6 @@ export type Way = readonly [from: Point, to: Point];
 const STEPS = 6;
 const FRAME_MS = 16;
 
-/** The app takes a tap that follows sooner, at the same place, for the second of a double tap. */
-export const restFinger = (page: Page): Promise<void> => page.waitForTimeout(400);
-
 /** Puts a finger down at the start of each way, moves them all together, and lifts them at the ends. */
 export async function moveFingers(page: Page, ...ways: Way[]): Promise<void> {
   const screen = await page.context().newCDPSession(page);
