@@ -78,16 +78,16 @@ test('the app opens on a magazine, and a story leads back to its page', async ()
   expect(app.errors).toEqual([]);
 });
 
-test('For You lies beside it, and is found by a swipe, by its name and by a link', async () => {
+test('For You lies beside it, and is found by a link, by its name and by a swipe', async () => {
   const app = await openAsGuest('/for-you');
-  await waitToSee(app, 'Good to see you');
-  await swipe(app.page, { x: 40, y: 400 }, { x: 350, y: 400 });
-  await waitToSee(app, 'Linen');
-  await getFeed(app, 'For You', false).tap();
   await waitToSee(app, 'Good to see you');
   await getFeed(app, 'Discover', false).tap();
   await waitToSee(app, 'Linen');
   await followLink(app, 'for-you');
+  await waitToSee(app, 'Good to see you');
+  await swipe(app.page, { x: 40, y: 400 }, { x: 350, y: 400 });
+  await waitToSee(app, 'Linen');
+  await swipe(app.page, { x: 350, y: 400 }, { x: 40, y: 400 });
   await waitToSee(app, 'Good to see you');
   await getFeed(app, 'For You', true).waitFor();
 });

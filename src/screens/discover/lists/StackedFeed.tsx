@@ -1,6 +1,7 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import { PagedList } from '@framework/engagement/containers/PagedList';
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { attempt } from '@/core/utilities/attempt';
 import { MissingFeed } from './MissingFeed';
@@ -31,5 +32,12 @@ export function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: Props<T>
       </ScreenWrapper>
     );
   }
-  return <PagedList {...list} {...place} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />;
+  return (
+    // Pages that are lower than their room stand at its top.
+    <View style={styles.room}>
+      <PagedList {...list} {...place} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ room: { flex: 1 } });
