@@ -13,12 +13,18 @@ export function onSystemBack(listener: Listener): () => void {
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
 
+/** In a browser the escape key closes a dialog, which has a role only once it has come up and listens. */
+function pressEscape(attempts = 10): void {
+  if (document.querySelector('[aria-modal="true"][role="dialog"]')) {
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  } else if (attempts > 0) setTimeout(() => pressEscape(attempts - 1), 50);
+}
+
 /** A dialog over the app gets the press to itself, as on a phone; an alert waits for its answer all the same. */
 function pressOnDialog(): boolean {
   if (document.querySelector('dialog[open]')) return true;
   const isOpen = document.querySelector('[aria-modal="true"]') !== null;
-  // In a browser the escape key closes it, once it has come up.
-  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  if (isOpen) pressEscape();
   return isOpen;
 }
 
