@@ -53,10 +53,20 @@ async function waitForRest(app: App): Promise<number> {
   return (await getOffset(app)) === offset ? offset : waitForRest(app);
 }
 
+/** The middle of a product's picture that is seen wholly: beside it lie its colours and its heart. */
+const findPicture = ({ page }: App) =>
+  page.evaluate(() => {
+    const boxes = [...document.images].map((image) => image.getBoundingClientRect());
+    const box = boxes.find(({ bottom, top, width }) => width > 100 && top > 60 && bottom < innerHeight - 80);
+    if (!box) throw new Error('No picture is seen wholly.');
+    return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  });
+
 /** Gives where the list stood. A tap on one that still glides only stops it. */
 async function openProduct(app: App): Promise<number> {
   const offset = await waitForRest(app);
-  await app.page.touchscreen.tap(100, 400);
+  const { x, y } = await findPicture(app);
+  await app.page.touchscreen.tap(x, y);
   const isOpen = await app.page.waitForURL(/PDP/, { timeout: 5000 }).then(
     () => true,
     () => false,
