@@ -13,11 +13,16 @@ export function onSystemBack(listener: Listener): () => void {
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
 
-/** In a browser the escape key closes a dialog, which has a role only once it has come up and listens. */
-function pressEscape(attempts = 10): void {
-  if (document.querySelector('[aria-modal="true"][role="dialog"]')) {
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-  } else if (attempts > 0) setTimeout(() => pressEscape(attempts - 1), 50);
+const LOOK_AGAIN_MS = 50;
+const PATIENCE_MS = 3000;
+
+/** In a browser the escape key closes a dialog: one that is still coming up has no role yet, and listens soon after. */
+function pressEscape(waited = 0): void {
+  const press = () => void document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  const isUp = document.querySelector('[aria-modal="true"][role="dialog"]') !== null;
+  if (isUp && waited === 0) press();
+  else if (isUp) setTimeout(press, LOOK_AGAIN_MS);
+  else if (waited < PATIENCE_MS) setTimeout(() => pressEscape(waited + LOOK_AGAIN_MS), LOOK_AGAIN_MS);
 }
 
 /** A dialog over the app gets the press to itself, as on a phone; an alert waits for its answer all the same. */
