@@ -131,6 +131,7 @@ test('a list shows that it is late, or failed, and comes with the next try, thou
   await wait();
   await press('Retry');
   expect(screen.getByText('apple pear')).toBeVisible();
+  expect(read).toHaveBeenCalledTimes(3);
 });
 
 test('a press does its work once, is busy meanwhile, and then goes on', async () => {

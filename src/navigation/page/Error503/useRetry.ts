@@ -30,8 +30,9 @@ export function useRetry(onRetryPress?: () => unknown) {
     await bringInMissing();
     if (await getCustomerId()) await refreshToken();
     await endWaits();
-    await invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
-    await onRetryPress?.();
+    const others = invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
+    // At the same time, so that what both ask for is asked once.
+    await Promise.all([others, onRetryPress?.()]);
   };
   const retry = (): Promise<void> => {
     setRetrying(true);
