@@ -1,35 +1,12 @@
-import { Portal } from '@gorhom/portal';
 import { lateComponent } from '@platform/lateComponent';
-import { useEffect, useState } from 'react';
-import { useDispatch } from 'react-redux';
-import { useStoreDataQuery } from '@/commerce/storefront/storeData';
-import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
+import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 
-const StoreSheet = lateComponent(async () => ({ default: (await import('./StoreSheet')).StoreSheet }));
+const StoreVisit = lateComponent(async () => ({ default: (await import('./StoreVisit')).StoreVisit }));
 
-/** Lays the store's own posts over the tabs, as long as the shopper is in a store that has something to show. */
+/** Waits for the shopper to walk into a store: until then nothing of what a visit needs is loaded. */
 export function InStoreSheet() {
-  const dispatch = useDispatch();
-  const zone = useStoreFlag('lastZoneInfo');
+  const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   const isWanted = useStoreFlag('showStoreOverlayWhenActive');
-  const storeHandle = getStoreHandle(zone);
-  const { data: store } = useStoreDataQuery({ storeHandle });
-  const [isOpen, setOpen] = useState(false);
-  const isThere = Boolean(storeHandle && store?.fields?.length);
-  // The next visit begins with the bar alone.
-  if (isOpen && !isThere) setOpen(false);
-
-  useEffect(() => {
-    if (!isWanted) return;
-    setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
-    setOpen(true);
-  }, [dispatch, isWanted]);
-
-  if (!isThere || !storeHandle) return null;
-  return (
-    <Portal hostName="home-overlays" name="in-store">
-      <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={setOpen} storeHandle={storeHandle} />
-    </Portal>
-  );
+  return isInStore || isWanted ? <StoreVisit /> : null;
 }

@@ -1,0 +1,33 @@
+import { Portal } from '@gorhom/portal';
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useStoreDataQuery } from '@/commerce/storefront/storeData';
+import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
+import { getStoreHandle } from '@/core/store/zoneInfo';
+import { StoreSheet } from './StoreSheet';
+
+/** Lays the store's own posts over the tabs, as long as the shopper is in a store that has something to show. */
+export function StoreVisit() {
+  const dispatch = useDispatch();
+  const zone = useStoreFlag('lastZoneInfo');
+  const isWanted = useStoreFlag('showStoreOverlayWhenActive');
+  const storeHandle = getStoreHandle(zone);
+  const { data: store } = useStoreDataQuery({ storeHandle });
+  const [isOpen, setOpen] = useState(false);
+  const isThere = Boolean(storeHandle && store?.fields?.length);
+  // The next visit begins with the bar alone.
+  if (isOpen && !isThere) setOpen(false);
+
+  useEffect(() => {
+    if (!isWanted) return;
+    setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
+    setOpen(true);
+  }, [dispatch, isWanted]);
+
+  if (!isThere || !storeHandle) return null;
+  return (
+    <Portal hostName="home-overlays" name="in-store">
+      <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={setOpen} storeHandle={storeHandle} />
+    </Portal>
+  );
+}
