@@ -5,7 +5,7 @@ import {
 } from './addresses/createAccountAddressesDataSource';
 import { type CartOverrides, createShopifyCartDataSource } from './cart/createShopifyCartDataSource';
 import type { OperationOverride } from './chain/dataSourceFn';
-import type { DataSourceResult } from './chain/results';
+import type { DataSourceResult } from './chain/failures';
 import { createShopifySdk } from './createShopifySdk';
 import { createAccountOrdersDataSource, type OrdersOverrides } from './orders/createAccountOrdersDataSource';
 import {

@@ -1,5 +1,6 @@
 /** The entry of the storefront integration. */
 
+export * from '@framework/results/results';
 export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
 export { getNetwork } from '@framework/storefront-api/http';
 export {
@@ -16,7 +17,6 @@ export * from './cart/CommerceCart';
 export { normalizeCart, normalizeCartItem } from './cart/normalizeCart';
 export * from './chain/failures';
 export { grabShopifyProductId } from './chain/globalIds';
-export * from './chain/results';
 export * from './createShopifyIntegration';
 export { createShopifySdk } from './createShopifySdk';
 export * from './orders/CommerceOrder';

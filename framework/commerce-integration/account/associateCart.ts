@@ -1,6 +1,7 @@
+import { mapOk, ok } from '@framework/results/results';
 import { readResourceId } from '@framework/storefront-api/ids';
+import type { DataSourceResult } from '../chain/failures';
 import { makeAsyncRequest } from '../chain/makeAsyncRequest';
-import { type DataSourceResult, mapOk, ok } from '../chain/results';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';
 import { CART_ID_KEY } from '../store/storage';

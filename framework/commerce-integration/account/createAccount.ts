@@ -1,6 +1,6 @@
+import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidCustomerFragment } from '../chain/failures';
-import { flatMap, mapOk, pipe } from '../chain/results';
 import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import type { CustomerCreateMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

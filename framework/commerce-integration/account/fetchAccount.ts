@@ -1,5 +1,5 @@
+import { flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput, withOnFailure } from '../chain/dataSourceFn';
-import { flatMapAsync, mapOk, pipe } from '../chain/results';
 import { validateHasId } from '../chain/validation';
 import type { CustomerQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,3 +1,4 @@
+import { flatMap, isOk, mapOk, pipe } from '@framework/results/results';
 import type { RawAnswer } from '@framework/storefront-api/graphQLClient';
 import {
   dataSourceFnBuilder,
@@ -7,7 +8,6 @@ import {
   withOnSuccess,
 } from '../chain/dataSourceFn';
 import { InvalidCustomerFragment } from '../chain/failures';
-import { flatMap, flatMapAsync, mapOk, pipe } from '../chain/results';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import type { CustomerAccessTokenCreateMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
@@ -41,8 +41,8 @@ export const createLoginBuilder = (sdk: Sdk, store: IntegrationStore) =>
     ),
     withMapOutput(async ({ data }: Answer) => {
       const token = validateCustomerAccessTokenCreateMutation(data);
-      const associated = await flatMapAsync(createAssociateCustomerToCartId(sdk, store))(token);
-      return mapOk(toSuccess)(associated);
+      if (!isOk(token)) return token;
+      return mapOk(toSuccess)(await createAssociateCustomerToCartId(sdk, store)(token.ok));
     }),
     withOnSuccess(async ({ data }: Answer) => {
       const token = data.customerAccessTokenCreate?.customerAccessToken;

@@ -1,3 +1,4 @@
+import { flatMap, mapOk, pipe } from '@framework/results/results';
 import {
   dataSourceFnBuilder,
   withMapInput,
@@ -5,7 +6,6 @@ import {
   withOnFailure,
   withOnSuccess,
 } from '../chain/dataSourceFn';
-import { flatMap, mapOk, pipe } from '../chain/results';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import type { CustomerAccessTokenDeleteMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,5 +1,5 @@
+import { flatMap, mapOk, ok, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { flatMap, mapOk, ok, pipe } from '../chain/results';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import type { CustomerRecoverMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,5 +1,5 @@
+import { flatMap, flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput, withOnSuccess } from '../chain/dataSourceFn';
-import { flatMap, flatMapAsync, mapOk, pipe } from '../chain/results';
 import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
 import type { CustomerUpdateMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,5 +1,5 @@
+import { mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { mapOk, pipe } from '../chain/results';
 import { validateHasPayload } from '../chain/validation';
 import type { SavedAddressesQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,6 +1,6 @@
+import { fail, flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import type { RawAnswer } from '@framework/storefront-api/graphQLClient';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { fail, flatMapAsync, mapOk, pipe } from '../chain/results';
 import type {
   CartApiLinesAddMutation,
   CartApiLinesRemoveMutation,

@@ -1,5 +1,5 @@
+import { flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { flatMapAsync, mapOk, pipe } from '../chain/results';
 import type { CartApiObjectByIdQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';

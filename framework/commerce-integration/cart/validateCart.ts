@@ -1,5 +1,5 @@
+import { fail, flatMap, ok, pipe } from '@framework/results/results';
 import { InvalidCartApiObjectFragment } from '../chain/failures';
-import { fail, flatMap, ok, pipe } from '../chain/results';
 import { validateHasNoGraphQLErrors } from '../chain/validation';
 import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../operations/answers.generated';
 

@@ -1,5 +1,5 @@
+import { fail, ok } from '@framework/results/results';
 import { buildConfigureDataSourceFn } from './dataSourceFn';
-import { fail, ok } from './results';
 
 test('the caller hears why a call failed, though its failure hook fails too', async () => {
   const refusal = { errors: [{ message: 'refused' }] };

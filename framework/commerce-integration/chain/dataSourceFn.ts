@@ -1,4 +1,5 @@
-import { type DataSourceResult, isOk } from './results';
+import { isOk } from '@framework/results/results';
+import type { DataSourceResult } from './failures';
 
 /**
  * Every function of the integration is one storefront operation with its steps around it: the caller's arguments

@@ -1,9 +1,14 @@
+import type { Result } from '@framework/results/results';
+
 /** A failure that was foreseen, as a plain value. */
 export type IntegrationFailure = {
   readonly errors: readonly { readonly code?: string; readonly message: string }[];
   /** What found it. */
   readonly context?: string;
 };
+
+/** What an operation of the integration ends with. */
+export type DataSourceResult<T> = Result<T, IntegrationFailure>;
 
 export const createDataSourceResultFnFailure = (message: string, code: string): IntegrationFailure =>
   Object.freeze({ errors: Object.freeze([Object.freeze({ code, message })]) });

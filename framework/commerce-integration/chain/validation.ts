@@ -1,5 +1,5 @@
-import type { IntegrationFailure } from './failures';
-import { type DataSourceResult, fail, ok } from './results';
+import { fail, ok } from '@framework/results/results';
+import type { DataSourceResult, IntegrationFailure } from './failures';
 
 type UserErrors = readonly { code?: string | null; message: string }[];
 

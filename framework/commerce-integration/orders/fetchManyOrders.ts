@@ -1,5 +1,5 @@
+import { flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { flatMapAsync, mapOk, pipe } from '../chain/results';
 import { validateHasPayload } from '../chain/validation';
 import type { CustomerOrderHistoryQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

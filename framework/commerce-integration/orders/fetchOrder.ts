@@ -1,5 +1,5 @@
+import { flatMap, flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { flatMap, flatMapAsync, mapOk, pipe } from '../chain/results';
 import { validateHasId, validateHasPayload } from '../chain/validation';
 import type { OrderDetailsByIdQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,7 +1,7 @@
+import { fail, mapOk, ok, pipe } from '@framework/results/results';
 import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductFragment } from '../chain/failures';
-import { fail, mapOk, ok, pipe } from '../chain/results';
 import type { ProductsByIdsQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';

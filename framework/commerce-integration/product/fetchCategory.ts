@@ -1,8 +1,8 @@
+import { fail, mapOk, ok, pipe } from '@framework/results/results';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidCategoryFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
-import { fail, mapOk, ok, pipe } from '../chain/results';
 import { validateHasId } from '../chain/validation';
 import type { AllCategoriesQuery, CategoryQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,7 +1,7 @@
+import { mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
-import { mapOk, pipe } from '../chain/results';
 import { validateHasId } from '../chain/validation';
 import type { ProductQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

@@ -1,10 +1,10 @@
+import { mapOk, pipe } from '@framework/results/results';
 import { ProductCollectionSortKeys } from '@framework/storefront-api/enumerations';
 import { pagination } from '@framework/storefront-api/pagination';
 import { parseSort } from '@framework/storefront-api/parseSort';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductIndexFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
-import { mapOk, pipe } from '../chain/results';
 import { validateHasId } from '../chain/validation';
 import type { ProductIndexQuery as ProductIndexAnswer } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';

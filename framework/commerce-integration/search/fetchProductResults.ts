@@ -1,9 +1,9 @@
+import { fail, mapOk, ok, pipe } from '@framework/results/results';
 import { ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { pagination } from '@framework/storefront-api/pagination';
 import { parseSort } from '@framework/storefront-api/parseSort';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { InvalidProductResultsFragment } from '../chain/failures';
-import { fail, mapOk, ok, pipe } from '../chain/results';
 import type { SearchQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from '../store/initializeStore';

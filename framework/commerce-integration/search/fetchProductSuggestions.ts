@@ -1,5 +1,5 @@
+import { ok, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
-import { ok, pipe } from '../chain/results';
 import { createPredictProducts } from './createPredictProducts';
 
 export const createFetchProductSuggestionsBuilder = (baseUrl: string) =>

@@ -1,5 +1,5 @@
+import { fail, ok } from '@framework/results/results';
 import { MissingCustomerAccessToken } from '../chain/failures';
-import { fail, ok } from '../chain/results';
 import type { IntegrationStore } from './initializeStore';
 import { CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
 

@@ -1,4 +1,4 @@
-import { ok } from '../chain/results';
+import { ok } from '@framework/results/results';
 import type { IntegrationStore } from './initializeStore';
 
 /** Adds the variables that all operations share; they win over variables of the same name. */

@@ -1,5 +1,5 @@
+import { fail, flatMapAsync, isOk, ok, pipe } from '@framework/results/results';
 import { makeAsyncRequest } from '../chain/makeAsyncRequest';
-import { fail, flatMapAsync, isOk, ok, pipe } from '../chain/results';
 import type { Sdk } from '../operations/operations';
 import type { IntegrationStore } from './initializeStore';
 import { CART_ID_KEY, CUSTOMER_ACCESS_TOKEN_KEY } from './storage';

@@ -1,25 +1,26 @@
-import type { IntegrationFailure } from './failures';
-
 /** What one step of an operation hands to the next: its value, or why there is none. */
-export type DataSourceResult<T> = { ok: T } | { failure: IntegrationFailure };
+export type Result<T, F = unknown> = { ok: T } | { failure: F };
 
-export const ok = <T>(value: T): DataSourceResult<T> => ({ ok: value });
+export const ok = <T>(value: T): Result<T, never> => ({ ok: value });
 
-export const fail = (failure: IntegrationFailure): DataSourceResult<never> => ({ failure });
+export const fail = <F>(failure: F): Result<never, F> => ({ failure });
 
-export const isOk = <T>(result: DataSourceResult<T>): result is { ok: T } => 'ok' in result;
+export const isOk = <T, F>(result: Result<T, F>): result is { ok: T } => 'ok' in result;
 
 export const flatMap =
-  <A, B>(step: (value: A) => DataSourceResult<B>) =>
-  (result: DataSourceResult<A>): DataSourceResult<B> =>
+  <A, B, F>(step: (value: A) => Result<B, F>) =>
+  <E>(result: Result<A, E>): Result<B, E | F> =>
     isOk(result) ? step(result.ok) : result;
 
-export const mapOk = <A, B>(change: (value: A) => B) => flatMap((value: A) => ok(change(value)));
+export const mapOk =
+  <A, B>(change: (value: A) => B) =>
+  <F>(result: Result<A, F>): Result<B, F> =>
+    isOk(result) ? ok(change(result.ok)) : result;
 
 /** As `flatMap`, for steps that take time. */
 export const flatMapAsync =
-  <A, B>(step: (value: A) => Promise<DataSourceResult<B>>) =>
-  async (result: DataSourceResult<A> | Promise<DataSourceResult<A>>): Promise<DataSourceResult<B>> => {
+  <A, B, F>(step: (value: A) => Promise<Result<B, F>>) =>
+  async <E>(result: Result<A, E> | Promise<Result<A, E>>): Promise<Result<B, E | F>> => {
     const settled = await result;
     return isOk(settled) ? step(settled.ok) : settled;
   };
