@@ -1,0 +1,130 @@
+import { pipe } from '@framework/results/results';
+import { createActionCreator, matches } from '../store/actions';
+import { createLens } from '../store/lenses';
+import { on } from '../store/reducers';
+import { Store } from '../store/Store';
+import { createAsyncAdaptor } from './asyncAdaptor';
+import {
+  asyncBuilder,
+  buildAsyncEffectWithLens,
+  buildCombinedLensedReducers,
+  withActionKey,
+  withAsyncCallback,
+  withMapOnSuccess,
+  withStructureLens,
+  withTriggerActionFilter,
+} from './asyncBuilder';
+import { type AsyncState, createIdleState } from './asyncState';
+import { failureText } from './failureText';
+
+type State = { list: AsyncState<string[]> };
+const lens = createLens<State>().extendWithPath('list');
+const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...asked: string[]) => asked });
+
+const close = createActionCreator({ actionKey: 'list:close', callback: () => undefined });
+
+/** Calls that end when the test says so, in the order that it likes. */
+function createService() {
+  const calls: { asked: string[]; answer: (list: string[]) => void; refuse: (error: unknown) => void }[] = [];
+  const call = (...asked: string[]) =>
+    new Promise<string[]>((answer, refuse) => calls.push({ asked, answer, refuse }));
+  return { call, calls };
+}
+
+function start(
+  options: { loadingMore?: boolean; predict?: (asked: string[], now: string[]) => string[] } = {},
+) {
+  const service = createService();
+  const store = new Store<State>({ list: createIdleState(['old']) });
+  const adaptor = createAsyncAdaptor({ actionKey: 'list.async', lens });
+  store.registerReducer(adaptor.combinedReducer);
+  store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: service.call, ...options }));
+  const history: [string, string][] = [];
+  store.state$.subscribe(({ list }) => history.push([list.status, list.payload.join()]));
+  return { ...service, adaptor, history, store };
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+test('of two calls only the newest one counts, whichever ends first', async () => {
+  const { calls, history, store } = start();
+  store.dispatch(fetch.create('a', 'b'));
+  store.dispatch(fetch.create('c'));
+  expect(calls.map(({ asked }) => asked)).toEqual([['a', 'b'], ['c']]);
+  calls[1]?.answer(['new']);
+  calls[0]?.answer(['late']);
+  await settled();
+  expect(history.at(-1)).toEqual(['success', 'new']);
+  expect(history.flat()).not.toContain('late');
+});
+
+test('a failed call takes back what was shown ahead of it', async () => {
+  const { adaptor, calls, history, store } = start({ predict: (asked, now) => [...now, ...asked] });
+  store.dispatch(fetch.create('soon'));
+  calls[0]?.refuse('offline');
+  await settled();
+  expect(history).toEqual([
+    ['idle', 'old'],
+    ['loading', 'old,soon'],
+    ['loading', 'old'],
+    ['failure', 'old'],
+  ]);
+  expect(adaptor.selectors.selectFailure(store.state)).toBe('offline');
+});
+
+test('more is loaded only onto what is there', async () => {
+  const { calls, history, store } = start({ loadingMore: true });
+  store.dispatch(fetch.create());
+  calls[0]?.answer(['a']);
+  await settled();
+  store.dispatch(fetch.create());
+  expect(history.map(([status]) => status)).toEqual(['idle', 'loading', 'success', 'loading-more']);
+});
+
+test('a value that is gone is not fetched, and none arises from a late answer', async () => {
+  const service = createService();
+  const store = new Store<Partial<State>>({ list: createIdleState(['old']) });
+  const adaptor = createAsyncAdaptor({
+    actionKey: 'list.async',
+    lens: createLens<Partial<State>>().extendWithPath('list'),
+  });
+  store.registerReducer(adaptor.combinedReducer);
+  store.registerReducer(on(matches(close), () => () => ({})));
+  store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: service.call }));
+  for (const action of [fetch.create(), close.create(), fetch.create()]) store.dispatch(action);
+  service.calls[0]?.answer(['late']);
+  await settled();
+  expect(service.calls).toHaveLength(1);
+  expect(store.state).toEqual({});
+});
+
+test('a built effect takes the whole payload, and a throw as a failure', async () => {
+  const store = new Store<State>({ list: createIdleState(['old']) });
+  const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
+  store.registerReducer(buildCombinedLensedReducers(base));
+  store.registerEffect(
+    buildAsyncEffectWithLens(
+      pipe(
+        base,
+        withTriggerActionFilter(matches(fetch)),
+        withAsyncCallback((asked: string[]) => {
+          if (asked.length === 0) throw new RangeError('nothing asked');
+          return asked.length;
+        }),
+        withMapOnSuccess((count: number) => (now: string[]) => [...now, String(count)]),
+      ),
+    ),
+  );
+  store.dispatch(fetch.create('a', 'b'));
+  await settled();
+  expect(store.state.list).toEqual({ status: 'success', payload: ['old', '2'] });
+  store.dispatch(fetch.create());
+  await settled();
+  expect(store.state.list).toMatchObject({ status: 'failure', payload: ['old', '2'] });
+  expect(failureText(store.state.list.failure)).toBe('RangeError: nothing asked');
+});
+
+test('a service that gives its reasons as a list is quoted', () => {
+  const failure = { errors: [{ code: 'A', message: 'Not there' }, { message: 'Try later' }] };
+  expect(failureText(failure)).toBe('Not there; Try later');
+});

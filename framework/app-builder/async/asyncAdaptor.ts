@@ -1,0 +1,77 @@
+import { map } from 'rxjs';
+import type { Action, Metadata } from '../store/actions';
+import type { StoreEffect } from '../store/effects';
+import { createLens, type Lens } from '../store/lenses';
+import {
+  createAsyncActionCreators,
+  createCombinedReducer,
+  createLensedReducers,
+  createReducers,
+} from './asyncFamily';
+import { type AsyncState, createIdleState } from './asyncState';
+import { runCalls } from './runCalls';
+
+type AdaptorOptions<S, P> = {
+  actionKey: string;
+  lens: Lens<S, AsyncState<P>>;
+  metadata?: Metadata;
+  emitSource?: string;
+};
+
+type EffectOptions<P, A extends readonly unknown[], R> = {
+  /** Which actions start a call. Their payload is the list of its arguments. */
+  when: (action: Action) => action is Action<A>;
+  do: (...args: A) => R | Promise<R>;
+  predict?: (args: A, current: P) => P;
+  loadingMore?: boolean;
+  mapOnFail?: (error: unknown) => (current: P, failure?: unknown) => unknown;
+} & ([R] extends [P]
+  ? { mapOnSuccess?: (result: R) => (current: P) => P }
+  : { mapOnSuccess: (result: R) => (current: P) => P });
+
+export const createSelectors = <S, P>(lens: Lens<S, AsyncState<P>>) => ({
+  selectPayload: (state: S) => lens.get(state)?.payload,
+  selectStatus: (state: S) => lens.get(state)?.status,
+  /** A failure that is over is none any more. */
+  selectFailure: (state: S) => {
+    const value = lens.get(state);
+    return value?.status === 'failure' ? value.failure : undefined;
+  },
+});
+
+/** Everything about one value that is fetched: its actions, its reducers, its selectors, and the effects that fetch it. */
+export function createAsyncAdaptor<S, P>({ actionKey, emitSource, lens, metadata }: AdaptorOptions<S, P>) {
+  const actionCreators = createAsyncActionCreators<P>(actionKey, emitSource, metadata);
+  return {
+    createState: createIdleState<P>,
+    actionCreators,
+    combinedReducer: createCombinedReducer(actionCreators, lens),
+    reducers: createReducers<P>(),
+    lensedReducers: createLensedReducers(lens),
+    selectors: createSelectors(lens),
+    payloadLens: createLens<AsyncState<P>>().extendWithPath('payload'),
+    createEffect:
+      <A extends readonly unknown[], R>({
+        do: call,
+        loadingMore,
+        mapOnFail,
+        mapOnSuccess,
+        predict,
+        when,
+      }: EffectOptions<P, A, R>): StoreEffect<S> =>
+      (action$, state$) =>
+        runCalls<P, A, R>(actionCreators, {
+          isTrigger: when,
+          call: (args) => call(...args),
+          predict,
+          isLoadingMore: loadingMore,
+          // `EffectOptions` asks for a mapping where a result is no payload itself.
+          toPayload: (result, current) =>
+            mapOnSuccess ? mapOnSuccess(result)(current) : (result as unknown as P),
+          toFailure: (error, { failure, payload, status }) =>
+            mapOnFail ? mapOnFail(error)(payload, status === 'failure' ? failure : undefined) : error,
+        })(action$, state$.pipe(map(lens.get))),
+    withLens: <R>(outer: Lens<R, S>) =>
+      createAsyncAdaptor({ actionKey, emitSource, metadata, lens: lens.withOuterLens(outer) }),
+  };
+}

@@ -1,0 +1,73 @@
+import { type ActionCreator, createActionCreator, type Metadata, matches } from '../store/actions';
+import { type Lens, withLens } from '../store/lenses';
+import { type ActionReducer, combineActionReducers, on, type Updater } from '../store/reducers';
+import {
+  type AsyncState,
+  createFailureState,
+  createIdleState,
+  createLoadingMoreState,
+  createLoadingState,
+  createSuccessState,
+} from './asyncState';
+
+/** The six actions of one value share its key and its ids. */
+export function createAsyncActionCreators<P>(actionKey: string, source?: string, metadata?: Metadata) {
+  const create = <T>(subtype: string): ActionCreator<[T], T> =>
+    createActionCreator({ actionKey, subtype, source, metadata, callback: (payload: T) => payload });
+  return {
+    init: create<P>('async:init'),
+    load: create<P>('async:load'),
+    loadMore: create<P>('async:load-more'),
+    succeed: create<P>('async:succeed'),
+    fail: create<unknown>('async:fail'),
+    revert: create<P>('async:revert'),
+  };
+}
+
+export type AsyncActionCreators<P> = ReturnType<typeof createAsyncActionCreators<P>>;
+
+/** What each of the six makes of the value's state, whatever that was. */
+export const createReducers = <P>() => ({
+  init: (payload: P) => (): AsyncState<P> => createIdleState(payload),
+  load: (payload: P) => (): AsyncState<P> => createLoadingState(payload),
+  loadMore: (payload: P) => (): AsyncState<P> => createLoadingMoreState(payload),
+  succeed: (payload: P) => (): AsyncState<P> => createSuccessState(payload),
+  fail:
+    (failure: unknown): Updater<AsyncState<P>> =>
+    ({ payload }) =>
+      createFailureState(payload, failure),
+  revert:
+    (payload: P): Updater<AsyncState<P>> =>
+    (state) => ({ ...state, payload }),
+});
+
+export function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {
+  const lift =
+    <T>(reducer: (payload: T) => Updater<AsyncState<P>>) =>
+    (payload: T): Updater<S> =>
+      withLens(lens)(reducer(payload));
+  const { fail, init, load, loadMore, revert, succeed } = createReducers<P>();
+  return {
+    init: lift(init),
+    load: lift(load),
+    loadMore: lift(loadMore),
+    succeed: lift(succeed),
+    fail: lift(fail),
+    revert: lift(revert),
+  };
+}
+
+export function createCombinedReducer<S, P>(
+  creators: AsyncActionCreators<P>,
+  lens: Lens<S, AsyncState<P>>,
+): ActionReducer<S> {
+  const reducers = createLensedReducers(lens);
+  return combineActionReducers<S>(
+    on(matches(creators.init), ({ payload }) => reducers.init(payload)),
+    on(matches(creators.load), ({ payload }) => reducers.load(payload)),
+    on(matches(creators.loadMore), ({ payload }) => reducers.loadMore(payload)),
+    on(matches(creators.succeed), ({ payload }) => reducers.succeed(payload)),
+    on(matches(creators.fail), ({ payload }) => reducers.fail(payload)),
+    on(matches(creators.revert), ({ payload }) => reducers.revert(payload)),
+  );
+}

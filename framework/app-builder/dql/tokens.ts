@@ -1,0 +1,160 @@
+import { isObject } from '@framework/guards/isObject';
+
+/** The parsed form of a text in the data query language. It is plain data: layouts carry it as it is. */
+export type DqlExpression = readonly DqlToken[];
+
+export const STRING_LITERAL_TAG = 'StringLiteral';
+export const NUMBER_LITERAL_TAG = 'NumberLiteral';
+export const BOOLEAN_LITERAL_TAG = 'BooleanLiteral';
+export const REG_EXP_LITERAL_TAG = 'RegExpLiteral';
+export const NULL_LITERAL_TAG = 'NullLiteral';
+export const UNDEFINED_LITERAL_TAG = 'UndefinedLiteral';
+export const PIPEABLE_SCOPE_WITH_PATH_TAG = 'MergeField';
+export const SCOPE_WITH_PATH_TAG = 'Root';
+export const PATH_ELEMENT_TAG = 'PathElement';
+export const PIPE_FUNCTION_TAG = 'PipeFunction';
+export const INDEXED_SCOPE_TAG = 'IndexedContext';
+export const ROOT_SCOPE_TAG = 'RootContext';
+export const EXTERNAL_SCOPE_TAG = 'ExternalContext';
+export const TAGGED_INDEXED_SCOPE_TAG = 'TaggedIndexedContext';
+export const INSPECT_SCOPE_TAG = 'InspectContext';
+export const MERGED_DATA_TAG = 'MergedData';
+export const RESOLVED_PIPE_TOKEN_TAG = 'ResolvedPipeToken';
+
+type Literal<Tag extends string, V> = {
+  readonly _tag: Tag;
+  readonly value: V;
+  readonly pipes: readonly PipeFunction[];
+};
+type EmptyLiteral<Tag extends string> = Omit<Literal<Tag, never>, 'value'>;
+
+export type DqlToken =
+  | Literal<typeof STRING_LITERAL_TAG, string>
+  | Literal<typeof NUMBER_LITERAL_TAG, number>
+  | Literal<typeof BOOLEAN_LITERAL_TAG, boolean>
+  | Literal<typeof REG_EXP_LITERAL_TAG, { readonly source: string; readonly flags: string }>
+  | EmptyLiteral<typeof NULL_LITERAL_TAG>
+  | EmptyLiteral<typeof UNDEFINED_LITERAL_TAG>
+  | MergeField;
+
+export type MergeField = Literal<typeof PIPEABLE_SCOPE_WITH_PATH_TAG, ScopeWithPath>;
+
+/** A step of an expression: the name of a pipe, and its arguments with steps of their own. */
+export type PipeFunction = {
+  readonly _tag: typeof PIPE_FUNCTION_TAG;
+  readonly name: string;
+  readonly args: readonly DqlToken[];
+};
+
+export type PathElement = { readonly _tag: typeof PATH_ELEMENT_TAG; readonly name: string };
+
+/** What an expression reads: a way into one of the records around the component. */
+export type ScopeWithPath = {
+  readonly _tag: typeof SCOPE_WITH_PATH_TAG;
+  readonly dataContext: Scope;
+  readonly paths: readonly PathElement[];
+};
+
+export type Scope =
+  | { readonly _tag: typeof INDEXED_SCOPE_TAG; readonly value: number }
+  | {
+      readonly _tag: typeof TAGGED_INDEXED_SCOPE_TAG;
+      readonly value: { readonly index: number; readonly tag: string };
+    }
+  | { readonly _tag: typeof ROOT_SCOPE_TAG | typeof EXTERNAL_SCOPE_TAG | typeof INSPECT_SCOPE_TAG };
+
+/** A value that an argument or a step came to. Only evaluation knows these. */
+export type MergedData = { readonly _tag: typeof MERGED_DATA_TAG; readonly value: unknown };
+
+export type ResolvedPipeToken = {
+  readonly _tag: typeof RESOLVED_PIPE_TOKEN_TAG;
+  readonly name: string;
+  readonly args: readonly MergedData[];
+};
+
+const literal = <const Tag extends string, V>(_tag: Tag, value: V): Literal<Tag, V> => ({
+  _tag,
+  value,
+  pipes: [],
+});
+
+export const makeStringLiteral = (value: string) => literal(STRING_LITERAL_TAG, value);
+export const makeNumberLiteral = (value: number) => literal(NUMBER_LITERAL_TAG, value);
+export const makeBooleanLiteral = (value: boolean) => literal(BOOLEAN_LITERAL_TAG, value);
+export const makeRegExpLiteral = ({ flags, source }: { source: string; flags: string }) =>
+  literal(REG_EXP_LITERAL_TAG, { source, flags });
+export const makeNullLiteral = () => ({ _tag: NULL_LITERAL_TAG, pipes: [] }) as const;
+export const makeUndefinedLiteral = () => ({ _tag: UNDEFINED_LITERAL_TAG, pipes: [] }) as const;
+export const makeMergeField = (value: ScopeWithPath): MergeField =>
+  literal(PIPEABLE_SCOPE_WITH_PATH_TAG, value);
+export const makeMergedData = (value: unknown): MergedData => ({ _tag: MERGED_DATA_TAG, value });
+
+export const makePathElement = (name: string): PathElement => ({ _tag: PATH_ELEMENT_TAG, name });
+export const makeParentScope = (level: number): Scope => ({ _tag: INDEXED_SCOPE_TAG, value: level });
+export const makeThisScope = () => makeParentScope(0);
+export const makeRootScope = (): Scope => ({ _tag: ROOT_SCOPE_TAG });
+export const makeExternalScope = (): Scope => ({ _tag: EXTERNAL_SCOPE_TAG });
+export const makeInspectScope = (): Scope => ({ _tag: INSPECT_SCOPE_TAG });
+export const makeTaggedIndexedScope = (tag: string, index: number): Scope => ({
+  _tag: TAGGED_INDEXED_SCOPE_TAG,
+  value: { index, tag },
+});
+export const makeEmptyRootToken = (dataContext: Scope = makeThisScope()): ScopeWithPath => ({
+  _tag: SCOPE_WITH_PATH_TAG,
+  dataContext,
+  paths: [],
+});
+
+export const makePipeToken = (name: string, args: readonly DqlToken[]): PipeFunction => ({
+  _tag: PIPE_FUNCTION_TAG,
+  name,
+  args,
+});
+export const resolvePipeToken =
+  ({ name }: PipeFunction) =>
+  (args: readonly MergedData[]): ResolvedPipeToken => ({ _tag: RESOLVED_PIPE_TOKEN_TAG, name, args });
+
+export const addPathToRoot =
+  (root: ScopeWithPath) =>
+  (elements: readonly PathElement[]): ScopeWithPath => ({ ...root, paths: [...root.paths, ...elements] });
+export const addPath = (name: string) => (root: ScopeWithPath) =>
+  addPathToRoot(root)([makePathElement(name)]);
+export const addPipes = <T extends DqlToken>(token: T, pipes: readonly PipeFunction[]): T => ({
+  ...token,
+  pipes: [...token.pipes, ...pipes],
+});
+
+const hasTag =
+  <T extends { readonly _tag: string }>(tag: T['_tag']) =>
+  (value: unknown): value is T =>
+    isObject(value) && value._tag === tag;
+
+type TokenOf<Tag extends DqlToken['_tag']> = Extract<DqlToken, { _tag: Tag }>;
+
+export const isStringLiteral = hasTag<TokenOf<typeof STRING_LITERAL_TAG>>(STRING_LITERAL_TAG);
+export const isNumberLiteral = hasTag<TokenOf<typeof NUMBER_LITERAL_TAG>>(NUMBER_LITERAL_TAG);
+export const isBooleanLiteral = hasTag<TokenOf<typeof BOOLEAN_LITERAL_TAG>>(BOOLEAN_LITERAL_TAG);
+export const isRegExpLiteral = hasTag<TokenOf<typeof REG_EXP_LITERAL_TAG>>(REG_EXP_LITERAL_TAG);
+export const isNullLiteral = hasTag<TokenOf<typeof NULL_LITERAL_TAG>>(NULL_LITERAL_TAG);
+export const isUndefinedLiteral = hasTag<TokenOf<typeof UNDEFINED_LITERAL_TAG>>(UNDEFINED_LITERAL_TAG);
+export const isMergeFieldLiteral = hasTag<MergeField>(PIPEABLE_SCOPE_WITH_PATH_TAG);
+export const isMergedData = hasTag<MergedData>(MERGED_DATA_TAG);
+export const isPathElement = hasTag<PathElement>(PATH_ELEMENT_TAG);
+export const isScopeWithPath = hasTag<ScopeWithPath>(SCOPE_WITH_PATH_TAG);
+export const isPipeFunction = hasTag<PipeFunction>(PIPE_FUNCTION_TAG);
+
+/** The constant that a literal stands for. */
+export function extractValueFromConstantLiteralToken(token: DqlToken): unknown {
+  switch (token._tag) {
+    case STRING_LITERAL_TAG:
+    case NUMBER_LITERAL_TAG:
+    case BOOLEAN_LITERAL_TAG:
+      return token.value;
+    case REG_EXP_LITERAL_TAG:
+      return new RegExp(token.value.source, token.value.flags);
+    case NULL_LITERAL_TAG:
+      return null;
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,74 @@
+import { BehaviorSubject, Subject, type Subscription } from 'rxjs';
+import type { Action } from './actions';
+import { combineEffects, type StoreEffect } from './effects';
+import type { ActionReducer } from './reducers';
+
+/** Is told of every action, once the reducers are through with it. */
+export type StoreHandler<S> = (action: Action, state: S) => void;
+
+/**
+ * One action at a time: the reducers, then the effects and handlers, and only then what these dispatched meanwhile. So all
+ * effects see an action in the same state.
+ */
+export class Store<S> {
+  readonly #action$ = new Subject<Action>();
+  readonly #state$: BehaviorSubject<S>;
+  readonly #reducers: ActionReducer<S>[] = [];
+  readonly #waiting: Action[] = [];
+  #isBusy = false;
+
+  constructor(initialState: S) {
+    this.#state$ = new BehaviorSubject(initialState);
+  }
+
+  get state(): S {
+    return this.#state$.value;
+  }
+
+  /** The current state, then each new one. */
+  get state$() {
+    return this.#state$.asObservable();
+  }
+
+  readonly dispatch = (action: Action): void => {
+    this.#waiting.push(action);
+    if (this.#isBusy) return;
+    this.#isBusy = true;
+    try {
+      for (let next = this.#waiting.shift(); next; next = this.#waiting.shift()) this.#handle(next);
+    } finally {
+      this.#isBusy = false;
+    }
+  };
+
+  registerReducer(reducer: ActionReducer<S>): void {
+    this.#reducers.push(reducer);
+  }
+
+  registerEffect(effect: StoreEffect<S>): Subscription {
+    return combineEffects(effect)(this.#action$, this.state$).subscribe(this.dispatch);
+  }
+
+  registerHandler(handler: StoreHandler<S>): Subscription {
+    return this.#action$.subscribe((action) => handler(action, this.state));
+  }
+
+  #handle(action: Action): void {
+    const state = this.#reducers.reduce(
+      (current, reducer) => reduceSafely(reducer, action, current),
+      this.state,
+    );
+    if (state !== this.state) this.#state$.next(state);
+    this.#action$.next(action);
+  }
+}
+
+/** Neither action nor state is written down: they may hold what a customer typed. */
+function reduceSafely<S>(reducer: ActionReducer<S>, action: Action, state: S): S {
+  try {
+    return reducer(action)(state);
+  } catch (error) {
+    console.error(`A reducer of a page failed at "${action.actionKey}":`, error);
+    return state;
+  }
+}

@@ -1,0 +1,60 @@
+import { catchError, defer, EMPTY, merge, Observable, type Subscription } from 'rxjs';
+import type { Action } from './actions';
+
+/** Answers actions with further ones. It sees each action after the reducers, with the state that they left. */
+export type StoreEffect<S> = (action$: Observable<Action>, state$: Observable<S>) => Observable<Action>;
+
+/** An effect that fails is heard of once and goes on with the next action, unless it can't even begin. */
+const guarded =
+  <S>(effect: StoreEffect<S>): StoreEffect<S> =>
+  (action$, state$) => {
+    let hasBegun = false;
+    const begun = defer(() => {
+      hasBegun = true;
+      return EMPTY;
+    });
+    return defer(() => {
+      hasBegun = false;
+      return merge(effect(action$, state$), begun);
+    }).pipe(
+      catchError((error, again) => {
+        console.error('An effect of a page failed:', error);
+        return hasBegun ? again : EMPTY;
+      }),
+    );
+  };
+
+export const combineEffects =
+  <S>(...effects: readonly StoreEffect<S>[]): StoreEffect<S> =>
+  (action$, state$) =>
+    merge(...effects.map((effect) => guarded(effect)(action$, state$)));
+
+/** Keeps one stream running for each id, from when it comes into the list until it leaves it. */
+export const forEachId = (
+  ids$: Observable<readonly string[]>,
+  start: (id: string) => Observable<Action>,
+): Observable<Action> =>
+  new Observable((subscriber) => {
+    const running = new Map<string, Subscription>();
+    const ids = ids$.subscribe({
+      next(current) {
+        for (const [id, subscription] of running) {
+          if (current.includes(id)) continue;
+          subscription.unsubscribe();
+          running.delete(id);
+        }
+        for (const id of current) {
+          if (!running.has(id))
+            running.set(
+              id,
+              start(id).subscribe((action) => subscriber.next(action)),
+            );
+        }
+      },
+      error: (error) => subscriber.error(error),
+    });
+    return () => {
+      ids.unsubscribe();
+      for (const subscription of running.values()) subscription.unsubscribe();
+    };
+  });

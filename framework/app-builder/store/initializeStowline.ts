@@ -1,0 +1,24 @@
+import { combineEffects, type StoreEffect } from './effects';
+import { type ActionReducer, combineActionReducers } from './reducers';
+import { Store, type StoreHandler } from './Store';
+
+type StoreConfig<S> = {
+  initialState: S;
+  reducers?: readonly ActionReducer<S>[];
+  effects?: readonly StoreEffect<S>[];
+  handlers?: readonly StoreHandler<S>[];
+};
+
+/** Makes the store of a page. */
+export function initializeStowline<S>({
+  effects = [],
+  handlers = [],
+  initialState,
+  reducers = [],
+}: StoreConfig<S>): Store<S> {
+  const store = new Store(initialState);
+  store.registerReducer(combineActionReducers(...reducers));
+  store.registerEffect(combineEffects(...effects));
+  for (const handler of handlers) store.registerHandler(handler);
+  return store;
+}

@@ -1,0 +1,54 @@
+import { isObject } from '@framework/guards/isObject';
+import type { Updater } from './reducers';
+
+type Field<T, K> = T extends object ? (K extends keyof T ? T[K] : never) : never;
+
+type At<T, Path extends readonly unknown[]> = Path extends readonly [infer K, ...infer Rest]
+  ? At<Field<T, K>, Rest>
+  : Exclude<T, undefined>;
+
+/** One place in a state. */
+export type Lens<S, A> = {
+  readonly path: readonly string[];
+  /** What is there, or nothing if something on the way to it is missing. */
+  get(state: S): A | undefined;
+  /** Writes there, unless something on the way to it is missing. */
+  set(value: A): Updater<S>;
+  extendWithPath<const Path extends readonly string[]>(...path: Path): Lens<S, At<A, Path>>;
+  withInnerLens<B>(inner: Lens<A, B>): Lens<S, B>;
+  withOuterLens<R>(outer: Lens<R, S>): Lens<R, A>;
+};
+
+const readField = (holder: unknown, key: string): unknown =>
+  isObject(holder) && Object.hasOwn(holder, key) ? holder[key] : undefined;
+
+function write(holder: unknown, [key, ...rest]: readonly string[], value: unknown): unknown {
+  if (key === undefined) return value;
+  if (!isObject(holder)) return holder;
+  const before = readField(holder, key);
+  const after = write(before, rest, value);
+  if (after === before) return holder;
+  return { ...holder, [key]: after };
+}
+
+/** The types of the path were checked when it was written; walking it is the same for all. */
+const lensAt = <S, A>(path: readonly string[]): Lens<S, A> => ({
+  path,
+  get: (state) => path.reduce<unknown>(readField, state) as A | undefined,
+  set: (value) => (state) => write(state, path, value) as S,
+  extendWithPath: (...further) => lensAt([...path, ...further]),
+  withInnerLens: (inner) => lensAt([...path, ...inner.path]),
+  withOuterLens: (outer) => lensAt([...outer.path, ...path]),
+});
+
+/** The whole of a state, from where `extendWithPath` leads to its parts. */
+export const createLens = <S>(): Lens<S, S> => lensAt([]);
+
+/** Changes what is at a place. Where there is nothing, nothing arises. */
+export const withLens =
+  <S, A>(lens: Lens<S, A>) =>
+  (update: Updater<A>): Updater<S> =>
+  (state) => {
+    const before = lens.get(state);
+    return before === undefined ? state : lens.set(update(before))(state);
+  };

@@ -1,0 +1,147 @@
+import { map, of } from 'rxjs';
+import { createActionCreator, matches, ofType } from './actions';
+import { forEachId } from './effects';
+import { createEntityAdaptor, EMPTY_ENTITY_STATE, type EntityState } from './entities';
+import { initializeStowline } from './initializeStowline';
+import { createLens, withLens } from './lenses';
+import { on } from './reducers';
+import { Store } from './Store';
+
+const add = createActionCreator({ actionKey: 'sum:add', callback: (value: number) => value });
+const double = createActionCreator({ actionKey: 'sum:double', callback: () => undefined });
+
+const sums = () =>
+  initializeStowline({
+    initialState: 0,
+    reducers: [
+      on(
+        matches(add),
+        ({ payload }) =>
+          (sum: number) =>
+            sum + payload,
+      ),
+      on(matches(double), () => (sum: number) => sum * 2),
+    ],
+  });
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('a store', () => {
+  test('shows an action to all effects before it reduces what they answer', () => {
+    const store = sums();
+    const seen: string[] = [];
+    store.registerEffect((action$) =>
+      action$.pipe(
+        ofType(add),
+        map(() => double.create()),
+      ),
+    );
+    store.registerEffect((action$, state$) => {
+      state$.subscribe((state) => seen.push(`state ${state}`));
+      action$.subscribe(({ actionKey }) => seen.push(`${actionKey} at ${store.state}`));
+      return of();
+    });
+    store.dispatch(add.create(3));
+    expect(seen).toEqual(['state 0', 'state 3', 'sum:add at 3', 'state 6', 'sum:double at 6']);
+  });
+
+  test('goes on after a fault in an effect or a reducer, and writes down no payload', () => {
+    const log = jest.spyOn(console, 'error').mockImplementation();
+    const store = sums();
+    store.registerReducer(
+      on(matches(add), ({ payload }) => () => {
+        if (payload < 0) throw new Error('negative');
+        return payload;
+      }),
+    );
+    store.registerEffect((action$) =>
+      action$.pipe(
+        ofType(add),
+        map(({ payload }) => {
+          if (payload === 1) throw new Error('one');
+          return double.create();
+        }),
+      ),
+    );
+    store.registerEffect(() => {
+      throw new Error('never begins');
+    });
+    for (const value of [-1, 1, 5]) store.dispatch(add.create(value));
+    expect(store.state).toBe(10);
+    expect(log).toHaveBeenCalledTimes(3);
+    expect(JSON.stringify(log.mock.calls)).not.toContain('payload');
+  });
+
+  test('tells nobody of a state that stayed the same', () => {
+    const store = new Store({ a: 1 });
+    const states: unknown[] = [];
+    store.state$.subscribe((state) => states.push(state));
+    store.registerReducer(() => withLens(createLens<{ a: number }>().extendWithPath('a'))(() => 1));
+    store.dispatch(add.create(0));
+    expect(states).toHaveLength(1);
+  });
+});
+
+test.each([
+  [{ productId: '7' }, { productId: 7 }, true],
+  [{ a: '1', b: '2' }, { b: '2', a: '1' }, true],
+  [{ a: '1' }, { a: '1', b: '2' }, false],
+  [{ a: '1' }, { a: '2' }, false],
+  [undefined, {}, true],
+])('an action of %j matches a creator for %j: %s', (made, asked, expected) => {
+  const creator = (metadata?: Record<string, string | number>) =>
+    createActionCreator({ actionKey: 'product:fetch', metadata, callback: () => null });
+  expect(matches(creator(asked))(creator(made).create())).toBe(expected);
+});
+
+describe('a lens', () => {
+  type State = { shops: Record<string, { name?: string }> };
+  const state: State = { shops: { north: { name: 'North' } } };
+  const nameOf = (id: string) => createLens<State>().extendWithPath('shops', id, 'name');
+
+  test('writes along its path, and makes nothing of what is gone', () => {
+    expect(nameOf('north').set('N')(state)).toEqual({ shops: { north: { name: 'N' } } });
+    expect(nameOf('north').set('North')(state)).toBe(state);
+    expect(nameOf('south').set('S')(state)).toBe(state);
+    expect(withLens(nameOf('south'))(() => 'S')(state)).toBe(state);
+  });
+
+  test('reads only what a record holds itself', () => {
+    expect(createLens<State>().extendWithPath('shops', 'constructor').get(state)).toBeUndefined();
+  });
+});
+
+test('a collection keeps the order in which its records came, and its identity when nothing changes', () => {
+  type Item = { id: number; name: string };
+  const { reducers, selectors } = createEntityAdaptor({
+    idSelector: ({ id }: Item) => id,
+    lens: createLens<EntityState<Item>>(),
+  });
+  const two = reducers.addMany([
+    { id: 2, name: 'b' },
+    { id: 1, name: 'a' },
+  ])(EMPTY_ENTITY_STATE);
+  expect(selectors.selectAll(two).map(({ name }) => name)).toEqual(['b', 'a']);
+  expect(reducers.addOne({ id: 2, name: 'x' })(two)).toBe(two);
+  expect(reducers.removeOne('3')(two)).toBe(two);
+  expect(selectors.selectAll(reducers.setOne({ id: 2, name: 'c' })(two))[0]).toEqual({ id: 2, name: 'c' });
+  expect(reducers.removeOne(2)(two).ids).toEqual(['1']);
+});
+
+test('what runs for an id goes on while others come and go', () => {
+  const started: string[] = [];
+  const store = new Store<readonly string[]>([]);
+  store.registerReducer((action) => () => action.payload as string[]);
+  store.registerEffect((action$, ids$) =>
+    forEachId(ids$, (id) => {
+      started.push(id);
+      return action$.pipe(ofType(double));
+    }),
+  );
+  const list = createActionCreator({ actionKey: 'list', callback: (...ids: string[]) => ids });
+  store.dispatch(list.create('a'));
+  store.dispatch(list.create('a', 'b'));
+  store.dispatch(list.create('b'));
+  store.dispatch(list.create('a', 'b'));
+  expect(started).toEqual(['a', 'b', 'a']);
+});
