@@ -1,0 +1,2 @@
+/** What pages may name of this folder. */
+export const repeaters = {};
