@@ -26,6 +26,8 @@ test('the shop’s slides lie behind the gate, and turn under a finger', async (
   await page.getByRole('heading', { name: 'New every Thursday' }).waitFor();
   // The other slides follow the first.
   await getButton(app, 'Page Right button').waitFor();
+  // No finger comes before the frame that shows them.
+  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
   await page.mouse.move(330, 300);
   await page.mouse.down();
   // A busy phone tells of a swipe in one move.

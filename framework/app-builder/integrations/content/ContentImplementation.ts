@@ -1,0 +1,7 @@
+export type ContentModel = { readonly id: string | number };
+
+/** What the content domain calls. */
+export type ContentImplementation = {
+  fetchContentModelInstance(contentEntryId: string): unknown;
+  fetchAvailableContentModels(input: object): readonly ContentModel[] | Promise<readonly ContentModel[]>;
+};

@@ -1,0 +1,43 @@
+import { renderDomainHook } from '../testing/renderDomainHook';
+import { useContent } from './contentHooks';
+
+const start = (implementation: object) =>
+  renderDomainHook('content', { editors: implementation }, () => useContent().getContentInstance());
+
+test('an entry holds what the editors made of it, under the id it was asked for by', async () => {
+  const { after } = await start({
+    fetchContentModelInstance(id: string) {
+      if (id === 'gone') throw new Error('No such entry');
+      return { headline: 'Spring' };
+    },
+  });
+  await after((content) => {
+    content?.addContentEntry('hero');
+    content?.addContentEntry('gone');
+  });
+  const content = await after((seen) => {
+    seen?.getContentEntry('hero')?.fetchSelectedContentResults();
+    seen?.getContentEntry('gone')?.fetchSelectedContentResults();
+  });
+  expect(content?.getContentEntry('hero')?.contentEntry).toEqual({
+    status: 'success',
+    payload: { contentInstanceId: 'hero', value: { headline: 'Spring' } },
+  });
+  expect(content?.getContentEntry('gone')?.contentEntry).toMatchObject({
+    status: 'failure',
+    failure: 'Error: No such entry',
+  });
+});
+
+test('what there is now takes the place of what there was', async () => {
+  const fetchAvailableContentModels = jest
+    .fn()
+    .mockResolvedValueOnce([{ id: 1 }, { id: 2 }])
+    .mockResolvedValueOnce([{ id: 2 }]);
+  const { after } = await start({ fetchAvailableContentModels });
+  const first = await after((content) => content?.fetchAvailableContentResults());
+  expect(first?.availableContent.payload.ids).toEqual(['1', '2']);
+  const second = await after((content) => content?.fetchAvailableContentResults({ type: 'hero' }));
+  expect(second?.availableContent.payload.ids).toEqual(['2']);
+  expect(fetchAvailableContentModels.mock.calls).toEqual([[{}], [{ type: 'hero' }]]);
+});

@@ -1,0 +1,80 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import { defineDomain } from '../kit/defineDomain';
+import type { InstanceArguments } from '../kit/domainActions';
+import { toEntityState } from '../kit/entityStates';
+import { entries } from '../kit/entries';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import type { ContentImplementation, ContentModel } from './ContentImplementation';
+import { type ContentEntry, contentEntryBehaviours, createInitialContentEntryState } from './contentEntry';
+
+type Arguments = InstanceArguments<ContentImplementation>;
+
+const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+
+const actions = {
+  addContentEntry: action(
+    'content:instance:addContentEntry',
+    ({ instance, instanceId }, contentEntryId: string) => ({ contentEntryId, instance, instanceId }),
+  ),
+  removeContentEntry: action(
+    'content:instance:removeContentEntry',
+    ({ instanceId }, contentEntryId: string) => ({ contentEntryId, instanceId }),
+  ),
+  /** Tells others that content is asked for. What fetches it is the next one. */
+  fetchContentAvailable: action('content:instance:fetchContentAvailable', ({ instance, instanceId }) => ({
+    instance,
+    instanceId,
+  })),
+  fetchAvailableContentResults: action(
+    'content:available:fetchAvailableContent',
+    (content, input: object = {}) => [{ ...content, input }] as const,
+  ),
+};
+
+export type ContentInstanceState = {
+  readonly instanceId: string;
+  readonly implementationName: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly contentEntries: EntityState<ContentEntry>;
+  readonly availableContent: AsyncState<EntityState<ContentModel>>;
+};
+
+const instance = createLens<ContentInstanceState>();
+
+const availableContent = asyncValue({
+  actionKey: 'content:available.async',
+  lens: instance.extendWithPath('availableContent'),
+});
+
+/** The content of the shop's editors: what there is, and the pieces that components have asked for. */
+export const {
+  createEffect: createContentDomainEffect,
+  createReducer: createContentDomainReducer,
+  initialState: contentDomainInitialState,
+} = defineDomain({
+  domainName: 'content',
+  createInstanceInitialState: (args: Arguments): ContentInstanceState => ({
+    instanceId: args.instanceId,
+    implementationName: args.implementationName,
+    actionCreators: bindActions(actions, args),
+    contentEntries: EMPTY_ENTITY_STATE,
+    availableContent: createIdleState(EMPTY_ENTITY_STATE),
+  }),
+  behaviours: [
+    availableContent.reported,
+    availableContent.fetches(actions.fetchAvailableContentResults, async ([{ input, instance: source }]) =>
+      toEntityState(await source.fetchAvailableContentModels(input)),
+    ),
+    ...entries({
+      idField: 'contentEntryId',
+      lens: instance.extendWithPath('contentEntries'),
+      add: actions.addContentEntry,
+      remove: actions.removeContentEntry,
+      createInitialState: createInitialContentEntryState,
+      behaviours: contentEntryBehaviours,
+    }),
+  ],
+});

@@ -1,0 +1,43 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import type { Behaviour } from '../kit/behaviour';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import type { ContentImplementation } from './ContentImplementation';
+
+type EntryArguments = { instanceId: string; contentEntryId: string; instance: ContentImplementation };
+
+const action = actionsOf(({ contentEntryId, instanceId }: EntryArguments) => ({
+  contentEntryId,
+  instanceId,
+}));
+
+const actions = {
+  fetchSelectedContentResults: action('content:entry:fetchEntry', (entry) => [entry] as const),
+};
+
+/** A piece of content that a component has asked for. */
+export type ContentEntry = {
+  readonly contentEntryId: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly contentEntry: AsyncState<{ contentInstanceId: string; value: unknown } | undefined>;
+};
+
+export const createInitialContentEntryState = (entry: EntryArguments): ContentEntry => ({
+  contentEntryId: entry.contentEntryId,
+  actionCreators: bindActions(actions, entry),
+  contentEntry: createIdleState(undefined),
+});
+
+const content = asyncValue({
+  actionKey: 'content:entry.async',
+  lens: createLens<ContentEntry>().extendWithPath('contentEntry'),
+});
+
+export const contentEntryBehaviours: readonly Behaviour<ContentEntry>[] = [
+  content.reported,
+  content.fetches(actions.fetchSelectedContentResults, async ([{ contentEntryId, instance }]) => ({
+    contentInstanceId: contentEntryId,
+    value: await instance.fetchContentModelInstance(contentEntryId),
+  })),
+];

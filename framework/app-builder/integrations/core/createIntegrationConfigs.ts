@@ -1,0 +1,62 @@
+import type { Action } from '@framework/app-builder/store/actions';
+import { getDefaultedEntity } from '../kit/entityStates';
+import type { IntegrationState } from './integrationState';
+
+/** How the content-management service describes one integration of a shop. */
+export type IntegrationRecord = {
+  readonly id: string | number;
+  readonly integration: {
+    readonly value: string;
+    readonly integration_type: { readonly name: string };
+  };
+  readonly integration_setting_values: readonly {
+    readonly integration_setting_option: { readonly value: string };
+    readonly value: unknown;
+  }[];
+};
+
+const DOMAIN_SUFFIX = '-domain';
+
+/** The implementations of other instances, as they are in the given state when they are asked for. */
+export function createInstanceGetters(source: { readonly state: IntegrationState }) {
+  const getter = (domainName: keyof IntegrationState['domainResources']) => (instanceId?: string | null) =>
+    getDefaultedEntity(instanceId)(source.state.domainResources[domainName])?.instance;
+  return {
+    getAccountInstance: getter('account'),
+    getAnalyticsInstance: getter('analytics'),
+    getProductInstance: getter('product'),
+    getReviewInstance: getter('review'),
+    getSearchInstance: getter('search'),
+  };
+}
+
+export const createInstanceOptions = (source: { readonly state: IntegrationState }) => ({
+  instanceGetters: createInstanceGetters(source),
+});
+
+/** What configures the instances of the given records. Records that are no domain's are passed over. */
+export const createIntegrationConfigs = ({
+  integrations,
+  state,
+}: {
+  integrations: readonly IntegrationRecord[];
+  state: IntegrationState;
+}): Action[] =>
+  integrations.flatMap(({ id, integration, integration_setting_values: settings }) => {
+    const type = integration.integration_type.name;
+    if (!type.includes(DOMAIN_SUFFIX)) return [];
+    const domainName = type.replace(DOMAIN_SUFFIX, '');
+    const configData = Object.fromEntries(
+      settings.map(({ integration_setting_option, value }) => [integration_setting_option.value, value]),
+    );
+    return Object.entries(state.domains)
+      .filter(([name]) => name === domainName)
+      .map(([, { domainActionCreators }]) =>
+        domainActionCreators.setConfig.create(
+          String(id),
+          integration.value,
+          configData,
+          createInstanceOptions({ state }),
+        ),
+      );
+  });

@@ -1,0 +1,122 @@
+import type { Action } from '@framework/app-builder/store/actions';
+import { Store } from '@framework/app-builder/store/Store';
+import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { createInstanceGetters, createIntegrationConfigs } from './createIntegrationConfigs';
+import { integrationActionCreators } from './integrationActions';
+import { integrationStoreConfig } from './integrationStoreConfig';
+
+function start() {
+  const { effect, initialState, reducer } = integrationStoreConfig();
+  const store = new Store(initialState);
+  const actions: Action[] = [];
+  store.registerHandler((action) => actions.push(action));
+  store.registerReducer(reducer);
+  store.registerEffect(effect);
+  return { actions, store };
+}
+
+const record = (
+  type: string,
+  name: string,
+  settings: Record<string, unknown> = {},
+  id: string | number = 7,
+) => ({
+  id,
+  integration: { value: name, integration_type: { name: type } },
+  integration_setting_values: Object.entries(settings).map(([key, value]) => ({
+    integration_setting_option: { value: key },
+    value,
+  })),
+});
+
+test('a store is ready once, as it starts', () => {
+  const { actions, store } = start();
+  expect(actions.map(({ actionKey }) => actionKey)).toEqual(['integration:readyForRegistration']);
+  expect(store.state.integrations.isReady).toBe(true);
+});
+
+test('only the records of domains configure something, each with its last settings', () => {
+  const { store } = start();
+  const settings = record('product-domain', 'shop', { limit: 1 });
+  const again = record('product-domain', 'shop', { limit: 2 });
+  const integrations = [
+    record('payment', 'bank'),
+    record('constructor-domain', 'nobody'),
+    {
+      ...settings,
+      integration_setting_values: [
+        ...settings.integration_setting_values,
+        ...again.integration_setting_values,
+      ],
+    },
+  ];
+  expect(createIntegrationConfigs({ integrations, state: store.state.integrations })).toMatchObject([
+    { actionKey: 'product:setConfig', payload: { id: '7', name: 'shop', configData: { limit: 2 } } },
+  ]);
+});
+
+describe('the storefront', () => {
+  let running: Running;
+  beforeAll(async () => {
+    running = await startServicesForApp();
+  });
+  afterAll(() => running.close());
+
+  const configure = (store: ReturnType<typeof start>['store'], id: string) => {
+    const settings = {
+      ...env.dataSource.shopify.shop.US,
+      includeProductOptions: true,
+      includeProductVariants: true,
+    };
+    const integrations = [record('product-domain', shopifyContainer.implementationName, settings, id)];
+    for (const action of createIntegrationConfigs({ integrations, state: store.state.integrations })) {
+      store.dispatch(action);
+    }
+  };
+  const { clearAllInstances, setImplementation } = integrationActionCreators;
+
+  test('serves a configured instance, whichever of the two comes first', async () => {
+    const { store } = start();
+    const instancesOf = () => store.state.integrations.domains.product.instances;
+    configure(store, 'early');
+    expect(instancesOf().ids).toEqual([]);
+    store.dispatch(setImplementation.create(shopifyContainer));
+    configure(store, 'late');
+    expect(instancesOf().ids).toEqual(['early', 'late']);
+
+    const productOf = (id: string) => instancesOf().entities.late?.products.entities[id];
+    const slug = 'field-high-ecru';
+    const add = instancesOf().entities.late?.actionCreators.addProductData.create(slug);
+    if (add) store.dispatch(add);
+    const fetched = new Promise((resolve) => {
+      store.state$.subscribe(() => productOf(slug)?.product.status === 'success' && resolve(undefined));
+    });
+    const fetch = productOf(slug)?.actionCreators.fetchProduct.create();
+    if (fetch) store.dispatch(fetch);
+    await fetched;
+    expect(productOf(slug)).toMatchObject({ title: 'Field High - Ecru', options: { ids: ['Size'] } });
+  });
+
+  test('is cleared away for good, but for those who still ask for it', () => {
+    const { actions, store } = start();
+    configure(store, 'one');
+    configure(store, 'two');
+    store.dispatch(setImplementation.create(shopifyContainer));
+    store.dispatch(clearAllInstances.create());
+    expect(actions.slice(-2)).toMatchObject([
+      { actionKey: 'product:removeInstance', payload: { instanceId: 'one' } },
+      { actionKey: 'product:removeInstance', payload: { instanceId: 'two' } },
+    ]);
+    store.dispatch(setImplementation.create(shopifyContainer));
+    const { domains } = store.state.integrations;
+    expect(domains.product.instances.ids).toEqual([]);
+    const { getProductInstance, getSearchInstance } = createInstanceGetters({
+      state: store.state.integrations,
+    });
+    expect(getProductInstance()).toHaveProperty('fetchProduct');
+    expect([getProductInstance('three'), getSearchInstance()]).toEqual([undefined, undefined]);
+  });
+});

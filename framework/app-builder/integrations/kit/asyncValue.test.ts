@@ -1,0 +1,52 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { Store } from '@framework/app-builder/store/Store';
+import { asyncValue } from './asyncValue';
+import { actionsOf } from './recordActions';
+
+type Shelf = { books: AsyncState<string[]> };
+
+const action = actionsOf(({ shelfId }: { shelfId: string }) => ({ shelfId }));
+const fetchBooks = action('shelf:fetch', (_shelf, answer: Promise<string[]>) => answer);
+const fetchMoreBooks = action('shelf:fetchMore', (_shelf, answer: Promise<string[]>) => answer);
+const answer = (books: Promise<string[]>) => books;
+
+function start() {
+  const books = asyncValue({
+    actionKey: 'shelf:books.async',
+    lens: createLens<Shelf>().extendWithPath('books'),
+  });
+  const shelf = { shelfId: '1' };
+  const store = new Store<Shelf>({ books: createIdleState([]) });
+  store.registerReducer(books.reported.reducer(shelf));
+  store.registerEffect(books.fetches(fetchBooks, answer).effect(shelf));
+  store.registerEffect(
+    books
+      .answers({
+        when: fetchMoreBooks,
+        call: answer,
+        toPayload: (more, current) => [...current, ...more],
+        isLoadingMore: true,
+        droppedBy: fetchBooks,
+      })
+      .effect(shelf),
+  );
+  return { store, fetch: fetchBooks.bind(shelf).create, fetchMore: fetchMoreBooks.bind(shelf).create };
+}
+
+const soon = <T>(value: T, wait: number) =>
+  new Promise<T>((resolve) => setTimeout(() => resolve(value), wait));
+
+test('what was asked for before a newer list does not end up in that', async () => {
+  const { fetch, fetchMore, store } = start();
+  store.dispatch(fetch(soon(['a'], 0)));
+  await soon(undefined, 5);
+  store.dispatch(fetchMore(soon(['b'], 20)));
+  expect(store.state.books).toEqual({ status: 'loading-more', payload: ['a'] });
+  store.dispatch(fetch(soon(['c'], 0)));
+  await soon(undefined, 30);
+  expect(store.state.books).toEqual({ status: 'success', payload: ['c'] });
+  store.dispatch(fetchMore(soon(['d'], 0)));
+  await soon(undefined, 5);
+  expect(store.state.books.payload).toEqual(['c', 'd']);
+});

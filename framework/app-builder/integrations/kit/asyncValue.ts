@@ -1,0 +1,57 @@
+import { createAsyncActionCreators, createCombinedReducer } from '@framework/app-builder/async/asyncFamily';
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { failureText } from '@framework/app-builder/async/failureText';
+import { runCalls } from '@framework/app-builder/async/runCalls';
+import { type Metadata, matches } from '@framework/app-builder/store/actions';
+import type { StoreEffect } from '@framework/app-builder/store/effects';
+import type { Lens } from '@framework/app-builder/store/lenses';
+import { filter, map, startWith, switchMap } from 'rxjs';
+import type { Recognisable } from './recordActions';
+
+type CallOptions<P, T, R> = {
+  when: Recognisable<T>;
+  /** Gets the payload of the action, with the implementation in it. */
+  call: (asked: T) => R | Promise<R>;
+  /** What the answer makes of the value as it is by then. */
+  toPayload: (answer: R, current: P) => P;
+  isLoadingMore?: boolean;
+  /** After such an action no call that began before it counts. */
+  droppedBy?: Recognisable<unknown>;
+};
+
+/** A value of a record that the implementation is asked for. A failure is kept as text, beside the last value. */
+export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens: Lens<R, AsyncState<P>> }) {
+  const creatorsOf = (ids: Metadata) => createAsyncActionCreators<P>(actionKey, undefined, ids);
+
+  const answers = <T, A>({ call, droppedBy, isLoadingMore, toPayload, when }: CallOptions<P, T, A>) => ({
+    effect: (ids: Metadata): StoreEffect<R> => {
+      const run = runCalls(creatorsOf(ids), {
+        isTrigger: when.isFor(ids),
+        call,
+        isLoadingMore,
+        toPayload,
+        toFailure: failureText,
+      });
+      return (action$, state$) => {
+        const value$ = state$.pipe(map(lens.get));
+        if (!droppedBy) return run(action$, value$);
+        return action$.pipe(
+          filter(droppedBy.isFor(ids)),
+          startWith(undefined),
+          switchMap(() => run(action$, value$)),
+        );
+      };
+    },
+  });
+
+  return {
+    creatorsOf,
+    succeeded: { isFor: (ids: Metadata) => matches(creatorsOf(ids).succeed) },
+    /** The value as its calls report it. */
+    reported: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
+    answers,
+    /** An answer takes the place of the value. */
+    fetches: <T>(when: Recognisable<T>, call: (asked: T) => P | Promise<P>) =>
+      answers({ when, call, toPayload: (answer) => answer }),
+  };
+}

@@ -1,0 +1,69 @@
+import type { Metadata } from '@framework/app-builder/store/actions';
+import { combineEffects, forEachId, type StoreEffect } from '@framework/app-builder/store/effects';
+import type { EntityState } from '@framework/app-builder/store/entities';
+import { type Lens, withLens } from '@framework/app-builder/store/lenses';
+import {
+  type ActionReducer,
+  combineActionReducers,
+  on,
+  type Updater,
+} from '@framework/app-builder/store/reducers';
+import { concatMap, distinctUntilChanged, map } from 'rxjs';
+import { getDefaultedEntity, updateEntity } from './entityStates';
+import type { Recognisable } from './recordActions';
+
+/** Something that a record does. It gets the record's ids, and sees nothing but the record. */
+export type Behaviour<R> = {
+  readonly reducer?: (ids: Metadata) => ActionReducer<R>;
+  readonly effect?: (ids: Metadata) => StoreEffect<R>;
+};
+
+/** What an action makes of its record. */
+export const reduces = <R, P>(
+  action: Recognisable<P>,
+  handler: (payload: P) => Updater<R>,
+): Behaviour<R> => ({
+  reducer: (ids) => on(action.isFor(ids), ({ payload }) => handler(payload)),
+});
+
+const joinReducers = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): ActionReducer<R> =>
+  combineActionReducers(...behaviours.flatMap(({ reducer }) => (reducer ? [reducer(ids)] : [])));
+
+const joinEffects = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): StoreEffect<R> =>
+  combineEffects(...behaviours.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
+
+/**
+ * Records of one kind under another: the instances of a domain, the entries of an instance. An action reaches the one that it
+ * names by `idField`, if that is there. The effects of each run for as long as it is.
+ */
+export const records = <R, E>({
+  behaviours,
+  idField,
+  lens,
+}: {
+  behaviours: readonly Behaviour<E>[];
+  idField: string;
+  lens: Lens<R, EntityState<E>>;
+}): Required<Behaviour<R>> => ({
+  reducer: (outerIds) => (action) => {
+    const id = action.filterMetadata?.[idField];
+    if (id === undefined || id === null || id === '') return (state) => state;
+    const ids = { ...outerIds, [idField]: String(id) };
+    return withLens(lens)(updateEntity(String(id), joinReducers(behaviours, ids)(action)));
+  },
+  effect: (outerIds) => (action$, state$) =>
+    forEachId(
+      state$.pipe(
+        map((state) => lens.get(state)?.ids ?? []),
+        distinctUntilChanged(),
+      ),
+      (id) =>
+        joinEffects(behaviours, { ...outerIds, [idField]: id })(
+          action$,
+          state$.pipe(
+            map((state) => getDefaultedEntity(id)(lens.get(state))),
+            concatMap((record) => (record === undefined ? [] : [record])),
+          ),
+        ),
+    ),
+});

@@ -1,0 +1,45 @@
+import { matches } from '@framework/app-builder/store/actions';
+import type { StoreEffect } from '@framework/app-builder/store/effects';
+import { selectAllEntities } from '@framework/app-builder/store/entities';
+import { concatMap, filter, merge, withLatestFrom } from 'rxjs';
+import {
+  createDomainActionCreators,
+  createDomainInternalActionCreators,
+  type InstanceConfig,
+} from './domainActions';
+import type { DomainState } from './domainState';
+import { getDefaultedEntity } from './entityStates';
+
+/** Makes an instance as soon as there are both a configuration and the implementation that it names. */
+export function createDomainEffect<R>({ domainName }: { domainName: string }): StoreEffect<DomainState<R>> {
+  const { setConfig, setImplementation } = createDomainActionCreators({ domainName });
+  const { setInstance } = createDomainInternalActionCreators({ domainName });
+
+  const instancesFor = (configs: readonly InstanceConfig[], { implementations }: DomainState<R>) =>
+    configs.flatMap(({ configData, id, name, options }) => {
+      const implementation = getDefaultedEntity(name)(implementations);
+      if (!implementation) return [];
+      const instance = implementation.create(configData, options);
+      return [setInstance.create({ instanceId: id, implementationName: name, instance })];
+    });
+
+  return (action$, state$) =>
+    merge(
+      action$.pipe(
+        filter(matches(setConfig)),
+        withLatestFrom(state$),
+        concatMap(([{ payload }, state]) => instancesFor([payload], state)),
+      ),
+      action$.pipe(
+        filter(matches(setImplementation)),
+        withLatestFrom(state$),
+        concatMap(([{ payload }, state]) => {
+          const waiting = selectAllEntities(state.configs);
+          return instancesFor(
+            waiting.filter(({ name }) => name === payload.implementationName),
+            state,
+          );
+        }),
+      ),
+    );
+}

@@ -1,0 +1,51 @@
+import { combineEffects, type StoreEffect } from '@framework/app-builder/store/effects';
+import { createLens, type Lens, withLens } from '@framework/app-builder/store/lenses';
+import { type ActionReducer, combineActionReducers } from '@framework/app-builder/store/reducers';
+import { concatMap, map } from 'rxjs';
+import { type Behaviour, records } from './behaviour';
+import { createDomainEffect } from './createDomainEffect';
+import { createDomainReducer } from './createDomainReducer';
+import type { InstanceArguments } from './domainActions';
+import { createDomainInitialState, type DomainState } from './domainState';
+
+/**
+ * A domain: instances, each served by an implementation, and what they do. `I` is what it calls of the implementation, `R` the
+ * state of an instance.
+ */
+export function defineDomain<I, R extends { readonly instanceId: string }>({
+  behaviours,
+  createInstanceInitialState,
+  domainName,
+}: {
+  domainName: string;
+  createInstanceInitialState: (instance: InstanceArguments<I>) => R;
+  behaviours: readonly Behaviour<R>[];
+}) {
+  const instances = records({
+    behaviours,
+    idField: 'instanceId',
+    lens: createLens<DomainState<R>>().extendWithPath('instances'),
+  });
+  const reducer = combineActionReducers(
+    instances.reducer({}),
+    createDomainReducer({ createInstanceInitialState, domainName }),
+  );
+  const effect = combineEffects(createDomainEffect<R>({ domainName }), instances.effect({}));
+  return {
+    initialState: createDomainInitialState<R>(domainName),
+    createReducer:
+      <S>({ lens }: { lens: Lens<S, DomainState<R>> }): ActionReducer<S> =>
+      (action) =>
+        withLens(lens)(reducer(action)),
+    createEffect:
+      <S>({ lens }: { lens: Lens<S, DomainState<R>> }): StoreEffect<S> =>
+      (action$, state$) =>
+        effect(
+          action$,
+          state$.pipe(
+            map(lens.get),
+            concatMap((domain) => (domain === undefined ? [] : [domain])),
+          ),
+        ),
+  };
+}

@@ -1,0 +1,38 @@
+import {
+  createEntityAdaptor,
+  defaultIdSelector,
+  EMPTY_ENTITY_STATE,
+  type EntityState,
+} from '@framework/app-builder/store/entities';
+import { createLens } from '@framework/app-builder/store/lenses';
+import type { Updater } from '@framework/app-builder/store/reducers';
+
+const entityOf = <E>({ entities }: EntityState<E>, id: string): E | undefined =>
+  Object.hasOwn(entities, id) ? entities[id] : undefined;
+
+/** The record with this id; without an id the first one. */
+export const getDefaultedEntity =
+  (id?: string | number | null) =>
+  <E>(state: EntityState<E> = EMPTY_ENTITY_STATE): E | undefined => {
+    const chosen = id ?? state.ids[0];
+    return chosen === undefined ? undefined : entityOf(state, String(chosen));
+  };
+
+/** Changes one record. Where there is none, none arises. */
+export const updateEntity =
+  <E>(id: string, update: Updater<E>): Updater<EntityState<E>> =>
+  (state) => {
+    const before = entityOf(state, id);
+    if (before === undefined) return state;
+    const after = update(before);
+    return after === before ? state : { ...state, entities: { ...state.entities, [id]: after } };
+  };
+
+/** A list as records by their `id`. */
+export const toEntityState = <E extends { readonly id: string | number }>(
+  list: readonly E[],
+): EntityState<E> =>
+  createEntityAdaptor({
+    idSelector: defaultIdSelector,
+    lens: createLens<EntityState<E>>(),
+  }).reducers.setAll(list)();

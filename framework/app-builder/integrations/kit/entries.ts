@@ -1,0 +1,36 @@
+import { createEntityAdaptor, type EntityState } from '@framework/app-builder/store/entities';
+import type { Lens } from '@framework/app-builder/store/lenses';
+import { type Behaviour, records, reduces } from './behaviour';
+import type { Recognisable } from './recordActions';
+
+/** What components ask an instance for, each under its id, from when it is added until it is removed. */
+export const entries = <
+  R,
+  F extends string,
+  E extends Readonly<Record<F, string>>,
+  A extends Readonly<Record<F, string>>,
+>({
+  add,
+  behaviours,
+  createInitialState,
+  idField,
+  lens,
+  remove,
+}: {
+  idField: F;
+  lens: Lens<R, EntityState<E>>;
+  add: Recognisable<A>;
+  remove: Recognisable<Readonly<Record<F, string>>>;
+  createInitialState: (added: A) => E;
+  behaviours: readonly Behaviour<E>[];
+}): readonly Behaviour<R>[] => {
+  const { lensedReducers } = createEntityAdaptor({ idSelector: (entry: E) => entry[idField], lens });
+  return [
+    records({ behaviours, idField, lens }),
+    reduces(add, (added) =>
+      // A layout may write an id as a number.
+      lensedReducers.addOne(createInitialState({ ...added, [idField]: String(added[idField]) })),
+    ),
+    reduces(remove, (removed) => lensedReducers.removeOne(removed[idField])),
+  ];
+};

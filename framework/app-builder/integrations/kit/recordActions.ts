@@ -1,0 +1,69 @@
+import {
+  type Action,
+  type ActionCreator,
+  createActionCreator,
+  type Metadata,
+  matches,
+} from '@framework/app-builder/store/actions';
+
+/** Knows the actions of one record again, by the record's ids. */
+export type Recognisable<P> = {
+  isFor(ids: Metadata): (action: Action) => action is Action<P>;
+};
+
+/** An action on a record: an instance of a domain, or an entry under one. `A` is what its caller gives. */
+export type RecordAction<R, A extends readonly unknown[], P> = Recognisable<P> & {
+  /** The creator that the record keeps. Its actions bring along the implementation that is to be called. */
+  bind(record: R): ActionCreator<A, P>;
+};
+
+/** The actions of one kind of record, which `idsOf` tells from its siblings. */
+export const actionsOf =
+  <R>(idsOf: (record: R) => Metadata) =>
+  <A extends readonly unknown[], P>(
+    actionKey: string,
+    callback: (record: R, ...input: A) => P,
+  ): RecordAction<R, A, P> => ({
+    bind: (record) =>
+      createActionCreator({
+        actionKey,
+        metadata: idsOf(record),
+        callback: (...input: A) => callback(record, ...input),
+      }),
+    isFor: (ids) =>
+      matches(createActionCreator({ actionKey, metadata: ids, callback: (payload: P) => payload })),
+  });
+
+/** The creators that `bindActions` makes. */
+export type BoundActions<Actions> = {
+  readonly [K in keyof Actions]: Actions[K] extends RecordAction<never, infer A, infer P>
+    ? ActionCreator<A, P>
+    : never;
+};
+
+/** What a record keeps of its actions. */
+export const bindActions = <R, Actions extends Readonly<Record<string, { bind(record: R): unknown }>>>(
+  actions: Actions,
+  record: R,
+) =>
+  Object.fromEntries(
+    Object.entries(actions).map(([name, action]) => [name, action.bind(record)]),
+  ) as BoundActions<Actions>;
+
+export type Dispatch = (action: Action) => void;
+
+type Dispatchers<Creators> = {
+  readonly [K in keyof Creators]: Creators[K] extends ActionCreator<infer A> ? (...input: A) => void : never;
+};
+
+/** The same names as functions that dispatch at once. */
+export const dispatchers = <Creators extends Readonly<Record<string, { create(...input: never): Action }>>>(
+  dispatch: Dispatch,
+  creators: Creators,
+) =>
+  Object.fromEntries(
+    Object.entries<{ create(...input: unknown[]): Action }>(creators).map(([name, creator]) => [
+      name,
+      (...input: unknown[]) => dispatch(creator.create(...input)),
+    ]),
+  ) as Dispatchers<Creators>;

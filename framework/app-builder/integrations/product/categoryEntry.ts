@@ -1,0 +1,42 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import type { Behaviour } from '../kit/behaviour';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import type { Category, CategoryQuery, ProductImplementation } from './ProductImplementation';
+
+type CategoryArguments = { instanceId: string; categoryId: string; instance: ProductImplementation };
+
+const action = actionsOf(({ categoryId, instanceId }: CategoryArguments) => ({ categoryId, instanceId }));
+
+const actions = {
+  fetchCategory: action(
+    'product:category:fetchCategory',
+    (category, query?: CategoryQuery) => [{ ...category, query }] as const,
+  ),
+};
+
+/** A category that a component has asked for. */
+export type CategoryDataEntry = {
+  readonly categoryId: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly category: AsyncState<Category | undefined>;
+};
+
+export const createCategoryInitialState = (category: CategoryArguments): CategoryDataEntry => ({
+  categoryId: category.categoryId,
+  actionCreators: bindActions(actions, category),
+  category: createIdleState(undefined),
+});
+
+const category = asyncValue({
+  actionKey: 'product:categoryData:category.async',
+  lens: createLens<CategoryDataEntry>().extendWithPath('category'),
+});
+
+export const categoryBehaviours: readonly Behaviour<CategoryDataEntry>[] = [
+  category.reported,
+  category.fetches(actions.fetchCategory, ([{ categoryId, instance, query }]) =>
+    instance.fetchCategory({ id: categoryId, query }),
+  ),
+];

@@ -1,0 +1,77 @@
+import { selectAllEntities } from '@framework/app-builder/store/entities';
+import { type ProductSelection, selectDelivered, selectOptionValue } from './optionSelection';
+import type { Product } from './ProductImplementation';
+
+const labelled = (value: string) => ({ label: value, value });
+const variant = (
+  size: string,
+  color: string,
+  more: { available?: boolean; images?: { uri: string }[] } = {},
+) => ({
+  id: `${size}-${color}`,
+  title: `${size}, ${color}`,
+  available: true,
+  optionValues: { Size: labelled(size), Color: labelled(color) },
+  ...more,
+});
+const shirt: Product = {
+  id: 'shirt',
+  title: 'Shirt',
+  slug: 'shirt',
+  images: [{ uri: 'shirt.png' }],
+  options: [
+    { id: 'Size', label: 'Size', values: ['S', 'M'].map(labelled) },
+    { id: 'Color', label: 'Color', values: ['Red', 'Blue'].map(labelled) },
+  ],
+  variants: [
+    variant('S', 'Red', { images: [{ uri: 'red.png' }] }),
+    variant('S', 'Blue', { available: false }),
+    variant('M', 'Red'),
+  ],
+};
+
+/** "S*" is selected, "S-" can't be selected. */
+const marksOf = ({ options }: ProductSelection) =>
+  selectAllEntities(options)
+    .flatMap(({ values }) => values)
+    .map(
+      ({ isSelectable, isSelected, value }) => `${value}${isSelected ? '*' : ''}${isSelectable ? '' : '-'}`,
+    )
+    .join(' ');
+
+/** "Size S, Color Red" */
+const choose = (choices: string) =>
+  choices
+    .split(', ')
+    .map((choice) => choice.split(' '))
+    .reduce(
+      (selection, [optionId = '', optionValue = '']) =>
+        selectOptionValue(shirt, shirt.variants ?? [], selection.options, { optionId, optionValue }),
+      selectDelivered(shirt),
+    );
+
+test.each([
+  ['Size S', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
+  ['Size S, Color Red', 'S* M Red* Blue-', 'S, Red', 'red.png'],
+  ['Size S, Color Red, Size M', 'S M* Red* Blue-', 'M, Red', 'shirt.png'],
+  ['Color Blue, Size S', 'S*- M- Red Blue*-', 'S, Blue', 'shirt.png'],
+  ['Color Blue, Size M', 'S- M*- Red Blue*-', 'Shirt', 'shirt.png'],
+  ['Size S, Size XL', 'S M Red Blue-', 'Shirt', 'shirt.png'],
+  ['Size S, Fit Slim', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
+])('after "%s" there are %s', (choices, marks, title, picture) => {
+  const selection = choose(choices);
+  expect(marksOf(selection)).toBe(marks);
+  expect([selection.title, selection.images?.[0]?.uri]).toEqual([title, picture]);
+  expect(selection.selectedVariant?.title ?? 'Shirt').toBe(title);
+});
+
+test('of several variants none is selected until a value is chosen', () => {
+  expect(marksOf(selectDelivered(shirt))).toBe('S M Red Blue-');
+  expect(selectDelivered(shirt).selectedVariant).toBeUndefined();
+});
+
+test('the only variant is selected from the start, and the product itself shown', () => {
+  const selection = selectDelivered({ ...shirt, variants: [variant('M', 'Red')] });
+  expect(marksOf(selection)).toBe('S- M* Red* Blue-');
+  expect(selection).toMatchObject({ title: 'Shirt', selectedVariant: { id: 'M-Red' } });
+});

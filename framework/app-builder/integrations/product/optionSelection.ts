@@ -1,0 +1,99 @@
+import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
+import type {
+  CommerceOption,
+  CommerceOptionValue,
+  CommerceVariant,
+} from '@framework/commerce-integration/product/CommerceProduct';
+import { toEntityState } from '../kit/entityStates';
+import type { Product } from './ProductImplementation';
+
+export type ProductOptionValue = CommerceOptionValue & {
+  readonly optionId: string;
+  /** Whether an available variant has it, along with what is selected of the other options. */
+  readonly isSelectable?: boolean;
+};
+
+export type ProductOption = Omit<CommerceOption, 'values'> & {
+  readonly values: readonly ProductOptionValue[];
+};
+
+/** What is shown of a product: its variant's, as far as one is chosen and has it. */
+export type ProductSelection = Partial<Pick<Product, 'title' | 'images' | 'price' | 'originalPrice'>> & {
+  readonly options: EntityState<ProductOption>;
+  readonly selectedVariant?: CommerceVariant;
+};
+
+const isAvailable = ({ available }: CommerceVariant) => available !== false;
+
+const select = (
+  product: Product,
+  options: readonly ProductOption[],
+  selectedVariant?: CommerceVariant,
+): ProductSelection => ({
+  title: selectedVariant?.title ?? product.title,
+  images: selectedVariant?.images ?? product.images,
+  price: selectedVariant?.price ?? product.price,
+  originalPrice: selectedVariant?.originalPrice ?? product.originalPrice,
+  options: toEntityState(options),
+  selectedVariant,
+});
+
+/** A product as it was delivered. Of one with a single variant that is selected, and the product itself shown. */
+export function selectDelivered(product: Product): ProductSelection {
+  const { options = [], variants } = product;
+  const only = variants?.length === 1 ? variants[0] : undefined;
+  const flagged = options.map((option) => ({
+    ...option,
+    values: option.values.map((value) => {
+      const hasValue = ({ optionValues }: CommerceVariant) => optionValues[option.id]?.value === value.value;
+      return {
+        ...value,
+        optionId: option.id,
+        isSelected: only ? hasValue(only) : value.isSelected,
+        isSelectable: variants?.some((variant) => isAvailable(variant) && hasValue(variant)),
+      };
+    }),
+  }));
+  return { ...select(product, flagged), selectedVariant: only };
+}
+
+/** Chooses a value of an option. Those of the other options stay chosen, also where no variant has them all. */
+export function selectOptionValue(
+  product: Product,
+  variants: readonly CommerceVariant[],
+  before: EntityState<ProductOption>,
+  chosen: { optionId: string; optionValue: string },
+): ProductSelection {
+  const options = selectAllEntities(before).map((option) => ({
+    ...option,
+    values: option.values.map((value) => ({
+      ...value,
+      isSelected: option.id === chosen.optionId ? value.value === chosen.optionValue : value.isSelected,
+    })),
+  }));
+  const selected = new Map(
+    options.map(({ id, values }) => [
+      id,
+      values.filter(({ isSelected }) => isSelected).map(({ value }) => value),
+    ]),
+  );
+
+  const goesWith = (optionId: string, wanted: string) => (variant: CommerceVariant) =>
+    Object.entries(variant.optionValues).every(([id, { value }]) => {
+      if (id === optionId) return value === wanted;
+      const others = selected.get(id) ?? [];
+      return others.length === 0 || others.includes(value);
+    });
+  const flagged = options.map((option) => ({
+    ...option,
+    values: option.values.map((value) => ({
+      ...value,
+      isSelectable: variants.filter(isAvailable).some(goesWith(option.id, value.value)),
+    })),
+  }));
+
+  const matched = variants.find(({ optionValues }) =>
+    Object.entries(optionValues).every(([id, { value }]) => selected.get(id)?.[0] === value),
+  );
+  return select(product, flagged, matched);
+}

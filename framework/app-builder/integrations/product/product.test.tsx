@@ -1,0 +1,120 @@
+import { renderHook } from '@testing-library/react-native';
+import { integrationActionCreators } from '../core/integrationActions';
+import { createDomainActionCreators } from '../kit/domainActions';
+import { renderDomainHook } from '../testing/renderDomainHook';
+import type { ProductImplementation } from './ProductImplementation';
+import { useCategoryData, useProduct, useProductData, useProductInstance } from './productHooks';
+
+/** A source whose answers come when the test says so. */
+function createSource() {
+  const calls: { id: string; query?: object; answer: () => void; refuse: (error: Error) => void }[] = [];
+  const ask =
+    <T,>(answerTo: (id: string) => T) =>
+    ({ id, query }: { id: string; query?: object }) =>
+      new Promise<T>((resolve, refuse) =>
+        calls.push({ id, query, answer: () => resolve(answerTo(id)), refuse }),
+      );
+  const source: ProductImplementation = {
+    fetchProduct: ask((id) => ({ id, title: `Product ${id}`, slug: id, images: [] })),
+    fetchCategory: ask((id) => ({ id, title: id, categories: [] })),
+  };
+  return { calls, source };
+}
+
+const start = (instances: Record<string, ProductImplementation>) =>
+  renderDomainHook('product', instances, () => {
+    const { getProductInstance } = useProduct();
+    return {
+      getProductInstance,
+      shop: getProductInstance(),
+      product: getProductInstance()?.getProductData('7'),
+      first: useProductInstance({}),
+      nameless: useProductData({ instanceId: '' }),
+      category: useCategoryData({}),
+    };
+  });
+
+test('a product is fetched for the instance that asks, and waited for while others come', async () => {
+  const [north, south] = [createSource(), createSource()];
+  const { after } = await start({ north: north.source, south: south.source });
+  const added = await after(({ getProductInstance, shop }) => {
+    shop?.addProductData('7');
+    getProductInstance('south')?.addProductData('7');
+  });
+  expect(added).toMatchObject({ first: { instanceId: 'north' }, nameless: undefined });
+  const asked = await after(({ product }) => product?.fetchProduct());
+  expect(asked.product?.product.status).toBe('loading');
+  await after(({ shop }) => shop?.addProductData('8'));
+  const answered = await after(() => north.calls[0]?.answer());
+  expect(answered.product).toMatchObject({ title: 'Product 7', product: { status: 'success' } });
+  expect(answered.getProductInstance('south')?.getProductData()?.product.status).toBe('idle');
+  expect(south.calls).toEqual([]);
+});
+
+test('an id that a layout wrote as a number is the same id', async () => {
+  const { calls, source } = createSource();
+  const { after } = await start({ shop: source });
+  await after(({ shop }) => shop?.addProductData(JSON.parse('7')));
+  await after(({ product }) => product?.fetchProduct());
+  expect(calls).toMatchObject([{ id: '7' }]);
+  const { product } = await after(() => calls[0]?.answer());
+  expect(product?.title).toBe('Product 7');
+});
+
+test('a failure is told in words, and leaves what was there', async () => {
+  const { calls, source } = createSource();
+  const { after } = await start({ shop: source });
+  await after(({ shop }) => shop?.addProductData('7'));
+  await after(({ product }) => product?.fetchProduct());
+  await after(() => calls[0]?.answer());
+  await after(({ product }) => product?.fetchProduct());
+  const { product } = await after(() => calls[1]?.refuse(new RangeError('offline')));
+  expect(product).toMatchObject({
+    title: 'Product 7',
+    product: { status: 'failure', failure: 'RangeError: offline', payload: { title: 'Product 7' } },
+  });
+});
+
+test('nothing arises from an answer or a press that comes after its product has gone', async () => {
+  const { calls, source } = createSource();
+  const { after, store } = await start({ shop: source });
+  const { product } = await after(({ shop }) => shop?.addProductData('7'));
+  await after(() => product?.fetchProduct());
+  await after(({ shop }) => shop?.removeProductData('7'));
+  const before = store.state;
+  await after(() => {
+    calls[0]?.answer();
+    product?.fetchProduct();
+    product?.selectOption('Size', 'M');
+    product?.resetOptions();
+  });
+  expect(store.state).toBe(before);
+  expect(calls).toHaveLength(1);
+});
+
+test('without an id a category is the whole catalogue, and for the hook the first one', async () => {
+  const { calls, source } = createSource();
+  const { after } = await start({ shop: source });
+  const { shop } = await after((seen) => seen.shop?.addCategory('shoes'));
+  expect(shop?.getCategoryData()).toBeUndefined();
+  await after(() => shop?.addCategory());
+  const { category } = await after((seen) => seen.shop?.getCategoryData()?.fetchCategory({ limit: 3 }));
+  expect(calls).toMatchObject([{ id: '//root', query: { limit: 3 } }]);
+  expect(category?.categoryId).toBe('shoes');
+});
+
+test('the facade stays the same until its domain changes, and has no instances once they are cleared', async () => {
+  const { after, current, store } = await start({ shop: createSource().source });
+  const { getProductInstance } = current();
+  const { setConfig } = createDomainActionCreators({ domainName: 'content' });
+  const elsewhere = await after(() => store.dispatch(setConfig.create('1', 'editors', {}, {})));
+  expect(elsewhere.getProductInstance).toBe(getProductInstance);
+  expect(
+    (await after(() => store.dispatch(integrationActionCreators.clearAllInstances.create()))).shop,
+  ).toBeUndefined();
+});
+
+test('a page without integrations has no products', async () => {
+  const { result } = await renderHook(() => [useProduct().getProductInstance(), useProductData({})]);
+  expect(result.current).toEqual([undefined, undefined]);
+});

@@ -1,0 +1,77 @@
+import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { defineDomain } from '../kit/defineDomain';
+import type { InstanceArguments } from '../kit/domainActions';
+import { entries } from '../kit/entries';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type CategoryDataEntry, categoryBehaviours, createCategoryInitialState } from './categoryEntry';
+import type { ProductImplementation } from './ProductImplementation';
+import { createProductDataInitialState, type ProductDataEntry, productBehaviours } from './productEntry';
+
+type Arguments = InstanceArguments<ProductImplementation>;
+
+const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+
+const actions = {
+  addProductData: action(
+    'product:instance:addProductData',
+    ({ instance, instanceId }, productId: string) => ({ instance, instanceId, productId }),
+  ),
+  removeProductData: action('product:instance:removeProductData', ({ instanceId }, productId: string) => ({
+    instanceId,
+    productId,
+  })),
+  addCategory: action('product:instance:addCategoryData', ({ instance, instanceId }, categoryId: string) => ({
+    categoryId,
+    instance,
+    instanceId,
+  })),
+  removeCategory: action('product:instance:removeCategoryData', ({ instanceId }, categoryId: string) => ({
+    categoryId,
+    instanceId,
+  })),
+};
+
+export type ProductInstanceState = {
+  readonly instanceId: string;
+  readonly implementationName: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly products: EntityState<ProductDataEntry>;
+  readonly categories: EntityState<CategoryDataEntry>;
+};
+
+const instance = createLens<ProductInstanceState>();
+
+/** The products and categories that components have asked for. */
+export const {
+  createEffect: createProductDomainEffect,
+  createReducer: createProductDomainReducer,
+  initialState: productDomainInitialState,
+} = defineDomain({
+  domainName: 'product',
+  createInstanceInitialState: (args: Arguments): ProductInstanceState => ({
+    instanceId: args.instanceId,
+    implementationName: args.implementationName,
+    actionCreators: bindActions(actions, args),
+    products: EMPTY_ENTITY_STATE,
+    categories: EMPTY_ENTITY_STATE,
+  }),
+  behaviours: [
+    ...entries({
+      idField: 'productId',
+      lens: instance.extendWithPath('products'),
+      add: actions.addProductData,
+      remove: actions.removeProductData,
+      createInitialState: createProductDataInitialState,
+      behaviours: productBehaviours,
+    }),
+    ...entries({
+      idField: 'categoryId',
+      lens: instance.extendWithPath('categories'),
+      add: actions.addCategory,
+      remove: actions.removeCategory,
+      createInitialState: createCategoryInitialState,
+      behaviours: categoryBehaviours,
+    }),
+  ],
+});

@@ -1,0 +1,61 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import { type Behaviour, reduces } from '../kit/behaviour';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type ProductSelection, selectDelivered, selectOptionValue } from './optionSelection';
+import type { Product, ProductImplementation } from './ProductImplementation';
+
+type ProductArguments = { instanceId: string; productId: string; instance: ProductImplementation };
+
+const action = actionsOf(({ instanceId, productId }: ProductArguments) => ({ instanceId, productId }));
+
+const actions = {
+  fetchProduct: action('product:data:fetchProduct', (product) => [product] as const),
+  selectOption: action('product:data:selectOption', (product, optionId: string, optionValue: string) => ({
+    ...product,
+    optionId,
+    optionValue,
+  })),
+  resetOptions: action('product:data:resetOptions', (product) => [product] as const),
+};
+
+/** A product that a component has asked for, with what is selected of it. */
+export type ProductDataEntry = ProductSelection & {
+  readonly productId: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly product: AsyncState<Product | undefined>;
+};
+
+export const createProductDataInitialState = (product: ProductArguments): ProductDataEntry => ({
+  productId: product.productId,
+  actionCreators: bindActions(actions, product),
+  product: createIdleState(undefined),
+  options: EMPTY_ENTITY_STATE,
+});
+
+const product = asyncValue({
+  actionKey: 'product:data:product.async',
+  lens: createLens<ProductDataEntry>().extendWithPath('product'),
+});
+
+export const productBehaviours: readonly Behaviour<ProductDataEntry>[] = [
+  product.reported,
+  product.fetches(actions.fetchProduct, ([{ instance, productId }]) =>
+    instance.fetchProduct({ id: productId }),
+  ),
+  reduces(
+    product.succeeded,
+    (fetched) => (entry) => (fetched ? { ...entry, ...selectDelivered(fetched) } : entry),
+  ),
+  reduces(actions.resetOptions, () => (entry) => {
+    const fetched = entry.product.payload;
+    return fetched ? { ...entry, ...selectDelivered(fetched) } : entry;
+  }),
+  reduces(actions.selectOption, (chosen) => (entry) => {
+    const fetched = entry.product.payload;
+    if (!fetched?.variants) return entry;
+    return { ...entry, ...selectOptionValue(fetched, fetched.variants, entry.options, chosen) };
+  }),
+];

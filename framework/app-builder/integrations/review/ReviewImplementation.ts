@@ -1,0 +1,20 @@
+export type ReviewInput = {
+  readonly rating: number;
+  readonly listId: string;
+  readonly body?: string;
+  readonly email?: string;
+  readonly productTitle?: string;
+  readonly productUrl?: string;
+  readonly reviewerDisplayName?: string;
+  readonly title?: string;
+};
+
+export type ReviewList = { readonly reviews?: readonly unknown[] };
+
+export type ReviewQuery = { limit?: number; page?: number; sortBy?: string };
+
+/** What the review domain calls. */
+export type ReviewImplementation = {
+  createReview(review: ReviewInput): unknown;
+  fetchReviewList(args: { id: string; query?: ReviewQuery }): ReviewList | Promise<ReviewList>;
+};

@@ -1,0 +1,48 @@
+import type { Action } from '@framework/app-builder/store/actions';
+import { renderDomainHook } from '../testing/renderDomainHook';
+import type { ReviewImplementation } from './ReviewImplementation';
+import { useReviewInstance, useReviewList } from './reviewHooks';
+
+async function start(implementation: ReviewImplementation) {
+  const { after, store } = await renderDomainHook('review', { shop: implementation }, () => ({
+    shop: useReviewInstance({ instanceId: 'shop' }),
+    list: useReviewList({ instanceId: 'shop', reviewListId: 'shirt' }),
+    nameless: useReviewList({ instanceId: 'shop' }),
+  }));
+  type Seen = Parameters<Parameters<typeof after>[0]>[0];
+  return (actionOf: (seen: Seen) => Action | undefined) =>
+    after((seen) => {
+      const action = actionOf(seen);
+      if (action) store.dispatch(action);
+    });
+}
+
+test('a list is fetched as it was asked for', async () => {
+  const fetchReviewList = jest.fn(async () => ({ reviews: [{ rating: 5 }] }));
+  const dispatch = await start({ createReview: jest.fn(), fetchReviewList });
+  await dispatch(({ shop }) => shop?.actionCreators.addReviewListData.create('shirt'));
+  const seen = await dispatch(({ list }) =>
+    list?.actionCreators.fetchReviewList.create({ limit: 10, page: 1 }),
+  );
+  expect(fetchReviewList).toHaveBeenCalledWith({ id: 'shirt', query: { limit: 10, page: 1 } });
+  expect(seen.list?.reviewListData).toEqual({ status: 'success', payload: { reviews: [{ rating: 5 }] } });
+  expect(seen.nameless).toBeUndefined();
+});
+
+test('a review is sent as it was written, and a refusal quoted beside the last one', async () => {
+  const createReview = jest
+    .fn()
+    .mockResolvedValueOnce({ id: 'r1' })
+    .mockRejectedValueOnce({ errors: [{ message: 'Too long' }, { message: 'Too rude' }] });
+  const dispatch = await start({ createReview, fetchReviewList: jest.fn() });
+  const review = { rating: 4, listId: 'shirt', title: 'Fits' };
+  const sent = await dispatch(({ shop }) => shop?.actionCreators.submitReview.create(review));
+  expect(createReview).toHaveBeenCalledWith(review);
+  expect(sent.shop?.submitReviewData).toEqual({ status: 'success', payload: { id: 'r1' } });
+  const refused = await dispatch(({ shop }) => shop?.actionCreators.submitReview.create(review));
+  expect(refused.shop?.submitReviewData).toEqual({
+    status: 'failure',
+    payload: { id: 'r1' },
+    failure: 'Too long; Too rude',
+  });
+});

@@ -1,0 +1,74 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import { defineDomain } from '../kit/defineDomain';
+import type { InstanceArguments } from '../kit/domainActions';
+import { entries } from '../kit/entries';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import type { ReviewImplementation, ReviewInput } from './ReviewImplementation';
+import { createInitialReviewListState, type ReviewListEntry, reviewListBehaviours } from './reviewListEntry';
+
+type Arguments = InstanceArguments<ReviewImplementation>;
+
+const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+
+const actions = {
+  addReviewListData: action(
+    'review:instance:addReviewListData',
+    ({ instance, instanceId }, reviewListId: string) => ({ instance, instanceId, reviewListId }),
+  ),
+  removeReviewListData: action(
+    'review:instance:removeReviewListData',
+    ({ instanceId }, reviewListId: string) => ({ instanceId, reviewListId }),
+  ),
+  submitReview: action(
+    'review:submitReview',
+    (reviews, reviewInput: ReviewInput) => [{ ...reviews, reviewInput }] as const,
+  ),
+};
+
+export type ReviewInstanceState = {
+  readonly instanceId: string;
+  readonly implementationName: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly reviewList: EntityState<ReviewListEntry>;
+  readonly submitReviewData: AsyncState<unknown>;
+};
+
+const instance = createLens<ReviewInstanceState>();
+
+const submission = asyncValue({
+  actionKey: 'review:submitReview.async',
+  lens: instance.extendWithPath('submitReviewData'),
+});
+
+/** The lists of reviews that components have asked for, and what became of the shopper's last one. */
+export const {
+  createEffect: createReviewDomainEffect,
+  createReducer: createReviewDomainReducer,
+  initialState: reviewDomainInitialState,
+} = defineDomain({
+  domainName: 'review',
+  createInstanceInitialState: (args: Arguments): ReviewInstanceState => ({
+    instanceId: args.instanceId,
+    implementationName: args.implementationName,
+    actionCreators: bindActions(actions, args),
+    reviewList: EMPTY_ENTITY_STATE,
+    submitReviewData: createIdleState(undefined),
+  }),
+  behaviours: [
+    submission.reported,
+    submission.fetches(actions.submitReview, ([{ instance: source, reviewInput }]) =>
+      source.createReview(reviewInput),
+    ),
+    ...entries({
+      idField: 'reviewListId',
+      lens: instance.extendWithPath('reviewList'),
+      add: actions.addReviewListData,
+      remove: actions.removeReviewListData,
+      createInitialState: createInitialReviewListState,
+      behaviours: reviewListBehaviours,
+    }),
+  ],
+});

@@ -1,0 +1,42 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import type { Behaviour } from '../kit/behaviour';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import type { ReviewImplementation, ReviewList, ReviewQuery } from './ReviewImplementation';
+
+type ListArguments = { instanceId: string; reviewListId: string; instance: ReviewImplementation };
+
+const action = actionsOf(({ instanceId, reviewListId }: ListArguments) => ({ instanceId, reviewListId }));
+
+const actions = {
+  fetchReviewList: action(
+    'review:reviewList:fetchReviewList',
+    (list, query?: ReviewQuery) => [{ ...list, query }] as const,
+  ),
+};
+
+/** The reviews of something, which a component has asked for. */
+export type ReviewListEntry = {
+  readonly reviewListId: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly reviewListData: AsyncState<ReviewList | undefined>;
+};
+
+export const createInitialReviewListState = (list: ListArguments): ReviewListEntry => ({
+  reviewListId: list.reviewListId,
+  actionCreators: bindActions(actions, list),
+  reviewListData: createIdleState(undefined),
+});
+
+const reviewList = asyncValue({
+  actionKey: 'review:reviewList.async',
+  lens: createLens<ReviewListEntry>().extendWithPath('reviewListData'),
+});
+
+export const reviewListBehaviours: readonly Behaviour<ReviewListEntry>[] = [
+  reviewList.reported,
+  reviewList.fetches(actions.fetchReviewList, ([{ instance, query, reviewListId }]) =>
+    instance.fetchReviewList({ id: reviewListId, query }),
+  ),
+];
