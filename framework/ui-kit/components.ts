@@ -1,5 +1,4 @@
 /** Whatever the kit draws, by the names that pages call it by. */
-export { Modal } from 'react-native';
 export { Accordion } from './Accordion/Accordion';
 export { ActionBar } from './ActionBar/ActionBar';
 export { AddToCart } from './AddToCart/AddToCart';
@@ -12,7 +11,6 @@ export { CartItemGhost } from './CartItem/CartItemGhost';
 export { VariantCartItem } from './CartItem/VariantCartItem';
 export { CategoryBox } from './CategoryBox/CategoryBox';
 export { CategoryLine } from './CategoryLine/CategoryLine';
-export { CMSBanner } from './CMSBanner/CMSBanner';
 export { CMSBannerCarousel } from './CMSBanner/CMSBannerCarousel';
 export { CMSBannerStacked } from './CMSBanner/CMSBannerStacked';
 export { FilterList } from './FilterList/FilterList';
@@ -21,6 +19,7 @@ export { Grid } from './Grid/Grid';
 export { ImageWithOverlay } from './ImageWithOverlay/ImageWithOverlay';
 export { Loading } from './Loading/Loading';
 export { LocationItem } from './LocationItem/LocationItem';
+export { Modal } from './Modal/Modal';
 export { ModalHalfScreen } from './ModalHalfScreen/ModalHalfScreen';
 export { MoreText } from './MoreText/MoreText';
 export { MultiCarousel } from './MultiCarousel/MultiCarousel';
@@ -66,7 +65,6 @@ export { ToggleButton } from './ToggleButton/ToggleButton';
 export { TooltipDisplay } from './TooltipDisplay/TooltipDisplay';
 export { Total } from './Totals/Total';
 export { Totals } from './Totals/Totals';
-export { TouchableDelay } from './TouchableLink/TouchableDelay';
 export {
   TouchableHighlightLink,
   TouchableOpacityLink,

@@ -1,6 +1,6 @@
 /**
  * All that the kit offers to others, by name: pages that a server lays out name their components so. Inside the kit,
- * components import one another directly.
+ * components import one another directly. Those that are there to be extended are handed on as they are.
  */
 import * as components from './components';
 import { takeNulls } from './props/takeNulls';
@@ -9,6 +9,7 @@ export { ApplePay } from './ApplePay';
 export { style as ButtonStyles } from './Button/styles';
 export { style as CategoryBoxStyles } from './CategoryBox/styles';
 export { style as CategoryLineStyles } from './CategoryLine/styles';
+export { CMSBanner } from './CMSBanner/CMSBanner';
 export { withCMSProvider } from './CMSBanner/withCMSProvider';
 export { FullWidth, isGridItem, makeGridItem } from './Grid/gridItem';
 export { images } from './images/images';
@@ -35,6 +36,7 @@ export {
 export { FormFKStyles, FormStyles } from './style/formStyles';
 export { border, color, grays, padding, palette, types, weights } from './style/palette';
 export { darken, lighten } from './style/shade';
+export { TouchableDelay } from './TouchableLink/TouchableDelay';
 export { kitI18n as tr, translationKeys as trKeys } from './translation/kitI18n';
 
 export const {
@@ -43,7 +45,6 @@ export const {
   AddToCart,
   Breadcrumbs,
   Button,
-  CMSBanner,
   CMSBannerCarousel,
   CMSBannerStacked,
   CartCount,
@@ -104,7 +105,6 @@ export const {
   TooltipDisplay,
   Total,
   Totals,
-  TouchableDelay,
   TouchableHighlightLink,
   TouchableOpacityLink,
   TouchableWithoutFeedbackLink,

@@ -1,3 +1,4 @@
+import { Component } from 'react';
 import * as kit from '.';
 import * as components from './components';
 
@@ -36,5 +37,14 @@ test('nothing is offered under two names', () => {
 
 test('all that is drawn takes `null` for nothing, but for what has no defaults', () => {
   const drawn = listNames(offered.function).filter((name) => /^[A-Z]/.test(name));
-  expect(drawn.filter((name) => !(name in components))).toEqual(['ApplePay', 'FullWidth']);
+  expect(drawn.filter((name) => !(name in components))).toEqual([
+    'ApplePay',
+    'CMSBanner',
+    'FullWidth',
+    'TouchableDelay',
+  ]);
+});
+
+test.each([[kit.CMSBanner], [kit.TouchableDelay]])('%p can be extended', (base) => {
+  expect(base.prototype).toBeInstanceOf(Component);
 });

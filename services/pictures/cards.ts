@@ -1,6 +1,7 @@
 import { group, path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { darken, lighten, lightness } from './draw/tone';
+import { drawSun } from './emblems';
 
 /** The members' cards. The field is 1000 by 615: the shop's sign stands at the top, and names are printed at the bottom. */
 
@@ -15,13 +16,6 @@ const line = (d: string, color: string, width: number, opacity: number) =>
   path(d, `fill="none" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}"`);
 
 const count = (length: number) => Array.from({ length }, (_, index) => index);
-
-/** The sun over the sea, as on the shop's own things. */
-const sign = (x: number, y: number, r: number, fill: string) =>
-  path(
-    `M${x - r} ${y}a${r} ${r} 0 0 1 ${r * 2} 0ZM${x - r * 1.1} ${y + r * 0.14}h${r * 2.2}v${r * 0.1}h${-r * 2.2}ZM${x - r * 0.8} ${y + r * 0.36}h${r * 1.6}v${r * 0.08}h${-r * 1.6}Z`,
-    `fill="${fill}"`,
-  );
 
 /** Warp and weft, with the stripes of the edge. */
 const weave: Draw = (_pen, _main, second) =>
@@ -140,7 +134,7 @@ export function drawCard(pen: Pen, card: Card, isOfFriends: boolean): string {
     path(everywhere, `fill="${ground}"`),
     looks[card.handle]?.(pen, main, second) ?? '',
     path(everywhere, `fill="${veil}"`),
-    sign(905, 96, 44, second),
-    isOfFriends ? sign(795, 96, 44, second) : '',
+    drawSun(905, 96, 44, second),
+    isOfFriends ? drawSun(795, 96, 44, second) : '',
   ].join('');
 }

@@ -1,3 +1,4 @@
+import { WEBSITE_HOST } from '@config/local';
 import { brands } from './brands';
 import { handleOf } from './chance';
 import { collections, findCollection } from './collections';
@@ -35,7 +36,7 @@ export const richText = (...paragraphs: readonly string[]) =>
     children: paragraphs.map((value) => ({ type: 'paragraph', children: [{ type: 'text', value }] })),
   });
 
-const rulesPage = (handle: string) => `https://www.corla.test/pages/${handleOf(handle)}`;
+const rulesPage = (handle: string) => `https://${WEBSITE_HOST}/pages/${handleOf(handle)}`;
 
 const loyalty: Metaobject[] = [
   ...tiers.map(

@@ -55,9 +55,13 @@ function fieldsFor(product: Product): readonly string[][] {
   return fields;
 }
 
-/** The products in which every word of the query is found, those first whose own name holds them. */
+/**
+ * The products in which every word of the query is found, those first whose own name holds them. Without a query it is
+ * all of them; an emoji alone is found nowhere.
+ */
 export function findByWords(products: Iterable<Product>, query: string): Product[] {
   const asked = wordsOf(query);
+  if (!asked.length && query.trim()) return [];
   return [...products]
     .map((product) => {
       const fields = fieldsFor(product);

@@ -10,6 +10,7 @@ import {
   parse,
   validate,
 } from 'graphql';
+import { marketOf } from './localization';
 import { collectionNode } from './nodes/collection';
 import { metaobjectNode } from './nodes/metaobject';
 import { productNode } from './nodes/product';
@@ -56,7 +57,7 @@ export async function answer(
   const { document, errors } = check(request.query);
   if (!document) return { errors };
   const context = readContext(document, request);
-  const country = typeof context.country === 'string' ? context.country : base.store.country;
+  const country = marketOf(base.store, context.country);
   const language = context.language ?? (base.store.region === 'JP' ? 'JA' : 'EN');
   const scope: Scope = {
     ...base,

@@ -2,8 +2,9 @@ import type { Product } from '@services/seed/catalogue';
 import { sizeRuns } from '@services/seed/data/sizes.data';
 import { typeOf } from '@services/seed/goods';
 import { priceIn } from '@services/seed/prices';
-import { isForSale, sizingTag, variantsOf } from '@services/seed/variants';
+import { isForSale, sizingTag } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
+import { variantsIn } from './nodes/product';
 import { type Scope, text } from './scope';
 
 /** Sizes and prices are a store's own. */
@@ -21,7 +22,7 @@ type Facts = {
 };
 
 function factsOf({ store, currency }: Market, product: Product): Facts {
-  const variants = variantsOf(product, store.region);
+  const variants = variantsIn(store, product);
   return {
     product,
     isAvailable: variants.some((variant) => isForSale(product, variant)),

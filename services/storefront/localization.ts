@@ -15,6 +15,10 @@ export function countriesOf({ region, country }: Store): readonly string[] {
   return [country, ...abroad];
 }
 
+/** The country whose prices somebody from there is given: the store's own, where it sends nothing to theirs. */
+export const marketOf = (store: Store, country: unknown): string =>
+  countriesOf(store).find((served) => served === country) ?? store.country;
+
 const LANGUAGES = [
   { isoCode: 'EN', name: 'English', endonymName: 'English' },
   { isoCode: 'JA', name: 'Japanese', endonymName: '日本語' },

@@ -1,27 +1,50 @@
 import { escapeHtml, page } from '@services/core/page';
-import { kinds } from '@services/seed/data/kinds.data';
+import type { Product } from '@services/seed/catalogue';
+import type { Text } from '@services/seed/data/collections.data';
+import { type Family, kinds } from '@services/seed/data/kinds.data';
+import type { Audience } from '@services/seed/data/lines.data';
 import { titleOf } from '@services/seed/descriptions';
 import { findProduct } from '@services/seed/goods';
 import { variantsOf } from '@services/seed/variants';
+import { text } from './scope';
 import type { Store } from './store';
 
 export const SIZE_CHART_PATH = '/collections/';
 
-type Measure = readonly [english: string, japanese: string, smallest: number, step: number];
+type Measure = readonly [name: Text, smallest: number, step: number];
 
-/** In centimetres: how large the smallest size is, and how much each one grows. */
+/** In centimetres: how large the smallest size of grown-ups is, and how much each one grows. */
 const garment: readonly Measure[] = [
-  ['Chest', '身幅', 48, 2.5],
-  ['Length', '着丈', 66, 2],
-  ['Sleeve', '袖丈', 60, 1.5],
+  [['Chest', '身幅'], 48, 2.5],
+  [['Length', '着丈'], 66, 2],
+  [['Sleeve', '袖丈'], 60, 1.5],
 ];
-const measures: Readonly<Record<string, readonly Measure[]>> = {
-  footwear: [['Foot length', '足の長さ', 22.5, 0.5]],
-  bottoms: [
-    ['Waist', 'ウエスト', 71, 2.5],
-    ['Inseam', '股下', 74, 0.5],
-  ],
+const legs: readonly Measure[] = [
+  [['Waist', 'ウエスト'], 71, 2.5],
+  [['Inseam', '股下'], 74, 0.5],
+];
+/** Of anything else the chart tells the sizes alone. */
+const measures: Partial<Record<Family, readonly Measure[]>> = {
+  tees: garment,
+  tops: garment,
+  outerwear: garment,
+  dress: garment,
+  bottoms: legs,
 };
+
+/** How much smaller the smallest size is. */
+const SMALLER: Partial<Record<Audience, number>> = { kids: 0.6, baby: 0.4 };
+
+function measuresOf(product: Product): readonly Measure[] {
+  const { family } = kinds[product.shape];
+  if (family === 'footwear') {
+    // Japan tells the size of a shoe by the foot's length.
+    const [smallest] = variantsOf(product, 'JP');
+    return [[['Foot length', '足の長さ'], Number(smallest?.size), 0.5]];
+  }
+  const share = SMALLER[product.audience] ?? 1;
+  return (measures[family] ?? []).map(([name, smallest, step]) => [name, Math.round(smallest * share), step]);
+}
 
 const STYLE = `
   body { background: #fff; place-items: start center; padding: 8px 20px 40px; }
@@ -36,15 +59,14 @@ export function sizeChartPage({ region }: Store, handle: string): string | undef
   const product = findProduct(handle);
   if (!product) return undefined;
   const language = region === 'JP' ? 'ja' : 'en';
-  const say = ([english, japanese]: readonly [string, string, ...unknown[]]) =>
-    language === 'ja' ? japanese : english;
-  const columns = measures[kinds[product.shape].family] ?? garment;
+  const say = (words: Text) => text({ language }, words);
+  const columns = measuresOf(product);
   const title = say(['Size chart', 'サイズ表']);
   const rows = variantsOf(product, region).map(({ size }, index) => {
-    const cells = columns.map(([, , smallest, step]) => `<td>${smallest + index * step} cm</td>`);
+    const cells = columns.map(([, smallest, step]) => `<td>${smallest + index * step} cm</td>`);
     return `<tr><th>${escapeHtml(size)}</th>${cells.join('')}</tr>`;
   });
-  const heads = columns.map((column) => `<th>${say(column)}</th>`).join('');
+  const heads = columns.map(([name]) => `<th>${say(name)}</th>`).join('');
   return page(
     title,
     `<h1>${title}</h1><p>${escapeHtml(titleOf(product, language))}</p>

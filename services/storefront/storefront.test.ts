@@ -57,6 +57,7 @@ test.each([
   ['shop-eu', 'SE', 'EN', 'SEK', 'Mens Footwear'],
   ['shop-eu', 'FR', 'EN', 'EUR', 'Mens Footwear'],
   ['shop-jp', 'JP', 'JA', 'JPY', 'メンズ フットウェア'],
+  ['shop-jp', 'US', 'EN', 'JPY', 'Mens Footwear'],
 ])('%s answers a shopper in %s who reads %s in %s', async (host, country, language, currencyCode, title) => {
   const { data } = await ask(
     `query ($country: CountryCode!, $language: LanguageCode!) @inContext(country: $country, language: $language) {
@@ -124,6 +125,36 @@ describe('a collection', () => {
     const narrower = await filtered([{ productType: 'Boots' }, JSON.parse(ten?.input ?? '')]);
     expect(narrower.data.collection.products.nodes).toHaveLength(ten?.count ?? 0);
   });
+
+  test('its filters know when the last piece is gone', async () => {
+    const listAvailable = async () => {
+      const { data } = await ask<{ collection: { products: { nodes: { handle: string }[] } } }>(
+        '{ collection(handle: "mens-boots") { products(first: 250, filters: [{ available: true }]) { nodes { handle } } } }',
+      );
+      return data.collection.products.nodes.map(({ handle }) => handle);
+    };
+    const [first = '', ...others] = await listAvailable();
+    await running.setValue('stock', { [first]: 0 });
+    expect(await listAvailable()).toEqual(others);
+    await running.setValue('stock', {});
+  });
+});
+
+test('in Japan, a shoe is as long as its size says', async () => {
+  const answer = await running.ask(`${running.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
+  const rows = [...(await answer.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
+  expect(rows.length).toBeGreaterThan(0);
+  expect(rows.map(([, , length]) => length)).toEqual(rows.map(([, size]) => size));
+});
+
+test.each([
+  ['boots', 10],
+  ['👟', 0],
+])('for "%s" the shop suggests %d products', async (query, count) => {
+  const answer = await running.ask(
+    `${running.at('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
+  );
+  expect((await answer.json()).resources.results.products).toHaveLength(count);
 });
 
 describe('a cart', () => {
@@ -180,6 +211,11 @@ describe('a cart', () => {
     const { cart } = await create([{ merchandiseId }]);
     expect(cart?.checkoutUrl).toMatch(/^http:\/\/shop-us\.localhost:\d+\/cart\/c\/\w+\?key=\w+/);
     await add(cart?.id, [{ merchandiseId, quantity: 2 }]);
+    const less = await ask<{ cartLinesUpdate: Payload }>(
+      `mutation ($id: ID!, $lines: [CartLineUpdateInput!]!) { cartLinesUpdate(cartId: $id, lines: $lines) ${PAYLOAD} }`,
+      { id: cart?.id, lines: [{ id: cart?.lines.nodes[0]?.id, quantity: -1 }] },
+    );
+    expect(less.data.cartLinesUpdate.userErrors).toMatchObject([{ code: 'LESS_THAN' }]);
     const last = await add(cart?.id, [{ merchandiseId, attributes: [{ key: 'inApp', value: 'true' }] }]);
     expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
   });

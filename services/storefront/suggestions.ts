@@ -1,7 +1,8 @@
 import { type Service, sendJson, sendNothing } from '@services/core/service';
+import { sessionIdOf } from '@services/core/steering';
 import { describe, titleOf } from '@services/seed/descriptions';
 import { findByWords, languageOf } from '@services/seed/words';
-import { openProducts, stores } from './store';
+import { asSeenBy, openProducts, stores } from './store';
 
 const PATH = '/search/suggest.json';
 const MOST = 10;
@@ -13,11 +14,12 @@ export const suggestions: Service = {
   name: 'suggestions',
   hosts: shops.map(({ host }) => host),
   paths: [PATH],
-  handle({ host, url }, response) {
+  handle({ headers, host, url }, response) {
     const shop = shops.find((candidate) => candidate.host === host);
     if (!shop) return sendNothing(response, 404);
     const query = url.searchParams.get('q') ?? '';
-    const found = query ? findByWords(openProducts(shop), query).slice(0, MOST) : [];
+    const products = openProducts(asSeenBy(sessionIdOf(headers), shop));
+    const found = query ? findByWords(products, query).slice(0, MOST) : [];
     const toSuggestion = (product: (typeof found)[number]) => ({
       id: shop.firstId + product.number,
       handle: product.handle,

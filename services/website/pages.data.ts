@@ -1,8 +1,14 @@
-type Text = readonly [english: string, japanese: string];
+import type { Text } from '@services/seed/data/collections.data';
 
-export type Section = { title?: Text; text?: Text; rows?: readonly (readonly string[])[] };
+export type Section = {
+  title?: Text;
+  text?: Text;
+  /** Of a table's columns. */
+  heads?: readonly Text[];
+  rows?: readonly (readonly string[])[];
+};
 
-type SitePage = { title: Text; sections: readonly Section[] };
+export type SitePage = { title: Text; sections: readonly Section[] };
 
 const contact: Section = {
   title: ['Write to us', 'お問い合わせ'],
@@ -32,8 +38,8 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       {
         title: ['Tiers', 'ランク'],
         text: [
-          'Linen, Ember and Black: each tier opens collections and drawings of its own.',
-          'リネン、エンバー、ブラック。ランクごとに限定コレクションと抽選をご用意しています。',
+          'Linen, Indigo, Ember and Black: each tier opens collections and drawings of its own.',
+          'リネン、インディゴ、エンバー、ブラック。ランクごとに限定コレクションと抽選をご用意しています。',
         ],
       },
       {
@@ -90,6 +96,17 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
           ['Canal Yard', 'London'],
           ['Lantern Lane', 'Tokyo'],
           ['West Terrace', 'Los Angeles'],
+        ],
+      },
+    ],
+  },
+  'gift-cards': {
+    title: ['Gift Cards', 'ギフトカード'],
+    sections: [
+      {
+        text: [
+          'Always the right size. Buy one in any of our stores, for any amount.',
+          'いつでもぴったりのサイズ。各店舗で、お好きな金額でお求めいただけます。',
         ],
       },
     ],
@@ -162,19 +179,47 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
   },
   'size-conversion-tops': {
     title: ['Tops', 'トップス'],
-    sections: [{ rows: [['US', 'Chest', 'Sleeve'], ...toRows(letterSizes, [86, 6], [80, 2])] }],
+    sections: [
+      {
+        heads: [
+          ['US', 'US'],
+          ['Chest, cm', '胸囲（cm）'],
+          ['Sleeve, cm', '袖丈（cm）'],
+        ],
+        rows: toRows(letterSizes, [86, 6], [80, 2]),
+      },
+    ],
   },
   'size-conversion-bottoms': {
     title: ['Bottoms', 'ボトムス'],
-    sections: [{ rows: [['US', 'Waist', 'Hip'], ...toRows(letterSizes, [70, 6], [90, 6])] }],
+    sections: [
+      {
+        heads: [
+          ['US', 'US'],
+          ['Waist, cm', 'ウエスト（cm）'],
+          ['Hip, cm', 'ヒップ（cm）'],
+        ],
+        rows: toRows(letterSizes, [70, 6], [90, 6]),
+      },
+    ],
   },
   'size-conversion-footwear': {
     title: ['Footwear', 'シューズ'],
     sections: [
       {
+        heads: [
+          ['US Mens', 'US メンズ'],
+          ['EU', 'EU'],
+          ['cm', 'cm'],
+        ],
         rows: [
-          ['US Mens', 'EU', 'cm'],
-          ...toRows(['6', '7', '8', '9', '10', '11', '12'], [38.5, 1.25], [24, 1]),
+          ['6', '38.5', '24'],
+          ['7', '40', '25'],
+          ['8', '41', '26'],
+          ['9', '42.5', '27'],
+          ['10', '44', '28'],
+          ['11', '45', '29'],
+          ['12', '46', '30'],
         ],
       },
     ],

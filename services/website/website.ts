@@ -1,7 +1,9 @@
 import { REGION_CODES } from '@config/settings';
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, sendText } from '@services/core/service';
-import { type Section, sitePages } from './pages.data';
+import type { Text } from '@services/seed/data/collections.data';
+import { text } from '@services/storefront/scope';
+import { type Section, type SitePage, sitePages } from './pages.data';
 
 const STYLE = `
   body { background: #fff; place-items: start stretch; padding: 0 0 40px; }
@@ -14,38 +16,48 @@ const STYLE = `
   h2 { font: 400 17px/1.3 Gelasio, Georgia, serif; margin: 24px 0 6px; }
   p { text-align: left; }
   table { border-collapse: collapse; font-size: 13px; width: 100%; }
-  td { border-bottom: 1px solid #dbdbdb; padding: 12px 4px; }
-  tr:first-child td { font-weight: 600; }
+  th, td { border-bottom: 1px solid #dbdbdb; padding: 12px 4px; text-align: left; }
+  th { font-weight: 600; }
 `;
 
 /** The pages of the shop itself are the app's own screens; here they only say what they are. */
-const unknownPage = (path: string): { title: [string, string]; sections: readonly Section[] } => {
-  const name = decodeURIComponent(path.split('/').at(-1) ?? '').replaceAll('-', ' ') || 'Corla';
+function unknownPage(path: string): SitePage {
+  const name = path.split('/').at(-1)?.replaceAll('-', ' ') || 'Corla';
   return { title: [name, name], sections: [] };
-};
+}
+
+const drawRow = (cell: 'td' | 'th', texts: readonly string[]) =>
+  `<tr>${texts.map((words) => `<${cell}>${escapeHtml(words)}</${cell}>`).join('')}</tr>`;
+
+function drawSection(
+  { heads = [], rows = [], text: words, title }: Section,
+  say: (words: Text) => string,
+): string {
+  const table = [drawRow('th', heads.map(say)), ...rows.map((row) => drawRow('td', row))];
+  return [
+    title ? `<h2>${escapeHtml(say(title))}</h2>` : '',
+    words ? `<p>${escapeHtml(say(words))}</p>` : '',
+    rows.length > 0 ? `<table>${table.join('')}</table>` : '',
+  ].join('');
+}
 
 /** The retailer's web sites, one for each region. */
 export const website: Service = {
   name: 'website',
   hosts: REGION_CODES.map((region) => `www-${region.toLowerCase()}`),
   handle({ host, url }, response) {
-    const isJapanese = host === 'www-jp';
-    const say = ([english, japanese]: readonly [string, string]) =>
-      escapeHtml(isJapanese ? japanese : english);
+    const language = host === 'www-jp' ? 'ja' : 'en';
+    const say = (words: Text) => text({ language }, words);
     const { sections, title } =
       sitePages[url.pathname.replace(/^\/pages\//, '')] ?? unknownPage(url.pathname);
-    const content = sections.map(
-      ({ rows = [], text, title: heading }) =>
-        `<section>${heading ? `<h2>${say(heading)}</h2>` : ''}${text ? `<p>${say(text)}</p>` : ''}${
-          rows.length > 0
-            ? `<table>${rows.map((cells) => `<tr>${cells.map((cell) => `<td>${escapeHtml(cell)}</td>`).join('')}</tr>`).join('')}</table>`
-            : ''
-        }</section>`,
-    );
-    const heading = `<div class="site-header">corla</div><h1>${say(title)}</h1>`;
+    const content = [
+      '<div class="site-header">corla</div>',
+      `<h1>${escapeHtml(say(title))}</h1>`,
+      ...sections.map((section) => `<section>${drawSection(section, say)}</section>`),
+    ];
     sendText(
       response,
-      page(say(title), heading + content.join(''), { language: isJapanese ? 'ja' : 'en', style: STYLE }),
+      page(say(title), content.join(''), { language, style: STYLE }),
       'text/html; charset=utf-8',
     );
   },

@@ -25,7 +25,9 @@ test('its title opens and closes it; what is drawn besides is there only while i
 test('a field beside the title can be used without closing the section', async () => {
   await show({ liftPropsForm: <Text>Search</Text>, state: 'open' });
   expect(screen.getByText('Search')).toBeOnTheScreen();
-  await press({ target: { tagName: 'INPUT' } });
+  const field = { tagName: 'INPUT' };
+  await press({ target: field });
+  await press({ target: { ownerDocument: { activeElement: field }, tagName: 'BUTTON' } });
   expect(isOpen()).toBe(true);
   await press({ target: { tagName: 'DIV' } });
   expect(isOpen()).toBe(false);

@@ -1,3 +1,4 @@
+import { isObject } from '@framework/guards/isObject';
 import { images } from '@framework/ui-kit/images/images';
 import type { ReactNode } from 'react';
 import type { GestureResponderEvent } from 'react-native';
@@ -8,9 +9,13 @@ type Props = AccordionProps & {
   liftPropsForm?: ReactNode;
 };
 
-/** Only a browser tells what was pressed inside the title. */
-const isInput = ({ target }: GestureResponderEvent): boolean =>
-  typeof target === 'object' && target !== null && 'tagName' in target && target.tagName === 'INPUT';
+const isInput = (element: unknown): boolean => isObject(element) && element.tagName === 'INPUT';
+
+/** Only a browser tells. There a blank that is typed into a field in the title presses the title, too. */
+function isForField({ target }: GestureResponderEvent): boolean {
+  const page = isObject(target) ? target.ownerDocument : undefined;
+  return isInput(target) || (isObject(page) && isInput(page.activeElement));
+}
 
 export function Accordion({ arrowIconImage = images.arrow, liftPropsForm, titleStyle, ...props }: Props) {
   return (
@@ -18,7 +23,7 @@ export function Accordion({ arrowIconImage = images.arrow, liftPropsForm, titleS
       {...props}
       afterTitle={liftPropsForm}
       arrowIconImage={arrowIconImage}
-      isMeantForTitle={(press) => !isInput(press)}
+      isMeantForTitle={(press) => !isForField(press)}
       titleStyle={[ROW, titleStyle]}
     />
   );

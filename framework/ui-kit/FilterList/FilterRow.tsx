@@ -2,6 +2,7 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
 import { border, color, palette } from '@framework/ui-kit/style/palette';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { useId } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -43,6 +44,7 @@ export function FilterRow({
   ...look
 }: Props) {
   const { id, title } = filter;
+  const valueId = useId();
   const { count, summary } = summarize(filter, chosen);
   const isActive = count > 0;
   const takesActiveStyle = !ignoreActiveStyleIds.includes(id);
@@ -52,7 +54,9 @@ export function FilterRow({
       accessibilityHint={kitI18n.string(texts.hintToggle)}
       accessibilityLabel={title}
       accessibilityRole="button"
+      // Its label hides the value from a screen reader: a phone reads the one, a browser the other.
       accessibilityValue={{ text: value }}
+      aria-describedby={value && valueId}
       onPress={onPress}
       style={[styles.row, look.itemStyle]}
     >
@@ -68,7 +72,11 @@ export function FilterRow({
           {isActive && showSelectedCount ? `${title} (${count})` : title}
         </Text>
         {value && (
-          <Text numberOfLines={1} style={[styles.summary, takesActiveStyle && selectedValueStyle]}>
+          <Text
+            id={valueId}
+            numberOfLines={1}
+            style={[styles.summary, takesActiveStyle && selectedValueStyle]}
+          >
             {value}
           </Text>
         )}

@@ -11,7 +11,7 @@ export function toggleValue(chosen: readonly string[], value: string): string[] 
 }
 
 /** How many of a filter's values are chosen, and their titles in the filter's own order. */
-export function summarize({ values = [] }: FilterItem, chosen: readonly string[]) {
-  const titles = values.filter(({ value }) => chosen.includes(value)).map(({ title }) => title);
+export function summarize({ values }: FilterItem, chosen: readonly string[]) {
+  const titles = (values ?? []).filter(({ value }) => chosen.includes(value)).map(({ title }) => title);
   return { count: titles.length, summary: titles.join(', ') };
 }

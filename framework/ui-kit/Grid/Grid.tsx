@@ -71,7 +71,7 @@ export function Grid<T>({
 
   if (listViewProps.scrollEnabled === false) {
     return (
-      <View {...view} style={box}>
+      <View {...view} style={[styles.grid, box]}>
         {header}
         <StillRows drawRow={drawRow} first={listViewProps.initialNumToRender} rows={rows} />
         {footer}
@@ -88,11 +88,15 @@ export function Grid<T>({
       ListFooterComponent={<View>{footer}</View>}
       ListHeaderComponent={<View>{header}</View>}
       renderItem={({ item: cells }) => drawRow(cells)}
-      style={host}
+      style={[styles.grid, host]}
       {...listViewProps}
     />
   );
 }
 
-// As high as its rows, but at least as the list, whose ground it carries.
-const styles = StyleSheet.create({ content: { flexGrow: 1, height: 'auto' } });
+const styles = StyleSheet.create({
+  /** As high as its rows, but at least as the list, whose ground it carries. */
+  content: { flexGrow: 1, height: 'auto' },
+  /** Its columns are shares of its width, also on a page that centres what is on it. */
+  grid: { alignSelf: 'stretch' },
+});

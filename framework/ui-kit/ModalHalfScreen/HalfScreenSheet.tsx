@@ -2,7 +2,6 @@ import type { ComponentType, PropsWithChildren } from 'react';
 import {
   type AccessibilityRole,
   Animated,
-  type Modal,
   type ModalProps,
   Pressable,
   StatusBar,
@@ -38,7 +37,7 @@ type WindowProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent'
 type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** What opens over the screen. */
-  Window: typeof Modal | ComponentType<WindowProps>;
+  Window: ComponentType<WindowProps>;
 };
 
 /** Where the sheet lies, and how far from there it is moved: out of sight, and in place. */
@@ -69,10 +68,12 @@ export function HalfScreenSheet({
       <Pressable
         accessibilityLabel={backgroundAccessibilityLabel}
         accessibilityRole={backgroundAccessibilityTraits}
-        onPress={onRequestClose}
+        onPress={() => visible && onRequestClose?.()}
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       />
       <Animated.View
+        // On its way out it takes no second tap.
+        pointerEvents={visible ? 'auto' : 'none'}
         style={[styles.animatedContent, { height, transform: [{ translateY }] }, lies, contentContainerStyle]}
       >
         {children}

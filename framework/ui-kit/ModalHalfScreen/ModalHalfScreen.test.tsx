@@ -21,7 +21,9 @@ test('its owner closes it; it is still there for the beginning of its way out', 
   expect(onRequestClose).toHaveBeenCalledTimes(1);
   expect(isOpen()).toBe(true);
 
-  await screen.rerender(draw({ visible: false }));
+  await screen.rerender(draw({ onRequestClose, visible: false }));
+  fireEvent.press(screen.getByRole('button', { name: 'Close the modal!' }));
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
   await pass(99);
   expect(isOpen()).toBe(true);
   await screen.rerender(draw({ visible: true }));

@@ -1,4 +1,4 @@
-import { Modal } from 'react-native';
+import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { HalfScreenSheet, type ModalHalfScreenProps } from './HalfScreenSheet';
 
 export function ModalHalfScreen(props: ModalHalfScreenProps) {

@@ -1,5 +1,5 @@
 import { HorizontalList } from '@platform/horizontalList';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   type AccessibilityProps,
   Animated,
@@ -9,6 +9,7 @@ import {
   type ListRenderItem,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -96,7 +97,14 @@ export function Carousel<T>({
   const { page } = turning;
   const opacity = useFade({ isMeasured: width > 0, items, itemsAreEqual, itemUpdated, page });
   useEffect(() => reportMistakes(itemsPerPage, peekSize), [itemsPerPage, peekSize]);
+  const returnToPage = useEffectEvent((pageWidth: number) => {
+    if (page > 0 && !noSnap) list.current?.scrollToOffset({ animated: false, offset: page * pageWidth });
+  });
+  // In a window of another width, the page on show begins elsewhere.
+  useEffect(() => returnToPage(pages.pageWidth), [pages.pageWidth]);
 
+  // Its items are as wide as it is. In a page that makes it as wide as its items, both would grow without end.
+  const { width: maxWidth } = useWindowDimensions();
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
   const drawItem: ListRenderItem<T> = (entry) => (
     <View style={[{ width: pages.itemWidth }, itemStyle]}>{renderItem(entry)}</View>
@@ -106,13 +114,13 @@ export function Carousel<T>({
   if (items.length < 2) {
     const [item] = items;
     return (
-      <View onLayout={measure} style={[styles.sole, style]}>
+      <View onLayout={measure} style={[styles.sole, { maxWidth }, style]}>
         {item !== undefined && drawItem({ index: 0, item, separators: NO_SEPARATORS })}
       </View>
     );
   }
   return (
-    <Animated.View style={[styles.window, style, { opacity }]}>
+    <Animated.View style={[styles.window, { maxWidth }, style, { opacity }]}>
       <HorizontalList
         accessibilityHint={accessibilityHint}
         accessibilityLabel={accessibilityLabel}
@@ -169,6 +177,6 @@ function reportMistakes(itemsPerPage: PagesInput['itemsPerPage'], peekSize = 0):
 }
 
 const styles = StyleSheet.create({
-  sole: { alignItems: 'center' },
-  window: { overflow: 'hidden' },
+  sole: { alignItems: 'center', alignSelf: 'stretch' },
+  window: { alignSelf: 'stretch', overflow: 'hidden' },
 });

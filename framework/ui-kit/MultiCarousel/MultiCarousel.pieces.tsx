@@ -52,6 +52,11 @@ function Carousels() {
       <Piece name="One a page, with the edges of its neighbours, turning by itself">
         <MultiCarousel autoplay centerMode data={products} itemsPerPage={1} peekSize={24} {...look} />
       </Piece>
+      <Piece name="On a page that centres what is on it">
+        <View style={styles.centred}>
+          <MultiCarousel data={products} itemsPerPage={2} {...look} />
+        </View>
+      </Piece>
       <Piece name="A single one">
         <MultiCarousel data={products.slice(0, 1)} {...look} />
       </Piece>
@@ -61,5 +66,6 @@ function Carousels() {
 
 const styles = StyleSheet.create({
   card: { gap: 8, paddingRight: 12 },
+  centred: { alignItems: 'center' },
   picture: { height: 160 },
 });

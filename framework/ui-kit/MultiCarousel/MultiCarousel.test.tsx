@@ -32,11 +32,14 @@ const getPage = () => screen.getAllByTestId(/dot/).findIndex(({ props }) => prop
 
 const requests = jest.fn();
 
+const layOut = (width: number) =>
+  fireEvent(screen.getByLabelText('Coats'), 'layout', {
+    nativeEvent: { layout: { x: 0, y: 0, width, height: 100 } },
+  });
+
 async function show(props: Props = {}) {
   await render(draw(props));
-  fireEvent(screen.getByLabelText('Coats'), 'layout', {
-    nativeEvent: { layout: { x: 0, y: 0, width: WIDTH, height: 100 } },
-  });
+  layOut(WIDTH);
 }
 
 beforeEach(() => {
@@ -127,6 +130,13 @@ test('the end of what a list has drawn so far is not the end of its row', async 
   await show({ data: listItems(200), onSlideChange });
   await act(async () => scrollTo(9 * WIDTH, 10 * WIDTH));
   expect(onSlideChange.mock.calls).toEqual([[{ currentIndex: 0, nextIndex: 9 }]]);
+});
+
+test('the page on show stays so in a window of another width', async () => {
+  await show();
+  await act(async () => scrollTo(WIDTH));
+  await act(async () => void layOut(300));
+  expect([getPage(), requests.mock.calls]).toEqual([1, [[300, false]]]);
 });
 
 test('a page that has gone with its items gives way to the last one', async () => {

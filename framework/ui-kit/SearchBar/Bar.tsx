@@ -46,7 +46,7 @@ export type SearchBarProps = CancelButtonProps &
 
 type Props = SearchBarProps & {
   /** What the buttons say to who can't see them. */
-  labels: { cancel: string; clear?: string; locate: string; search: (text: string) => string };
+  labels: { cancel: string; clear: string; locate: string; search: (text: string) => string };
   /** Shown in place of the bar's own text, by which everything else still goes. */
   value?: string;
 };

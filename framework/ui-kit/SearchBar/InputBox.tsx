@@ -40,7 +40,7 @@ export type InputBoxProps = {
 
 type Props = InputBoxProps &
   Pick<TextInputProps, 'onBlur' | 'onChangeText' | 'onFocus' | 'onSubmitEditing' | 'value'> & {
-    clearLabel?: string;
+    clearLabel: string;
     hasText: boolean;
     input: Ref<TextInput>;
     isFocused: boolean;

@@ -39,7 +39,7 @@ test.each<[string, () => Promise<void>, string[]]>([
   expect(buttons()).toEqual([`${SEARCH} `, 'Cancel search']);
   await fire('changeText', 's');
   await fire('changeText', 'sh');
-  expect(buttons()).toEqual([undefined, `${SEARCH} sh`, 'Cancel search']);
+  expect(buttons()).toEqual(['Clear', `${SEARCH} sh`, 'Cancel search']);
   await leave();
   expect(log).toEqual(['change "s"', 'change "sh"', ...told]);
   expect(field()).toHaveDisplayValue('');

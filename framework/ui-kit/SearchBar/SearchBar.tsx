@@ -1,12 +1,13 @@
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Bar, type SearchBarProps } from './Bar';
 
-const { accessibilityLabel } = translationKeys.tarvik.search.actions.search;
+const { clear, search } = translationKeys.tarvik.search.actions;
 
 const labels = {
   cancel: 'Cancel search',
+  clear: kitI18n.string(clear.actionBtn),
   locate: 'Locate me',
-  search: (value: string) => kitI18n.string(accessibilityLabel, { value }),
+  search: (value: string) => kitI18n.string(search.accessibilityLabel, { value }),
 };
 
 export function SearchBar(props: SearchBarProps) {

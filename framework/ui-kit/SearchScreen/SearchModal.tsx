@@ -1,4 +1,4 @@
-import { Modal } from 'react-native';
+import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { SearchScreen, type SearchScreenProps } from './SearchScreen';
 
 type Props = SearchScreenProps & { visible?: boolean };

@@ -1,14 +1,7 @@
+import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import type { PropsWithChildren, ReactNode } from 'react';
-import {
-  Modal,
-  type StyleProp,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { style as sheet } from './styles';
 
 export type SelectorDialogProps = {

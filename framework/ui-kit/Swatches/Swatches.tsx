@@ -121,12 +121,12 @@ export function Swatches({
           <View key={index} style={styles.place}>
             <Swatch
               {...swatchStyles}
-              disabled={disabled || item.available === false}
               index={index}
               onSelect={choose}
               render={renderSwatch}
               selected={index === selected.index}
               {...item}
+              disabled={item.disabled ?? (disabled || item.available === false)}
             />
           </View>
         ))}

@@ -1,6 +1,7 @@
+import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { PageIndicator } from '@framework/ui-kit/PageIndicator/PageIndicator';
 import type { ReactNode } from 'react';
-import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ZoomImages, type ZoomImagesProps } from './ZoomImages';
 
 export type ZoomModalProps = {

@@ -8,7 +8,8 @@ const { Probe } = takeNulls({ Probe: (props: object) => <Text>{JSON.stringify(pr
 /** As a page's layout has them. */
 const layout = JSON.parse(`{
   "accordionProps": { "arrowRange": null, "iconFormat": "arrow", "state": "open" },
-  "items": [{ "id": "color", "title": "Color", "values": [{ "title": "Red", "value": "red" }] }],
+  "items": [{ "id": "color", "title": "Color", "values": [{ "title": "Red", "value": "red" }] },
+             { "id": "care", "title": "Care", "values": null }],
   "selectedItems": null,
   "singleFilterIds": null
 }`);

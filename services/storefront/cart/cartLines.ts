@@ -53,6 +53,17 @@ function check(
   return lines.map((line) => (line === changed ? { ...line, quantity: variant.stock } : line));
 }
 
+function readVariant({ store }: Scope, id: string, place: string): number {
+  const { number, type } = readId(store, id) ?? {};
+  if (number !== undefined && type === 'ProductVariant') return number;
+  throw new Refusal(`The merchandise with id ${id} does not exist.`, ['lines', place, 'merchandiseId']);
+}
+
+function checkCount(quantity: number, place: string): void {
+  if (quantity < 1)
+    throw new Refusal('Quantity must be greater than 0.', ['lines', place, 'quantity'], 'LESS_THAN');
+}
+
 export function addLines(
   scope: Scope,
   lines: readonly CartLine[],
@@ -61,20 +72,12 @@ export function addLines(
 ): readonly CartLine[] {
   let current = lines;
   for (const [index, { merchandiseId, quantity, attributes, sellingPlanId }] of added.entries()) {
-    const id = readId(scope.store, merchandiseId);
     const place = String(index);
-    if (id?.type !== 'ProductVariant') {
-      throw new Refusal(`The merchandise with id ${merchandiseId} does not exist.`, [
-        'lines',
-        place,
-        'merchandiseId',
-      ]);
-    }
+    const variant = readVariant(scope, merchandiseId, place);
     const count = quantity ?? 1;
-    if (count < 1)
-      throw new Refusal('Quantity must be greater than 0.', ['lines', place, 'quantity'], 'LESS_THAN');
+    checkCount(count, place);
     const wanted = {
-      variant: id.number,
+      variant,
       attributes: toAttributes(attributes),
       ...(sellingPlanId && { sellingPlanId }),
     };
@@ -95,11 +98,12 @@ export function updateLines(
   warnings: Warning[],
 ): readonly CartLine[] {
   return updates.reduce((current, update, index) => {
+    const place = String(index);
     const present = current.find(({ id }) => id === update.id);
     if (!present)
       throw new Refusal(
         `The merchandise line with id ${update.id} does not exist.`,
-        ['lines', String(index), 'id'],
+        ['lines', place, 'id'],
         'INVALID_MERCHANDISE_LINE',
       );
     if (update.quantity === 0) return current.filter((line) => line !== present);
@@ -107,14 +111,10 @@ export function updateLines(
       ...present,
       quantity: update.quantity ?? present.quantity,
       attributes: update.attributes ? toAttributes(update.attributes) : present.attributes,
-      variant: (update.merchandiseId && readId(scope.store, update.merchandiseId)?.number) || present.variant,
+      variant: update.merchandiseId ? readVariant(scope, update.merchandiseId, place) : present.variant,
     };
-    return check(
-      scope,
-      current.map((other) => (other === present ? line : other)),
-      line,
-      String(index),
-      warnings,
-    );
+    checkCount(line.quantity, place);
+    const next = current.map((other) => (other === present ? line : other));
+    return check(scope, next, line, place, warnings);
   }, lines);
 }

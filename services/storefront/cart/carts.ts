@@ -81,11 +81,14 @@ const change = (
   update: (cart: Cart, warnings: Warning[]) => Partial<Cart> | Promise<Partial<Cart>>,
 ) =>
   attempt(async (warnings) => {
-    const cart = findCart(scope, cartId);
-    if (!cart) throw new Refusal('The specified cart does not exist.', ['cartId']);
-    const changed = await update(cart, warnings);
-    // Another change may have come in between; only what this one is about is replaced.
-    return { ...(findCart(scope, cartId) ?? cart), ...changed };
+    const read = () => {
+      const cart = findCart(scope, cartId);
+      if (!cart) throw new Refusal('The specified cart does not exist.', ['cartId']);
+      return cart;
+    };
+    const changed = await update(read(), warnings);
+    // By now it may be paid for, or changed otherwise: only what this change is about is replaced.
+    return { ...read(), ...changed };
   });
 
 export const createCart = (scope: Scope, input: CartInput) =>

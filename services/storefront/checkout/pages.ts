@@ -35,9 +35,10 @@ const STYLE = `
   li div { flex: 1; }
   small { display: block; color: #6d675f; font-size: 13px; }
   .total { font-size: 16px; font-weight: 600; }
+  .go:disabled { opacity: 0.5; }
 `;
 
-/** What is paid for, and the button that does it: no card, no address. */
+/** What is paid for, and the button that does it, once: no card, no address. */
 export function checkoutPage(
   { lines, currency, language }: Checkout,
   next: string,
@@ -55,7 +56,7 @@ export function checkoutPage(
   return page(
     title,
     `<h1>${title}</h1><ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(totalOf(lines))}</li></ul>
-<form method="post" action="${escapeHtml(next)}"><button class="go">${say('pay', language)}</button></form>`,
+<form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${say('pay', language)}</button></form>`,
     { style: STYLE, language },
   );
 }

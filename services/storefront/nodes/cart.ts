@@ -3,6 +3,7 @@ import type { Cart, CartResult } from '../cart/cart';
 import { discounts } from '../cart/carts';
 import { type PricedLine, priceLines, totalOf } from '../cart/pricing';
 import { type PageArguments, paginate } from '../connection';
+import { marketOf } from '../localization';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
 import { asStocked, variantNode } from './product';
@@ -13,6 +14,7 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
   const before = variant.wasPrice ? money(scope, priceIn(scope.currency, variant.wasPrice)) : null;
   const totals = { subtotalAmount: money(scope, subtotal), totalAmount: money(scope, subtotal - off) };
   const unitPrice = money(scope, unit);
+  const code = cart.discountCodes.find((given) => discounts[given.toUpperCase()]);
   return {
     __typename: 'CartLine',
     id,
@@ -25,8 +27,8 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
     discountAllocations: off
       ? [
           {
-            ...(cart.discountCodes[0]
-              ? { __typename: 'CartCodeDiscountAllocation', code: cart.discountCodes[0] }
+            ...(code
+              ? { __typename: 'CartCodeDiscountAllocation', code }
               : { __typename: 'CartAutomaticDiscountAllocation', title: 'Member price' }),
             discountedAmount: money(scope, off),
           },
@@ -48,7 +50,7 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
 }
 
 export function cartNode(asked: Scope, cart: Cart) {
-  const country = cart.buyer.countryCode ?? asked.country;
+  const country = marketOf(cart.store, cart.buyer.countryCode ?? asked.country);
   // A cart is priced for its buyer's country, whoever asks for it.
   const scope = { ...asked, country, currency: currencyOf(country, cart.store.currency) };
   const lines = priceLines(scope, cart);

@@ -25,7 +25,7 @@ export const asStocked = ({ stock }: Store, { handle }: Product, variant: Varian
   stock: Math.min(variant.stock, stock?.[handle] ?? variant.stock),
 });
 
-const variantsIn = (store: Store, product: Product): Variant[] =>
+export const variantsIn = (store: Store, product: Product): Variant[] =>
   variantsOf(product, store.region).map((variant) => asStocked(store, product, variant));
 
 /** The product and the size that a variant's number stands for. */

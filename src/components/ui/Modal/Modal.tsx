@@ -1,8 +1,8 @@
+import { Modal as KitModal } from '@framework/ui-kit/Modal/Modal';
 import { GestureRoot } from '@platform/gestureRoot';
-import { noteMove } from '@platform/pressGuard';
 import { onSystemBack } from '@platform/systemBack';
 import { useEffect, useState } from 'react';
-import { type ModalProps, Modal as PlatformModal, StyleSheet, View } from 'react-native';
+import { type ModalProps, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
 
@@ -16,11 +16,6 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
   const [wasOpened, setWasOpened] = useState(visible);
   if (visible && !wasOpened) setWasOpened(true);
   useEffect(() => {
-    if (!visible) return;
-    noteMove();
-    return noteMove;
-  }, [visible]);
-  useEffect(() => {
     if (!visible || !onRequestClose) return;
     return onSystemBack(() => {
       onRequestClose();
@@ -30,7 +25,7 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
   // Lists are full of modals that nobody ever opens.
   if (!wasOpened) return null;
   return (
-    <PlatformModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
+    <KitModal {...props} onRequestClose={() => onRequestClose?.()} visible={visible}>
       {/* While it fades away it takes the second of two quick taps, which would fall on the screen below. */}
       <View pointerEvents={visible ? 'auto' : 'box-only'} style={styles.window}>
         <GestureRoot>
@@ -38,7 +33,7 @@ export function Modal({ children, onRequestClose, visible = true, ...props }: Pr
           {visible && <ToastHost />}
         </GestureRoot>
       </View>
-    </PlatformModal>
+    </KitModal>
   );
 }
 

@@ -1,0 +1,10 @@
+import { localSettings } from '@config/local';
+import { menus } from '@services/seed/menus';
+import { sitePages } from './pages.data';
+
+test('wherever the app and the shop lead, there is a page', () => {
+  const links = JSON.stringify([localSettings(0), menus]).matchAll(/pages\/([\w-]+)/g);
+  const handles = [...links].map(([, handle = '']) => handle);
+  expect(handles).toContain('gift-cards');
+  expect(handles.filter((handle) => !sitePages[handle])).toEqual([]);
+});
