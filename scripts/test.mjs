@@ -52,6 +52,7 @@ const parts = {
       check('lint and format', 'biome', 'check', '--error-on-warnings'),
       check('memoised components', 'node', 'scripts/compiler.mjs'),
       check('types of answers', 'tsx', 'scripts/graphqlTypes/run.ts', '--check'),
+      check('list of pipes', 'tsx', 'scripts/pipeList.ts', '--check'),
     ]);
   },
   async unit() {

@@ -124,6 +124,7 @@ test('addresses are saved, listed and deleted; an incomplete one spoils the list
 test('orders are listed; a line whose variant is gone keeps its title and price', async () => {
   await shop.account.login(JUNE);
   const [old, next] = await shop.orders.fetchMany({ limit: 2 });
+  expect((await shop.orders.fetchMany({})).length).toBeGreaterThan(2);
   expect(old).toMatchObject({
     createdAt: expect.any(Date),
     items: [{ title: expect.any(String), totalPrice: { currencyCode: 'USD' }, productId: '', slug: '' }],

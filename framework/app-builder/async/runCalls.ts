@@ -25,11 +25,15 @@ export type CallOptions<P, T, R> = {
   isLoadingMore?: boolean;
   toPayload: (result: R, current: P) => P;
   toFailure: (error: unknown, current: AsyncState<P>) => unknown;
+  /** What is to happen after a call that went well. */
+  followedBy?: (result: R, triggerPayload: T) => readonly Action[];
 };
 
-const isLoaded = ({ status }: AsyncState<unknown>) => status === 'success' || status === 'loading-more';
+export const isLoaded = ({ status }: AsyncState<unknown>) =>
+  status === 'success' || status === 'loading-more';
 
-const settle = <R>(call: () => R | Promise<R>): Observable<Result<R>> =>
+/** What becomes of a call. */
+export const settle = <R>(call: () => R | Promise<R>): Observable<Result<R>> =>
   // Within an async function a call that throws at once fails like any other.
   defer(async () => call()).pipe(
     map((value): Result<R> => ok(value)),
@@ -43,7 +47,7 @@ const settle = <R>(call: () => R | Promise<R>): Observable<Result<R>> =>
 export const runCalls =
   <P, T, R>(
     { fail: tellFailure, load, loadMore, revert, succeed }: AsyncActionCreators<P>,
-    { call, isLoadingMore, isTrigger, predict, toFailure, toPayload }: CallOptions<P, T, R>,
+    { call, followedBy, isLoadingMore, isTrigger, predict, toFailure, toPayload }: CallOptions<P, T, R>,
   ): StoreEffect<AsyncState<P> | undefined> =>
   (action$, state$) => {
     const trigger$ = action$.pipe(
@@ -63,7 +67,10 @@ export const runCalls =
           withLatestFrom(state$),
           concatMap(([result, state]): Action[] => {
             if (!state) return [];
-            if (isOk(result)) return [succeed.create(toPayload(result.ok, state.payload))];
+            if (isOk(result)) {
+              const succeeded = succeed.create(toPayload(result.ok, state.payload));
+              return [succeeded, ...(followedBy?.(result.ok, asked) ?? [])];
+            }
             const failed = tellFailure.create(toFailure(result.failure, state));
             return predict ? [revert.create(before.payload), failed] : [failed];
           }),

@@ -21,6 +21,9 @@ export const INSPECT_SCOPE_TAG = 'InspectContext';
 export const MERGED_DATA_TAG = 'MergedData';
 export const RESOLVED_PIPE_TOKEN_TAG = 'ResolvedPipeToken';
 
+/** How deep arguments may stand in arguments: more than any author needs, and little enough for any stack. */
+export const MAX_NESTING = 100;
+
 type Literal<Tag extends string, V> = {
   readonly _tag: Tag;
   readonly value: V;
@@ -55,11 +58,12 @@ export type ScopeWithPath = {
   readonly paths: readonly PathElement[];
 };
 
+/** Which of the records around the component. Where expressions are written by hand, a missing number is 0. */
 export type Scope =
-  | { readonly _tag: typeof INDEXED_SCOPE_TAG; readonly value: number }
+  | { readonly _tag: typeof INDEXED_SCOPE_TAG; readonly value?: number }
   | {
       readonly _tag: typeof TAGGED_INDEXED_SCOPE_TAG;
-      readonly value: { readonly index: number; readonly tag: string };
+      readonly value: { readonly index?: number; readonly tag: string };
     }
   | { readonly _tag: typeof ROOT_SCOPE_TAG | typeof EXTERNAL_SCOPE_TAG | typeof INSPECT_SCOPE_TAG };
 

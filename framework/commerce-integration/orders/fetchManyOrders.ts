@@ -1,4 +1,5 @@
 import { flatMapAsync, mapOk, pipe } from '@framework/results/results';
+import { pagination } from '@framework/storefront-api/pagination';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { validateHasPayload } from '../chain/validation';
 import type { CustomerOrderHistoryQuery } from '../operations/answers.generated';
@@ -16,7 +17,7 @@ export const createFetchManyOrdersBuilder = (sdk: Sdk, store: IntegrationStore) 
   pipe(
     dataSourceFnBuilder(sdk.customerOrderHistory),
     withMapInput(({ limit }: { limit?: number }) =>
-      pipe(withAccessScopes(store)({ first: limit }), flatMapAsync(withCustomerAccessToken(store))),
+      pipe(withAccessScopes(store)(pagination({ limit })), flatMapAsync(withCustomerAccessToken(store))),
     ),
     withMapOutput(async (answer: CustomerOrderHistoryQuery) =>
       pipe(answer, validateCustomerOrderHistoryQuery, mapOk(normalizeOrders)),

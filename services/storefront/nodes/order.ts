@@ -20,6 +20,9 @@ const LAST_SEASON = 400;
 
 const none = (page: PageArguments) => paginate([], String, () => ({}), page);
 
+/** The shop's words for what the loyalty back-end says. */
+const FULFILMENT: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
+
 export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, account }: WebOrder) {
   const told = loyaltyOrderNode(loyaltyScope, order);
   const { totalAmount: total, totalCurrentAmount: current, taxAmount: tax, shippingAmount: shipping } = told;
@@ -73,7 +76,7 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     customerUrl: null,
     statusUrl: `${scope.address}/orders/${order.shopifyId}`,
     financialStatus: told.financialStatus,
-    fulfillmentStatus: told.fulfillmentStatus ?? 'UNFULFILLED',
+    fulfillmentStatus: FULFILMENT[told.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
     billingAddress: null,
     shippingAddress: account.orderedTo ? mailingAddressNode(account.orderedTo) : null,
     lineItems: listOf(lines),

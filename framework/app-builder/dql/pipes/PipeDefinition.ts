@@ -38,7 +38,7 @@ export type PipeDefinition<I = unknown, P extends readonly unknown[] = readonly 
   readonly example: readonly [expression: string, result: string];
   readonly inputGuard: InputGuard<I>;
   readonly pipedInputType: string;
-  readonly parameterDescriptors: Descriptors<P>;
+  readonly parameterDescriptors: readonly [...Descriptors<P>];
   readonly restParameterDescriptor?: { readonly name: string; readonly guard: RestGuard<R> };
   readonly outputType: string;
   pipe(input: I, ...args: [...P, ...R[]]): Result<unknown, string>;

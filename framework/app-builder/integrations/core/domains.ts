@@ -1,5 +1,16 @@
 import type { Lens } from '@framework/app-builder/store/lenses';
 import {
+  accountDomainInitialState,
+  createAccountDomainEffect,
+  createAccountDomainReducer,
+} from '../account/accountDomain';
+import {
+  analyticsDomainInitialState,
+  createAnalyticsDomainEffect,
+  createAnalyticsDomainReducer,
+} from '../analytics/analyticsDomain';
+import { cartDomainInitialState, createCartDomainEffect, createCartDomainReducer } from '../cart/cartDomain';
+import {
   contentDomainInitialState,
   createContentDomainEffect,
   createContentDomainReducer,
@@ -14,17 +25,38 @@ import {
   createReviewDomainReducer,
   reviewDomainInitialState,
 } from '../review/reviewDomain';
+import {
+  createSearchDomainEffect,
+  createSearchDomainReducer,
+  searchDomainInitialState,
+} from '../search/searchDomain';
 import type { IntegrationState } from './integrationState';
 
 /** In the order in which instances are cleared. */
 export const domainsInitialState = {
+  account: accountDomainInitialState,
+  analytics: analyticsDomainInitialState,
   review: reviewDomainInitialState,
+  search: searchDomainInitialState,
   product: productDomainInitialState,
+  cart: cartDomainInitialState,
   content: contentDomainInitialState,
 };
 
 /** In the order in which actions reach the domains. */
 export const createIntegrationDomainStateManagers = <S>({ lens }: { lens: Lens<S, IntegrationState> }) => ({
+  account: {
+    reducer: createAccountDomainReducer({ lens: lens.extendWithPath('domains', 'account') }),
+    effect: createAccountDomainEffect({ lens: lens.extendWithPath('domains', 'account') }),
+  },
+  analytics: {
+    reducer: createAnalyticsDomainReducer({ lens: lens.extendWithPath('domains', 'analytics') }),
+    effect: createAnalyticsDomainEffect({ lens: lens.extendWithPath('domains', 'analytics') }),
+  },
+  cart: {
+    reducer: createCartDomainReducer({ lens: lens.extendWithPath('domains', 'cart') }),
+    effect: createCartDomainEffect({ lens: lens.extendWithPath('domains', 'cart') }),
+  },
   content: {
     reducer: createContentDomainReducer({ lens: lens.extendWithPath('domains', 'content') }),
     effect: createContentDomainEffect({ lens: lens.extendWithPath('domains', 'content') }),
@@ -36,5 +68,9 @@ export const createIntegrationDomainStateManagers = <S>({ lens }: { lens: Lens<S
   review: {
     reducer: createReviewDomainReducer({ lens: lens.extendWithPath('domains', 'review') }),
     effect: createReviewDomainEffect({ lens: lens.extendWithPath('domains', 'review') }),
+  },
+  search: {
+    reducer: createSearchDomainReducer({ lens: lens.extendWithPath('domains', 'search') }),
+    effect: createSearchDomainEffect({ lens: lens.extendWithPath('domains', 'search') }),
   },
 });

@@ -2,7 +2,7 @@ import { createAsyncActionCreators, createCombinedReducer } from '@framework/app
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { failureText } from '@framework/app-builder/async/failureText';
 import { runCalls } from '@framework/app-builder/async/runCalls';
-import { type Metadata, matches } from '@framework/app-builder/store/actions';
+import { type Action, type Metadata, matches } from '@framework/app-builder/store/actions';
 import type { StoreEffect } from '@framework/app-builder/store/effects';
 import type { Lens } from '@framework/app-builder/store/lenses';
 import { filter, map, startWith, switchMap } from 'rxjs';
@@ -17,17 +17,27 @@ type CallOptions<P, T, R> = {
   isLoadingMore?: boolean;
   /** After such an action no call that began before it counts. */
   droppedBy?: Recognisable<unknown>;
+  /** What is to happen after a call that went well. */
+  followedBy?: (answer: R, asked: T) => readonly Action[];
 };
 
 /** A value of a record that the implementation is asked for. A failure is kept as text, beside the last value. */
 export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens: Lens<R, AsyncState<P>> }) {
   const creatorsOf = (ids: Metadata) => createAsyncActionCreators<P>(actionKey, undefined, ids);
 
-  const answers = <T, A>({ call, droppedBy, isLoadingMore, toPayload, when }: CallOptions<P, T, A>) => ({
+  const answers = <T, A>({
+    call,
+    droppedBy,
+    followedBy,
+    isLoadingMore,
+    toPayload,
+    when,
+  }: CallOptions<P, T, A>) => ({
     effect: (ids: Metadata): StoreEffect<R> => {
       const run = runCalls(creatorsOf(ids), {
         isTrigger: when.isFor(ids),
         call,
+        followedBy,
         isLoadingMore,
         toPayload,
         toFailure: failureText,

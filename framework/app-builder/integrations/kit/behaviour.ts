@@ -32,6 +32,25 @@ const joinReducers = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): Ac
 const joinEffects = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): StoreEffect<R> =>
   combineEffects(...behaviours.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
 
+/** What a part of a record does. It sees nothing but itself. */
+export const part = <R, A>(
+  lens: Lens<R, A>,
+  behaviours: readonly Behaviour<A>[],
+): Required<Behaviour<R>> => ({
+  reducer: (ids) => {
+    const reducer = joinReducers(behaviours, ids);
+    return (action) => withLens(lens)(reducer(action));
+  },
+  effect: (ids) => (action$, state$) =>
+    joinEffects(behaviours, ids)(
+      action$,
+      state$.pipe(
+        map(lens.get),
+        concatMap((value) => (value === undefined ? [] : [value])),
+      ),
+    ),
+});
+
 /**
  * Records of one kind under another: the instances of a domain, the entries of an instance. An action reaches the one that it
  * names by `idField`, if that is there. The effects of each run for as long as it is.

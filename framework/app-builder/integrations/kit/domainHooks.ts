@@ -11,11 +11,11 @@ const isIntegrated = <R>(
   isObject(state) && isObject(state.integrations) && isObject(state.integrations.domains);
 
 /** A domain's instances as they are in the page's store. Where that has no such domain, there are none. */
+export const selectInstances = <R>(state: unknown, domainName: string): EntityState<R> =>
+  (isIntegrated<R>(state) && state.integrations.domains[domainName]?.instances) || EMPTY_ENTITY_STATE;
+
 export const useInstances = <R>(domainName: string): EntityState<R> =>
-  useGlobalStoreState(
-    (state) =>
-      (isIntegrated<R>(state) && state.integrations.domains[domainName]?.instances) || EMPTY_ENTITY_STATE,
-  );
+  useGlobalStoreState((state) => selectInstances<R>(state, domainName));
 
 /** What components do with a domain. It is the same facade until the domain's instances change. */
 export function useFacade<R, F>(

@@ -1,0 +1,43 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
+import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+import { createIndexInput, type IndexQuery, refinementsRuntype } from './createIndexInput';
+
+type Props = CommonProps &
+  IndexQuery & { instanceId?: string; productIndexDefaultId?: string; productIndexId?: string };
+
+/** Adds a further page to a product index, or fetches it anew if no page is named. */
+function BaseProductIndexTrigger({
+  instanceId,
+  limit,
+  nextCursor,
+  page,
+  productIndexDefaultId,
+  productIndexId,
+  refinements,
+  sortBy,
+  ...area
+}: Props) {
+  const { getSearchInstance } = useSearch();
+  const press = () => {
+    const id = getZoneId(productIndexId, productIndexDefaultId);
+    const index = id ? getSearchInstance(instanceId)?.getProductIndex(id) : undefined;
+    if (!index) return;
+    const query = {
+      limit,
+      refinements: refinementsRuntype.guard(refinements) ? refinements : index.selectedRefinements,
+      sortBy: sortBy || index.selectedSort,
+    };
+    if (nextCursor || page !== undefined) index.fetch(createIndexInput({ ...query, nextCursor, page }));
+    else index.replace(createIndexInput(query));
+  };
+  return <TriggerArea {...area} onPress={press} />;
+}
+
+export const ProductIndexTrigger = bindComponent(BaseProductIndexTrigger, {
+  number: ['limit', 'page'],
+  text: ['instanceId', 'productIndexId', 'productIndexDefaultId', 'sortBy', 'nextCursor'],
+  unknown: ['refinements'],
+});

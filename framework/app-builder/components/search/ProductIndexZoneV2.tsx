@@ -1,0 +1,99 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { findSelectedSort } from '@framework/app-builder/integrations/search/listingChoices';
+import {
+  type SearchProductIndexFacade,
+  useSearch,
+} from '@framework/app-builder/integrations/search/searchHooks';
+import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
+import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { createIndexInput, type IndexQuery } from './createIndexInput';
+
+/** The classic zone's, so that expressions for one find the other. */
+const TAGS = ['ProductIndexZone', 'success'];
+
+type Selection = { instanceId?: string; productIndexId?: string };
+
+/** What expressions inside can read. */
+const describeIndex = ({ productIndex, selectedRefinements }: SearchProductIndexFacade) => {
+  const { products, rawResponse, refinements, sortingOptions } = productIndex.payload ?? {};
+  return {
+    productIndex,
+    products,
+    rawResponse,
+    refinements,
+    selectedRefinements,
+    selectedSort: findSelectedSort(sortingOptions),
+    sortOptions: sortingOptions,
+  };
+};
+
+function ProductIndexProvider({
+  children,
+  instanceId,
+  productIndexId,
+  query,
+}: PropsWithChildren<Selection & { query: IndexQuery }>) {
+  const instance = useSearch().getSearchInstance(instanceId);
+  const index = instance?.getProductIndex(productIndexId);
+
+  const isMissing = instance !== undefined && index === undefined;
+  const add = useEffectEvent((id: string) => instance?.addProductIndex(id));
+  useEffect(() => {
+    if (isMissing && productIndexId) add(productIndexId);
+  }, [isMissing, productIndexId]);
+
+  const isNew = index?.productIndex.status === 'idle';
+  const fetchFirst = useEffectEvent(() => index?.fetch(createIndexInput(query)));
+  useEffect(() => {
+    if (isNew && productIndexId) fetchFirst();
+  }, [isNew, productIndexId]);
+
+  return (
+    <SelectiveContextProvider tags={TAGS} value={{ productIndexId, ...(index && describeIndex(index)) }}>
+      <IterableProvider value={index?.productIndex.payload?.products ?? emptyArray}>
+        {getChildrenWithLoadingState(children, index?.productIndex.status ?? 'loading')}
+      </IterableProvider>
+    </SelectiveContextProvider>
+  );
+}
+
+type Props = CommonProps & Selection & IndexQuery & { productIndexDefaultId?: string };
+
+/** Shows the products of a category, which the search domain holds. */
+function BaseProductIndexZone({
+  children,
+  instanceId,
+  limit,
+  nextCursor,
+  page,
+  productIndexDefaultId,
+  productIndexId,
+  refinements,
+  sortBy,
+  ...view
+}: Props) {
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      <ProductIndexProvider
+        instanceId={instanceId}
+        productIndexId={getZoneId(productIndexId, productIndexDefaultId)}
+        query={{ limit, nextCursor, page, refinements, sortBy }}
+      >
+        {children}
+      </ProductIndexProvider>
+    </View>
+  );
+}
+
+export const ProductIndexZoneV2 = bindComponent(BaseProductIndexZone, {
+  number: ['limit', 'page'],
+  text: ['productIndexDefaultId', 'productIndexId', 'nextCursor', 'sortBy'],
+  unknown: ['refinements'],
+});

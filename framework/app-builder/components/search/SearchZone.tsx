@@ -1,0 +1,51 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { type SearchSettings, useSearchProviderLogic } from './useSearchProviderLogic';
+
+const TAGS = ['SearchZone', 'success'];
+
+function SearchProvider({ children, ...settings }: PropsWithChildren<SearchSettings>) {
+  const { loadingState, providedDql } = useSearchProviderLogic(settings);
+  return (
+    <SelectiveContextProvider tags={TAGS} value={providedDql}>
+      <IterableProvider value={providedDql.results?.products ?? emptyArray}>
+        {getChildrenWithLoadingState(children, loadingState)}
+      </IterableProvider>
+    </SelectiveContextProvider>
+  );
+}
+
+/** Searches for its term, and shows what is suggested and found. */
+function BaseSearchZone({
+  children,
+  fetchBrand,
+  fetchCategory,
+  fetchProduct,
+  fetchQuery,
+  fetchResults,
+  instanceId,
+  searchComponentId,
+  term,
+  ...view
+}: CommonProps & SearchSettings) {
+  const settings = { fetchBrand, fetchCategory, fetchProduct, fetchQuery, fetchResults };
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      <SearchProvider {...settings} instanceId={instanceId} searchComponentId={searchComponentId} term={term}>
+        {children}
+      </SearchProvider>
+    </View>
+  );
+}
+
+export const SearchZone = bindComponent(BaseSearchZone, {
+  boolean: ['fetchBrand', 'fetchCategory', 'fetchProduct', 'fetchQuery'],
+  text: ['term', 'searchComponentId'],
+});

@@ -1,0 +1,26 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+import { type SearchSelection, useSearchComponent } from './useSearchComponent';
+
+type Props = CommonProps & SearchSelection & { sortId?: string; willFetchSearchIndex?: boolean };
+
+/** Chooses how what was found is sorted. */
+function BaseSortSearchTrigger({
+  instanceId,
+  searchComponentId,
+  sortId,
+  willFetchSearchIndex,
+  ...area
+}: Props) {
+  const { component } = useSearchComponent({ instanceId, searchComponentId });
+  const press = () => {
+    if (sortId) component?.selectSortOption(sortId, willFetchSearchIndex);
+  };
+  return <TriggerArea {...area} onPress={press} />;
+}
+
+export const SortSearchTrigger = bindComponent(BaseSortSearchTrigger, {
+  boolean: ['willFetchSearchIndex'],
+  text: ['searchComponentId', 'sortId'],
+});

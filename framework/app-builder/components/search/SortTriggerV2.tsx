@@ -1,0 +1,27 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useSearch } from '@framework/app-builder/integrations/search/searchHooks';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+
+type Props = CommonProps & {
+  instanceId?: string;
+  productIndexId?: string;
+  sortId?: string;
+  willFetchProductIndex?: boolean;
+};
+
+/** Chooses how a product index is sorted. */
+function BaseSortTrigger({ instanceId, productIndexId, sortId, willFetchProductIndex, ...area }: Props) {
+  const { getSearchInstance } = useSearch();
+  const press = () => {
+    if (!sortId) return;
+    const index = getSearchInstance(instanceId)?.getProductIndex(productIndexId);
+    index?.selectSortOption(sortId, willFetchProductIndex);
+  };
+  return <TriggerArea {...area} onPress={press} />;
+}
+
+export const SortTriggerV2 = bindComponent(BaseSortTrigger, {
+  boolean: ['willFetchProductIndex'],
+  text: ['productIndexId', 'sortId'],
+});

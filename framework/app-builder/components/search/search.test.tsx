@@ -1,0 +1,178 @@
+import { parsePureExpression } from '@framework/app-builder/dql/text/parse';
+import type { DqlExpression } from '@framework/app-builder/dql/tokens';
+import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
+import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
+import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
+import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { env } from '@framework/env/env';
+import { isObject } from '@framework/guards/isObject';
+import { isOk } from '@framework/results/results';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { Text } from 'react-native';
+import { SerializableText } from '../primitives/SerializableText';
+import { SerializableView } from '../primitives/SerializableView';
+import { ProductIndexTrigger } from './ProductIndexTrigger';
+import { ProductIndexZoneV2 } from './ProductIndexZoneV2';
+import { RefinementTrigger } from './RefinementTrigger';
+import { SearchZone } from './SearchZone';
+import { SortSearchTrigger } from './SortSearchTrigger';
+import { SortTriggerV2 } from './SortTriggerV2';
+import { SubmitSearchTrigger } from './SubmitSearchTrigger';
+
+const bind = (text: string): DqlExpression => {
+  const expression = parsePureExpression(`{{ ${text} }}`);
+  return isOk(expression) ? expression.ok : [];
+};
+
+const idsOf = (products: readonly unknown[]) =>
+  products.map((product) => isObject(product) && product.id).join();
+
+const Products = () => <Text testID="products">{idsOf(useIterableContext())}</Text>;
+
+/** Until the answers that are there already are drawn. */
+const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
+
+const draw = async (implementation: object, page: ReactNode) => {
+  const store = startIntegrations('search', { shop: implementation });
+  const within = (children: ReactNode) => <StoreProvider store={store}>{children}</StoreProvider>;
+  const { rerender } = render(within(page));
+  await settled();
+  return (next: ReactNode) => {
+    rerender(within(next));
+    return settled();
+  };
+};
+
+describe('over the storefront', () => {
+  let running: Running;
+  beforeAll(async () => {
+    running = await startServicesForApp();
+  });
+  afterAll(() => running.close());
+
+  const openShop = () => shopifyContainer.create(env.dataSource.shopify.shop.US);
+  const see = ({ products }: { products: readonly unknown[] }) =>
+    waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(idsOf(products)));
+
+  test('a search is sorted and continued, and has each product once', async () => {
+    const shop = openShop();
+    const find = (limit: number, sortBy?: string) =>
+      shop.fetchProductResults({ searchTerm: 'runner', pageData: { limit }, sortBy });
+    const found = await find(20);
+    const sorted = await find(20, 'TITLE ASC');
+    const continued = await find(40, 'TITLE ASC');
+    await draw(
+      withKnownCursors(openShop()),
+      <SearchZone fetchProduct fetchResults term="runner">
+        <SerializableView slot="success">
+          <Products />
+          <SortSearchTrigger sortId="TITLE ASC" willFetchSearchIndex>
+            <Text>By name</Text>
+          </SortSearchTrigger>
+          <SubmitSearchTrigger nextCursor={bind('$(SearchZone).results.pageData.nextCursor')}>
+            <Text>More</Text>
+          </SubmitSearchTrigger>
+        </SerializableView>
+      </SearchZone>,
+    );
+    await see(found);
+    fireEvent.press(screen.getByText('By name'));
+    await see(sorted);
+    fireEvent.press(screen.getByText('More'));
+    await see(continued);
+  });
+
+  test('a category is sorted, narrowed and continued, and has each product once', async () => {
+    const shop = openShop();
+    const id = 'mens-footwear';
+    const [sortBy, limit] = ['PRICE DESC', 4];
+    const { refinements } = await shop.fetchProductIndex({ id });
+    const [size] = refinements.find(({ label }) => label === 'Size')?.values ?? [];
+    const chosen = { sortBy, refinements: size && { [size.refinementGroupId]: [size.value] } };
+    const first = await shop.fetchProductIndex({ id, pageData: { limit } });
+    const sorted = await shop.fetchProductIndex({ id, pageData: { limit }, sortBy });
+    const narrowed = await shop.fetchProductIndex({ id, pageData: { limit }, ...chosen });
+    const continued = await shop.fetchProductIndex({ id, pageData: { limit: 2 * limit }, ...chosen });
+    await draw(
+      withKnownCursors(openShop()),
+      <ProductIndexZoneV2 limit={limit} productIndexDefaultId={id} productIndexId="">
+        <SerializableView slot="success">
+          <Products />
+          <SortTriggerV2 productIndexId={id} sortId={sortBy} willFetchProductIndex>
+            <SerializableText text={bind('$(ProductIndexZone).selectedSort.id')} />
+          </SortTriggerV2>
+          <RefinementTrigger
+            isSelected
+            productIndexId={id}
+            refinementId={size?.refinementGroupId}
+            value={size?.value}
+            willFetchProductIndex
+          >
+            <Text>My size</Text>
+          </RefinementTrigger>
+          <ProductIndexTrigger
+            limit={limit}
+            nextCursor={bind('$(ProductIndexZone).productIndex.payload.pageData.nextCursor')}
+            productIndexId={id}
+          >
+            <Text>More</Text>
+          </ProductIndexTrigger>
+        </SerializableView>
+      </ProductIndexZoneV2>,
+    );
+    await see(first);
+    fireEvent.press(screen.getByText('COLLECTION_DEFAULT'));
+    await see(sorted);
+    fireEvent.press(screen.getByText('My size'));
+    await see(narrowed);
+    fireEvent.press(screen.getByText('More'));
+    await see(continued);
+    expect(screen.getByText(sortBy)).toBeOnTheScreen();
+  });
+});
+
+describe('a search zone', () => {
+  const start = async () => {
+    const asked: string[] = [];
+    const ask = (name: string) => async (of: string | { searchTerm?: string }) => {
+      const term = typeof of === 'string' ? of : of.searchTerm;
+      asked.push(`${name} ${term}`);
+      return name === 'results' ? { products: [] } : [{ id: `${name} for ${term}` }];
+    };
+    const source = {
+      fetchBrandSuggestions: ask('brands'),
+      fetchQuerySuggestions: ask('queries'),
+      fetchProductResults: ask('results'),
+    };
+    const zone = (settings: ComponentProps<typeof SearchZone>) => (
+      <SearchZone {...settings}>
+        <SerializableText slot="success" text={bind('$(SearchZone).brandSuggestions[0].id')} />
+        <Text>belongs to no state</Text>
+      </SearchZone>
+    );
+    const redraw = await draw(source, zone({ fetchBrand: true, term: 'b' }));
+    return { asked, change: (settings: ComponentProps<typeof SearchZone>) => redraw(zone(settings)) };
+  };
+
+  test('asks once for each new term, for what is wanted by then', async () => {
+    const { asked, change } = await start();
+    expect(screen.getByText('brands for b')).toBeOnTheScreen();
+    await change({ fetchBrand: true, fetchQuery: true, term: 'b' });
+    await change({ fetchBrand: true, fetchQuery: true, term: 'bo' });
+    expect(screen.getByText('brands for bo')).toBeOnTheScreen();
+    expect(asked).toEqual(['brands b', 'brands bo', 'queries bo']);
+    expect(screen.queryByText('belongs to no state')).toBeNull();
+  });
+
+  test('forgets the suggestions along with the term, and can search for nothing', async () => {
+    const { asked, change } = await start();
+    expect(screen.getByText('brands for b')).toBeOnTheScreen();
+    await change({ fetchBrand: true, fetchResults: true, term: '' });
+    expect(screen.queryByText('brands for b')).toBeNull();
+    expect(asked).toEqual(['brands b', 'results ']);
+  });
+});

@@ -1,0 +1,140 @@
+import { bind } from '@services/app-builder/part';
+import { render, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { bindComponent } from './bindComponent';
+import { SelectiveContextProvider, useData } from './context';
+import { useDQL, useDQLContext, useProductDetail } from './useDQL';
+import { useParseDqlRecord } from './useParseDqlRecord';
+
+const isText = { guard: (value: unknown) => typeof value === 'string' };
+
+const given = jest.fn();
+beforeEach(() => given.mockClear());
+
+type Props = {
+  flag?: boolean;
+  list?: readonly unknown[];
+  marked?: string;
+  parts?: readonly unknown[];
+  rating?: number;
+  sent?: Readonly<Record<string, unknown>>;
+  text?: string;
+  whatever?: unknown;
+};
+
+function Base(props: Props) {
+  given(props);
+  return <Text>{props.text}</Text>;
+}
+
+const Bound = bindComponent(Base, {
+  array: { list: { guard: Array.isArray } },
+  boolean: ['flag'],
+  markedText: ['marked'],
+  multiArray: { parts: isText },
+  number: ['rating'],
+  record: { sent: { title: isText } },
+  text: ['text'],
+  unknown: ['whatever'],
+});
+
+const ann = { empty: '', list: [1, 2], name: 'Ann', nothing: null, zero: 0, zeroText: '0' };
+const drawn = (part: ReactNode) =>
+  render(<SelectiveContextProvider value={ann}>{part}</SelectiveContextProvider>);
+
+test.each<[string, Parameters<typeof Bound>[0], Props]>([
+  ['text with a gap', { text: bind('Hello {{ name }}') }, { text: 'Hello Ann' }],
+  ['text that fails in part', { text: bind('Hello {{ gone }}') }, { text: 'Hello !error' }],
+  ['text that fails', { text: bind('{{ gone }}') }, { text: '' }],
+  ['text that is asked to say so', { marked: bind('{{ gone }}') }, { marked: '!error' }],
+  ['number', { rating: bind('{{ zero }}') }, { rating: 0 }],
+  ['number that is none', { rating: bind('{{ name }}') }, { rating: 0 }],
+  ['boolean that is none', { flag: bind('{{ name }}') }, { flag: false }],
+  ['list', { list: bind('{{ list }}') }, { list: ann.list }],
+  ['list that is none', { list: bind('{{ name }}') }, { list: [] }],
+  ['anything', { whatever: bind('{{ nothing }}') }, { whatever: null }],
+  ['list of expressions', { parts: [bind('{{ name }}'), bind('{{ gone }}')] }, { parts: ['Ann', '!error'] }],
+  [
+    'list with a wrong type',
+    { parts: [bind('{{ name }}'), bind('{{ zero }}')] },
+    { parts: [undefined, undefined] },
+  ],
+  ['record', { sent: { title: bind('{{ name }}'), plain: 5 } }, { sent: { title: 'Ann', plain: 5 } }],
+  ['record with an unknown key', { sent: { other: bind('{{ name }}') } }, { sent: {} }],
+  [
+    'plain values, whatever they are',
+    { list: [], text: 'plain', rating: 4 },
+    { list: [], text: 'plain', rating: 4 },
+  ],
+])('%s', async (_, props, expected) => {
+  drawn(<Bound {...props} />);
+  expect(given).toHaveBeenLastCalledWith(expected);
+});
+
+test('a broken expression from outside costs nothing but its value', () => {
+  const broken = JSON.parse('[{"_tag":"MergeField","pipes":[{"name":"x"}],"value":{"paths":7}}]');
+  drawn(<Bound rating={broken} text={broken} />);
+  expect(given).toHaveBeenLastCalledWith({ rating: 0, text: '' });
+});
+
+test.each([
+  ['{{ name }}', undefined, true],
+  ['{{ zero }}', undefined, false],
+  ['{{ zeroText }}', undefined, true],
+  ['{{ gone }}', undefined, false],
+  [undefined, '{{ name }}', false],
+  [undefined, '{{ empty }}', true],
+  [undefined, '{{ gone }}', false],
+  ['{{ name }}', '{{ name }}', true],
+])('with if %s and else %s it is drawn: %s', (condition, otherwise, isDrawn) => {
+  const conditions = { if: condition ? bind(condition) : null, else: otherwise && bind(otherwise) };
+  drawn(<Bound {...conditions} />);
+  expect(given).toHaveBeenCalledTimes(isDrawn ? 1 : 0);
+});
+
+test('of 300 parts, a new value draws only those that read it, and what is new reads it at once', () => {
+  const names = Object.fromEntries(
+    Array.from({ length: 300 }, (_, index) => [`item${index}`, { name: index }]),
+  );
+  const parts = Object.keys(names).map((key) => <Bound key={key} text={bind(`{{ $(Shop).${key}.name }}`)} />);
+  const shop = (value: object, more?: ReactNode) => (
+    <SelectiveContextProvider tags={['Shop']} value={value}>
+      <SelectiveContextProvider value="something nearer">{parts}</SelectiveContextProvider>
+      {more}
+    </SelectiveContextProvider>
+  );
+  const { rerender } = render(shop(names));
+  expect(given).toHaveBeenCalledTimes(300);
+
+  given.mockClear();
+  const changed = { ...names, item7: { name: 'Seventh' }, item8: { name: 8 } };
+  rerender(shop(changed, <Bound text={bind('New: {{ $this.item7.name }}')} />));
+  expect(given.mock.calls).toEqual([[{ text: 'New: Seventh' }], [{ text: 'Seventh' }]]);
+});
+
+const here = ({ children }: { children: ReactNode }) => (
+  <SelectiveContextProvider tags={['ProductZone', 'success']} value={ann}>
+    {children}
+  </SelectiveContextProvider>
+);
+
+test('a record that is sent holds texts', () => {
+  const [gone, nothing, zero] = [bind('{{ gone }}'), bind('{{ nothing }}'), bind('{{ zero }}')];
+  const { result } = renderHook(() => useParseDqlRecord({ gone, nothing, plain: [1], zero }), {
+    wrapper: here,
+  });
+  expect(result.current).toStrictEqual({ gone: undefined, nothing: 'null', plain: [1], zero: '0' });
+});
+
+test('hooks read what is published', () => {
+  const read = () => [
+    useData(),
+    useDQLContext(),
+    useProductDetail(),
+    useProductDetail({ index: 1 }),
+    useDQL('{{'),
+  ];
+  const { result } = renderHook(read, { wrapper: here });
+  expect(result.current).toEqual([ann, { ok: ann }, ann, undefined, { failure: expect.any(String) }]);
+});

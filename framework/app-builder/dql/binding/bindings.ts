@@ -1,0 +1,84 @@
+import { isObject } from '@framework/guards/isObject';
+import { fail, isOk, ok, type Result } from '@framework/results/results';
+import { isExpression } from '../resolve/isExpression';
+import type { ResolverContext } from '../resolve/ResolverContext';
+import type { DqlExpression } from '../tokens';
+import { evaluate, evaluateText, isBound } from './evaluate';
+
+/** What a value must be. */
+export type Definition = { guard(value: unknown): boolean };
+
+/** What the entries of a record must be: all the same, or each by its key. */
+export type RecordDefinition = Definition | Readonly<Record<string, Definition>>;
+
+/** How one prop takes its value from expressions. What has none in it stays as it is. */
+export type Binding = {
+  expressionsIn(value: unknown): readonly DqlExpression[];
+  resolve(value: unknown, context: ResolverContext): unknown;
+};
+
+const bindWhole = (resolve: (expression: DqlExpression, context: ResolverContext) => unknown): Binding => ({
+  expressionsIn: (value) => (isBound(value) ? [value] : []),
+  resolve: (value, context) => (isBound(value) ? resolve(value, context) : value),
+});
+
+/** `failed` stands for a text that is nothing but a failure. */
+export const bindText = (failed: string): Binding =>
+  bindWhole((expression, context) => {
+    const text = evaluateText(expression, context);
+    return isOk(text) && text.ok !== '!error' ? text.ok : failed;
+  });
+
+export const bindData = ({ guard }: Definition, otherwise?: unknown): Binding =>
+  bindWhole((expression, context) => {
+    const value = evaluate(expression, context);
+    return isOk(value) && guard(value.ok) ? value.ok : otherwise;
+  });
+
+/** A value within a list or a record. One that fails becomes the text that says so, where texts are wanted. */
+function resolveEntry(
+  expression: DqlExpression,
+  context: ResolverContext,
+  definition: Definition | undefined,
+): Result<unknown, string> {
+  const data = evaluate(expression, context);
+  const value = isOk(data) ? data : evaluateText(expression, context);
+  return isOk(value) && !definition?.guard(value.ok) ? fail('value is of wrong type') : value;
+}
+
+const isListOfBound = (value: unknown): value is readonly DqlExpression[] =>
+  Array.isArray(value) && value.every(isBound);
+
+/** A list with an expression for each element. If one of them fails, none holds anything. */
+export const bindElements = (definition: Definition): Binding => ({
+  expressionsIn: (value) => (isListOfBound(value) ? value : []),
+  resolve(value, context) {
+    if (!isListOfBound(value)) return value;
+    const elements = value.map((expression) => resolveEntry(expression, context, definition));
+    const isWhole = elements.every(isOk);
+    return elements.map((element) => (isWhole && isOk(element) ? element.ok : undefined));
+  },
+});
+
+const isDefinition = (definition: RecordDefinition): definition is Definition =>
+  typeof definition.guard === 'function';
+
+/** A record with expressions among its entries. If one of them fails, the record is empty. */
+export const bindEntries = (definition: RecordDefinition): Binding => {
+  const definitionOf = (key: string) =>
+    isDefinition(definition) ? definition : Object.hasOwn(definition, key) ? definition[key] : undefined;
+  const expressionsIn = (value: unknown) =>
+    isObject(value) ? Object.values(value).filter(isExpression) : [];
+  return {
+    expressionsIn,
+    resolve(value, context) {
+      if (!isObject(value) || expressionsIn(value).length === 0) return value;
+      const entries = Object.entries(value).map(([key, entry]) => {
+        const result = isExpression(entry) ? resolveEntry(entry, context, definitionOf(key)) : ok(entry);
+        return [key, result] as const;
+      });
+      const resolved = entries.flatMap(([key, entry]) => (isOk(entry) ? [[key, entry.ok]] : []));
+      return resolved.length === entries.length ? Object.fromEntries(resolved) : {};
+    },
+  };
+};

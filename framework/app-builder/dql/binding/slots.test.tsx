@@ -1,0 +1,32 @@
+import { Fragment } from 'react';
+import { getChildrenWithLoadingState, getChildrenWithSlot } from './slots';
+
+/** A part of a page, and one that was put there by hand. */
+const Part = (_: { object?: unknown; slot?: string }) => null;
+const children = [
+  <Part key="loading" object={{ props: { slot: 'loading' } }} />,
+  <Part key="success" slot="success" />,
+  <Part key="none" object={{ props: {} }} />,
+  <Fragment key="group">
+    <Part slot="success" />
+  </Fragment>,
+  'text',
+  null,
+];
+
+const nameOf = ({ key }: { key: unknown }) => String(key).slice(2);
+
+test.each([
+  ['loading', ['loading']],
+  ['success', ['success']],
+  ['loading-more', ['success']],
+  ['failure', []],
+  [undefined, ['none', 'group']],
+])('in the state %s the children %j are shown', (status, expected) => {
+  expect(getChildrenWithLoadingState(children, status).map(nameOf)).toEqual(expected);
+});
+
+test('a container may also take those that name no slot themselves', () => {
+  const taken = getChildrenWithSlot(children, 'success', { allowUndefined: true });
+  expect(taken.map(nameOf)).toEqual(['loading', 'success', 'none', 'group']);
+});

@@ -1,0 +1,31 @@
+import { flatMap, isOk, ok, type Result } from '@framework/results/results';
+import { getDataRoots } from '../resolve/dataRoots';
+import { parseEmbeddedExpression } from '../text/parse';
+import type { DqlExpression } from '../tokens';
+import { useSelectiveContext } from './context';
+import { evaluate } from './evaluate';
+
+/** What an expression comes to here, as a text or as it was read. Of several parts only the first counts. */
+export function useDQL(expression: string | DqlExpression): Result<unknown, string> {
+  const parsed = typeof expression === 'string' ? parseEmbeddedExpression(expression) : ok(expression);
+  const context = useSelectiveContext(isOk(parsed) ? getDataRoots(parsed.ok) : []);
+  return flatMap((tokens: DqlExpression) => evaluate(tokens, context))(parsed);
+}
+
+/** The value that is published nearest. */
+export const useDQLContext = () => useDQL('$this');
+
+/** As `useDQL`, with nothing in place of a failure. */
+export function useDQLData(expression: string | DqlExpression): unknown {
+  const result = useDQL(expression);
+  return isOk(result) ? result.ok : undefined;
+}
+
+/** How many zones of the kind lie between. */
+type Options = { index?: number };
+
+export const useProductCategories = ({ index = 0 }: Options = {}) =>
+  useDQLData(`{{ $(CategoryZone[${index}])}}`);
+export const useProductDetail = ({ index = 0 }: Options = {}) => useDQLData(`{{ $(ProductZone[${index}])}}`);
+export const useProductIndex = ({ index = 0 }: Options = {}) =>
+  useDQLData(`{{ $(ProductIndexZone[${index}])}}`);

@@ -1,0 +1,32 @@
+import { isOk } from '@framework/results/results';
+import { outputToString } from '../pipes/outputToString';
+import { getDataRoots } from '../resolve/dataRoots';
+import { isExpression } from '../resolve/isExpression';
+import type { ResolverContext } from '../resolve/ResolverContext';
+import { useSelectiveContext } from './context';
+import { evaluate } from './evaluate';
+
+type Entries = Readonly<Record<string, unknown>>;
+
+/** As services are sent it: nothing has words of its own. */
+const toText = (value: unknown): string =>
+  value === null || value === undefined ? String(value) : outputToString(value);
+
+function resolveEntry(entry: unknown, context: ResolverContext): unknown {
+  if (!isExpression(entry)) return entry;
+  const value = evaluate(entry, context);
+  return isOk(value) ? toText(value.ok) : undefined;
+}
+
+/** A record with the text of each expression in it. One that fails leaves its key without a value. */
+export function useParseDqlRecord(record: Entries | undefined): Entries | undefined {
+  const context = useSelectiveContext(
+    Object.values(record ?? {})
+      .filter(isExpression)
+      .flatMap(getDataRoots),
+  );
+  return (
+    record &&
+    Object.fromEntries(Object.entries(record).map(([key, entry]) => [key, resolveEntry(entry, context)]))
+  );
+}

@@ -1,0 +1,68 @@
+import { fail, ok } from '@framework/results/results';
+import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
+import { definePipe, type PipeFacts } from '../definePipe';
+import { formatDistance } from '../formatDistance';
+import { inputDate, inputString } from '../inputGuards';
+import { readISODate } from '../readISODate';
+
+const fromDate = (facts: PipeFacts, outputType: string, read: (date: Date) => unknown) =>
+  definePipe({
+    ...facts,
+    inputGuard: inputDate,
+    pipedInputType: 'Date',
+    parameterDescriptors: [],
+    outputType,
+    pipe: (date) => ok(read(date)),
+  });
+
+export const datePipes = [
+  definePipe({
+    identifier: 'parseISODate',
+    description: 'Reads a date such as 2024-03-01 or 2024-03-01T10:00:00Z.',
+    example: ['{{ "2024-03-01T10:00:00Z" | parseISODate }}', '2024-03-01T10:00:00.000Z'],
+    inputGuard: inputString(),
+    pipedInputType: 'string',
+    parameterDescriptors: [],
+    outputType: 'Date',
+    pipe(input) {
+      const date = readISODate(input);
+      return date ? ok(date) : fail(`parseISODate: Invalid date string: ${input}`);
+    },
+  }),
+  fromDate(
+    {
+      identifier: 'localeFormatDate',
+      description: 'Writes a date in the usual short form.',
+      example: ['{{ "2024-03-01" | parseISODate | localeFormatDate }}', '3/1/2024'],
+    },
+    'string',
+    (date) => kitI18n.date(date),
+  ),
+  fromDate(
+    {
+      identifier: 'formatDateDistanceToNow',
+      description: 'Says how far a date is from now.',
+      example: ['{{ "2023-12-29" | parseISODate | formatDateDistanceToNow }}', '3 days ago'],
+    },
+    'string',
+    formatDistance,
+  ),
+  fromDate(
+    {
+      identifier: 'isFuture',
+      description: 'Whether a date is still to come.',
+      example: ['{{ "2023-12-29" | parseISODate | isFuture }}', 'false'],
+    },
+    'boolean',
+    (date) => date.getTime() > Date.now(),
+  ),
+  fromDate(
+    {
+      identifier: 'isPast',
+      description: 'Whether a date has gone by.',
+      example: ['{{ "2023-12-29" | parseISODate | isPast }}', 'true'],
+    },
+    'boolean',
+    (date) => date.getTime() < Date.now(),
+  ),
+];

@@ -1,0 +1,148 @@
+import { isOk, ok, type Result } from '@framework/results/results';
+import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
+import Big from 'big.js';
+import { attempt } from '../attempt';
+import { definePipe, type PipeFacts, parameter } from '../definePipe';
+import { array, instanceOf, nothing, record, string, unknown } from '../descriptors';
+import { asInputGuard, inputAlt, inputNumber, inputString } from '../inputGuards';
+import { isEqual } from '../isEqual';
+import { alt, asParameterGuard, ensureNumber, ensureString } from '../parameterGuards';
+
+const takesAny = { inputGuard: asInputGuard(unknown), pipedInputType: 'unknown' } as const;
+
+const anyValue = (name: string, description: string) =>
+  parameter(name, 'unknown', description, asParameterGuard(unknown));
+
+const withValue = (
+  facts: PipeFacts,
+  value: ReturnType<typeof anyValue>,
+  outputType: string,
+  choose: (input: unknown, value: unknown) => unknown,
+) =>
+  definePipe({
+    ...takesAny,
+    ...facts,
+    parameterDescriptors: [value],
+    outputType,
+    pipe: (input, other) => ok(choose(input, other)),
+  });
+
+const decimal = instanceOf(Big);
+const currencyValue = record<{ value: Big; currencyCode: string }>({ value: decimal, currencyCode: string });
+const decimalOrCurrency = inputAlt(() => asInputGuard(currencyValue))(asInputGuard(decimal));
+const amount = inputAlt(() => inputAlt(() => decimalOrCurrency)(inputString()))(inputNumber());
+const textOrList = inputAlt(() => asInputGuard(array(unknown)))(inputString());
+
+export const logicPipes = [
+  withValue(
+    {
+      identifier: 'isEqualTo',
+      operator: '===',
+      description: 'Whether two values hold the same.',
+      example: ['{{ 1 | isEqualTo :"1" }}', 'false'],
+    },
+    anyValue('comparand', 'The other value.'),
+    'boolean',
+    isEqual,
+  ),
+  withValue(
+    {
+      identifier: 'isNotEqualTo',
+      operator: '!==',
+      description: 'Whether two values differ.',
+      example: ['{{ 1 | isNotEqualTo :"1" }}', 'true'],
+    },
+    anyValue('comparand', 'The other value.'),
+    'boolean',
+    (input, comparand) => !isEqual(input, comparand),
+  ),
+  definePipe({
+    identifier: 'onError',
+    description: 'Stands in when a step before it failed.',
+    example: ['{{ "abc" | toNumber | onError :"n/a" }}', 'n/a'],
+    inputGuard: () => (input: Result<unknown, string>) => ok(input),
+    pipedInputType: 'unknown',
+    parameterDescriptors: [anyValue('defaultIfError', 'What to take instead.')],
+    outputType: 'unknown',
+    pipe: (input, otherwise) => (isOk(input) ? input : ok(otherwise)),
+  }),
+  withValue(
+    {
+      identifier: 'onNullish',
+      aliases: ['defaultIfNull'],
+      description: 'Stands in where there is no value.',
+      example: ['{{ null | onNullish :"none" }}', 'none'],
+    },
+    anyValue('defaultIfNull', 'What to take instead.'),
+    'unknown',
+    (input, otherwise) => input ?? otherwise,
+  ),
+  withValue(
+    {
+      identifier: 'onFalsy',
+      aliases: ['defaultIfFalsy'],
+      description: 'Stands in for false, 0, an empty text and no value.',
+      example: ['{{ 0 | onFalsy :"none" }}', 'none'],
+    },
+    anyValue('defaultIfFalsy', 'What to take instead.'),
+    'unknown',
+    (input, otherwise) => input || otherwise,
+  ),
+  definePipe({
+    ...takesAny,
+    identifier: 'ifElse',
+    description: 'Chooses between two values.',
+    example: ['{{ true | ifElse :"yes" :"no" }}', 'yes'],
+    parameterDescriptors: [
+      anyValue('ifTrue', 'What to take when the input is true.'),
+      anyValue('ifFalse', 'What to take otherwise.'),
+    ],
+    outputType: 'unknown',
+    pipe: (input, ifTrue, ifFalse) => ok(input ? ifTrue : ifFalse),
+  }),
+  definePipe({
+    identifier: 'slice',
+    description: 'Takes a part of a text or a list. Negative positions count from the end.',
+    example: ['{{ "hello" | slice :1 :3 }}', 'el'],
+    inputGuard: textOrList,
+    pipedInputType: 'string | unknown[]',
+    parameterDescriptors: [
+      parameter('start', 'number', 'The first position, from 0.', ensureNumber()),
+      parameter(
+        'end',
+        'number | undefined',
+        'The position after the last.',
+        alt(() => asParameterGuard(nothing))(ensureNumber()),
+      ),
+    ],
+    outputType: 'string | unknown[]',
+    pipe: (input, start, end) => ok(input.slice(start, end)),
+  }),
+  definePipe({
+    identifier: 'currency',
+    description: 'Writes an amount of money.',
+    example: ['{{ 1234.5 | currency :"USD" }}', '$1,234.50'],
+    inputGuard: amount,
+    pipedInputType: 'number | string | CurrencyObject',
+    parameterDescriptors: [
+      parameter(
+        'currencyCode',
+        'string | undefined',
+        'The currency, where the amount names none.',
+        alt(() => asParameterGuard(nothing))(ensureString()),
+      ),
+    ],
+    outputType: 'string',
+    pipe: (amount, code) => attempt(() => kitI18n.currency(amount, code)),
+  }),
+  definePipe({
+    identifier: 'parseJSON',
+    description: 'Reads a JSON text.',
+    example: ['{{ "[1, 2, 3]" | parseJSON | slice :1 }}', '[2,3]'],
+    inputGuard: inputString({ coerce: true }),
+    pipedInputType: 'unknown',
+    parameterDescriptors: [],
+    outputType: 'unknown',
+    pipe: (text) => attempt((): unknown => JSON.parse(text)),
+  }),
+];

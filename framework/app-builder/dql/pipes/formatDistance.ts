@@ -1,0 +1,29 @@
+import dayjs from 'dayjs';
+import english from 'dayjs/locale/en';
+import relativeTime from 'dayjs/plugin/relativeTime';
+
+dayjs.extend(relativeTime);
+
+// A locale of its own: the words of the library's English stay as they are for everyone else.
+const distances = {
+  ...english,
+  name: 'en-distances',
+  relativeTime: {
+    future: 'in %s',
+    past: '%s ago',
+    s: 'less than a minute',
+    m: '1 minute',
+    mm: '%d minutes',
+    h: 'about 1 hour',
+    hh: 'about %d hours',
+    d: '1 day',
+    dd: '%d days',
+    M: 'about 1 month',
+    MM: '%d months',
+    y: 'about 1 year',
+    yy: 'about %d years',
+  },
+};
+
+/** How far a date is from now, such as "3 days ago". */
+export const formatDistance = (date: Date): string => dayjs(date).locale(distances).fromNow();

@@ -1,0 +1,49 @@
+import { fail, flatMap, isOk, ok } from '@framework/results/results';
+import { attempt } from './attempt';
+import { convertToNumber } from './convertToNumber';
+import { boolean, number, string, type TypeDescriptor } from './descriptors';
+import { getContextText, typeMismatch } from './failures';
+import { outputToString } from './outputToString';
+import type { InputGuard } from './PipeDefinition';
+
+type Options = { readonly coerce?: boolean };
+
+/** Hands an earlier failure on as it is. */
+const ensureInput =
+  <T>(type: string, guard: (value: unknown) => value is T, convert?: (value: unknown) => T): InputGuard<T> =>
+  (context) =>
+    flatMap((value) => {
+      if (guard(value)) return ok(value);
+      const converted = convert?.(value);
+      return converted === undefined || Number.isNaN(converted)
+        ? typeMismatch(context, type, outputToString(value))
+        : ok(converted);
+    });
+
+export const inputString = ({ coerce }: Options = {}) =>
+  ensureInput('string', string.guard, coerce ? outputToString : undefined);
+export const inputNumber = ({ coerce }: Options = {}) =>
+  ensureInput('number', number.guard, coerce ? convertToNumber : undefined);
+export const inputBoolean = ({ coerce }: Options) =>
+  ensureInput('boolean', boolean.guard, coerce ? Boolean : undefined);
+export const inputArray = ({ coerce }: Options = {}) =>
+  ensureInput<unknown[]>('Array', Array.isArray, coerce ? (value) => [value] : undefined);
+export const inputDate = ensureInput('Date', (value) => value instanceof Date);
+
+/** Puts the pipe's name before an earlier failure, too. */
+export const asInputGuard =
+  <T>(descriptor: TypeDescriptor<T>): InputGuard<T> =>
+  (context) =>
+  (input) => {
+    const checked = flatMap((value) => attempt(() => descriptor.check(value)))(input);
+    return isOk(checked) ? checked : fail(`${getContextText(context)}: ${checked.failure}`);
+  };
+
+export const inputAlt =
+  <B>(makeFallback: () => InputGuard<B>) =>
+  <A>(primary: InputGuard<A>): InputGuard<A | B> =>
+  (context) =>
+  (input) => {
+    const result = primary(context)(input);
+    return isOk(result) ? result : makeFallback()(context)(input);
+  };

@@ -1,0 +1,71 @@
+import { isOk, ok } from '@framework/results/results';
+import { flatten } from '../resolve/flatten';
+import { extractValueFromConstantLiteralToken, isMergedData, isMergeFieldLiteral } from '../tokens';
+import { convertToNumber } from './convertToNumber';
+import { boolean, instanceOf, number, string, type TypeDescriptor } from './descriptors';
+import { requiredParameter, typeMismatch } from './failures';
+import { outputToString } from './outputToString';
+import type { Argument, ParameterGuard, RestGuard } from './PipeDefinition';
+
+type Options = { readonly coerce?: boolean };
+
+export function getValue(argument?: Argument): unknown {
+  if (!argument) return undefined;
+  return isMergedData(argument) || isMergeFieldLiteral(argument)
+    ? argument.value
+    : extractValueFromConstantLiteralToken(argument);
+}
+
+const operandToString = (argument?: Argument): string =>
+  argument ? outputToString(getValue(argument)) : 'undefined';
+
+export const asParameterGuard =
+  <T>(descriptor: TypeDescriptor<T>): ParameterGuard<T> =>
+  (context) =>
+  (argument) => {
+    const value = getValue(argument);
+    return descriptor.guard(value)
+      ? ok(value)
+      : typeMismatch(context, `${descriptor}`, operandToString(argument));
+  };
+
+/** As `asParameterGuard`, with a failure of its own for an argument that is missing. */
+const ensurePresent =
+  <T>(descriptor: TypeDescriptor<T>, convert?: (value: unknown) => T): ParameterGuard<T> =>
+  (context) =>
+  (argument) => {
+    if (!argument) return requiredParameter(context);
+    return convert ? ok(convert(getValue(argument))) : asParameterGuard(descriptor)(context)(argument);
+  };
+
+export const ensureString = ({ coerce }: Options = {}) =>
+  ensurePresent(string, coerce ? outputToString : undefined);
+export const ensureBoolean = ({ coerce }: Options = {}) =>
+  ensurePresent(boolean, coerce ? Boolean : undefined);
+export const ensureRegExp = () => ensurePresent(instanceOf(RegExp));
+
+export const ensureNumber =
+  ({ coerce }: Options = {}): ParameterGuard<number> =>
+  (context) =>
+  (argument) => {
+    const converted = coerce ? convertToNumber(getValue(argument)) : Number.NaN;
+    return Number.isNaN(converted) ? asParameterGuard(number)(context)(argument) : ok(converted);
+  };
+
+export const alt =
+  <B>(makeFallback: () => ParameterGuard<B>) =>
+  <A>(primary: ParameterGuard<A>): ParameterGuard<A | B> =>
+  (context) =>
+  (argument) => {
+    const result = primary(context)(argument);
+    return isOk(result) ? result : makeFallback()(context)(argument);
+  };
+
+export const pathRestParameter: RestGuard<string> = (context) => (args) =>
+  flatten(
+    args.map((argument, index) =>
+      ensureString({ coerce: true })({ ...context, parameterName: `${context.parameterName}[${index}]` })(
+        argument,
+      ),
+    ),
+  );

@@ -1,0 +1,61 @@
+import { fail, ok } from '@framework/results/results';
+import Big from 'big.js';
+import { makeRawDataResolver, makeStringResolver } from '../resolve/resolvers';
+import { catalogue, findPipe } from './registry';
+
+const resolve = (text: string) => makeRawDataResolver(text)({ contexts: [createData()] });
+
+const createData = () => ({
+  amount: new Big('12.5'),
+  date: new Date(),
+  list: [1, 2, 3],
+  price: { value: new Big('12.5'), currencyCode: 'USD' },
+  qty: '5',
+  record: { a: Number.NaN, b: [new Date(5), /x/g], c: new Big('1.0') },
+  same: { c: new Big(1), b: [new Date(5), /x/g], a: Number.NaN },
+  stopped: Object.assign(/a/g, { lastIndex: 5 }),
+});
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 0, 1) }));
+afterEach(() => jest.useRealTimers());
+
+test.each(catalogue.map(({ example }) => example))('%s gives %s', (expression, result) => {
+  expect(makeStringResolver(expression)({ contexts: [{}] })).toEqual(ok(result));
+});
+
+test.each([
+  ['{{ 7 | mod :-3 }}', 1],
+  ["{{ '  -3.5e2kg' | toNumber }}", -350],
+  ['{{ 1.005 | toFixed :2 }}', '1.00'],
+  ['{{ 0 | negate }}', 0],
+  ["{{ 'jean-luc  picard' | titleCase }}", 'Jean-luc  Picard'],
+  ["{{ 'banana' | replace :/a/g :'b' }}", 'bbnbnb'],
+  ["{{ 'banana' | replaceAll :/a/ :'$&$&' }}", 'baanaanaa'],
+  ["{{ 'banana' | replace :'n' :'[$&]' }}", 'ba[n]ana'],
+  ["{{ 'hello' | slice :-2 }}", 'lo'],
+  ['{{ list | slice :1 }}', [2, 3]],
+  ['{{ price | currency }}', '$12.50'],
+  ['{{ amount | currency :"EUR" }}', '€12.50'],
+  ['{{ "banana" | matches :stopped }}', true],
+  ['{{ date | formatDateDistanceToNow }}', 'less than a minute ago'],
+  ['{{ record | isEqualTo :{{ same }} }}', true],
+  ['{{ gone | toString | add :1 | onError :undefined }}', undefined],
+])('%s gives %j', (expression, result) => {
+  expect(resolve(expression)).toEqual(ok(result));
+});
+
+test.each([
+  ['{{ qty | add :1 }}', 'add: expected number, got 5'],
+  ['{{ 7 | mod :"a" }}', 'modulo: Parameter modulus: expected number, got a'],
+  ['{{ 5 | divideBy :0 }}', 'divideBy: divide by 0'],
+  ['{{ "2024-02-30" | parseISODate }}', 'parseISODate: Invalid date string: 2024-02-30'],
+  ['{{ "abc" | toNumber | toString }}', 'toString: toNumber: cannot parse string abc'],
+  ['{{ "a" | replace }}', 'replace: Parameter searchStringOrRegExp is required'],
+  ['{{ "%" | decodeURI }}', 'URI malformed'],
+])('%s fails with "%s"', (expression, failure) => {
+  expect(resolve(expression)).toEqual(fail(failure));
+});
+
+test('what every record inherits is no pipe', () => {
+  expect(findPipe('constructor')).toEqual(fail('Pipe not found: constructor'));
+});

@@ -1,0 +1,48 @@
+import { fail, isOk, ok, type Result } from '@framework/results/results';
+import { flatten } from '../resolve/flatten';
+import { conversionPipes } from './catalogue/conversion';
+import { datePipes } from './catalogue/dates';
+import { logicPipes } from './catalogue/logic';
+import { numberPipes } from './catalogue/numbers';
+import { textPipes } from './catalogue/text';
+import type { Argument, PipeDefinition } from './PipeDefinition';
+
+export const catalogue: readonly PipeDefinition[] = [
+  ...conversionPipes,
+  ...datePipes,
+  ...numberPipes,
+  ...textPipes,
+  ...logicPipes,
+];
+
+const pipes: ReadonlyMap<string, PipeDefinition> = new Map(
+  catalogue.flatMap((pipe) => [pipe.identifier, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
+);
+
+/** Every pipe by its name, and by its other names. */
+export const getPipesMap = () => pipes;
+
+export function findPipe(name: string): Result<PipeDefinition, string> {
+  const pipe = pipes.get(name);
+  return pipe ? ok(pipe) : fail(`Pipe not found: ${name}`);
+}
+
+/** Runs one step of an expression, once its input and all its arguments have passed their guards. */
+export const runPipe =
+  (definition: PipeDefinition) =>
+  (...args: readonly Argument[]) =>
+  (piped: Result<unknown, string>): Result<unknown, string> => {
+    const { identifier: pipeName, parameterDescriptors, restParameterDescriptor: rest } = definition;
+    const input = definition.inputGuard({ pipeName })(piped);
+    if (!isOk(input)) return input;
+    const parameters = flatten(
+      parameterDescriptors.map(({ guard, name }, index) =>
+        guard({ pipeName, parameterName: name })(args[index]),
+      ),
+    );
+    if (!isOk(parameters)) return parameters;
+    const others = rest
+      ? rest.guard({ pipeName, parameterName: rest.name })(args.slice(parameterDescriptors.length))
+      : ok([]);
+    return isOk(others) ? definition.pipe(input.ok, ...parameters.ok, ...others.ok) : others;
+  };

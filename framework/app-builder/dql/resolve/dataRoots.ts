@@ -1,0 +1,59 @@
+import { isOk, type Result } from '@framework/results/results';
+import {
+  type DqlExpression,
+  type DqlToken,
+  isMergeFieldLiteral,
+  type MergeField,
+  makeMergeField,
+  type ScopeWithPath,
+  TAGGED_INDEXED_SCOPE_TAG,
+} from '../tokens';
+import { isToken } from './isToken';
+import { readMember } from './lens';
+import type { ResolverContext } from './ResolverContext';
+import { selectRootContext } from './selectRootContext';
+
+/** What a merge field reads, without its pipes. */
+export const readField =
+  (record: ResolverContext) =>
+  (field: MergeField): Result<unknown, string> => {
+    let read = selectRootContext(field, record);
+    for (const { name } of field.value.paths) {
+      if (!isOk(read)) return read;
+      read = readMember(read.ok, name);
+    }
+    return read;
+  };
+
+/** Equal for roots that read the same, in whatever order their fields were written. */
+function keyOf({ dataContext, paths }: ScopeWithPath): string {
+  const scope =
+    dataContext._tag === TAGGED_INDEXED_SCOPE_TAG
+      ? [dataContext.value.tag, dataContext.value.index ?? 0]
+      : [('value' in dataContext && dataContext.value) || 0];
+  return JSON.stringify([dataContext._tag, scope, paths.map(({ name }) => name)]);
+}
+
+function collectRoots(token: DqlToken, roots: Map<string, ScopeWithPath>): void {
+  if (isMergeFieldLiteral(token)) {
+    const key = keyOf(token.value);
+    if (!roots.has(key)) roots.set(key, token.value);
+  }
+  for (const { args } of token.pipes) {
+    for (const argument of args) collectRoots(argument, roots);
+  }
+}
+
+/** All that an expression reads, each once, in the order of reading. */
+export function getDataRoots(expression: DqlExpression): ScopeWithPath[] {
+  const roots = new Map<string, ScopeWithPath>();
+  for (const token of expression) {
+    if (isToken(token)) collectRoots(token, roots);
+  }
+  return [...roots.values()];
+}
+
+export const evaluateDataRoots =
+  (roots: readonly ScopeWithPath[]) =>
+  (record: ResolverContext): Result<unknown, string>[] =>
+    roots.map(makeMergeField).map(readField(record));

@@ -1,0 +1,11 @@
+import { isOk, ok, type Result } from '@framework/results/results';
+
+/** One result for many: all values, or the first failure. */
+export function flatten<T, F>(results: readonly Result<T, F>[]): Result<T[], F> {
+  const values: T[] = [];
+  for (const result of results) {
+    if (!isOk(result)) return result;
+    values.push(result.ok);
+  }
+  return ok(values);
+}

@@ -1,0 +1,30 @@
+import { isObject } from '@framework/guards/isObject';
+import {
+  type DqlToken,
+  MAX_NESTING,
+  PIPEABLE_SCOPE_WITH_PATH_TAG,
+  REG_EXP_LITERAL_TAG,
+  TAGGED_INDEXED_SCOPE_TAG,
+} from '../tokens';
+
+const isNamed = (value: unknown): boolean => isObject(value) && typeof value.name === 'string';
+
+const isScope = (value: unknown): boolean =>
+  isObject(value) && (value._tag !== TAGGED_INDEXED_SCOPE_TAG || isObject(value.value));
+
+const isRoot = (value: unknown): boolean =>
+  isObject(value) && isScope(value.dataContext) && Array.isArray(value.paths) && value.paths.every(isNamed);
+
+const isPipe = (value: unknown, depth: number): boolean =>
+  isObject(value) &&
+  typeof value.name === 'string' &&
+  Array.isArray(value.args) &&
+  value.args.every((argument) => isToken(argument, depth + 1));
+
+/** Whether a token can be evaluated. Layouts are outside input, and `isExpression` only glances at the first token. */
+export function isToken(value: unknown, depth = 0): value is DqlToken {
+  if (depth > MAX_NESTING || !isObject(value) || !Array.isArray(value.pipes)) return false;
+  if (value._tag === PIPEABLE_SCOPE_WITH_PATH_TAG && !isRoot(value.value)) return false;
+  if (value._tag === REG_EXP_LITERAL_TAG && !isObject(value.value)) return false;
+  return value.pipes.every((pipe) => isPipe(pipe, depth));
+}

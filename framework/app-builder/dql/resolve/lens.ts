@@ -1,0 +1,19 @@
+import { fail, flatMap, ok, type Result } from '@framework/results/results';
+
+/** A way into a value. */
+export type PathLens = { get(value: unknown): Result<unknown, string> };
+
+/** The value itself. */
+export const id = (): PathLens => ({ get: ok });
+
+/** A member of a record, or an element of a list by its position. One that holds nothing is there all the same. */
+export const readMember = (holder: unknown, name: string): Result<unknown, string> =>
+  typeof holder === 'object' && holder !== null && Object.hasOwn(holder, name)
+    ? ok(Reflect.get(holder, name))
+    : fail(`Not found: ${name}`);
+
+export const fromPath = (name: string): PathLens => ({ get: (value) => readMember(value, name) });
+
+export const composeLens =
+  (next: PathLens) =>
+  (previous: PathLens): PathLens => ({ get: (value) => flatMap(next.get)(previous.get(value)) });

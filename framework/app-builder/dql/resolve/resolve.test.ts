@@ -1,0 +1,138 @@
+import { fail, ok } from '@framework/results/results';
+import { parseMixedExpression } from '../text/parse';
+import {
+  addPipes,
+  type DqlExpression,
+  type DqlToken,
+  makeEmptyRootToken,
+  makeMergeField,
+  makePipeToken,
+  makeStringLiteral,
+  makeTaggedIndexedScope,
+  makeUndefinedLiteral,
+} from '../tokens';
+import { evaluateDataRoots, getDataRoots } from './dataRoots';
+import { ensurePureExpression, isExpression, isPureExpression, isStatic } from './isExpression';
+import { addContext, type ResolverContext } from './ResolverContext';
+import { makeRawDataResolver, makeResolver, makeStringResolver, resolveToData } from './resolvers';
+
+const record: ResolverContext = {
+  contexts: [
+    { name: 'Ann', items: ['a', 'b'], count: 3, nothing: undefined, none: null },
+    { id: 7 },
+    { title: 'Page' },
+  ],
+  tags: [['Form'], ['ProductZone', 'success'], ['ProductZone', 'success']],
+};
+
+const read = (text: string): DqlExpression => {
+  const expression = parseMixedExpression(text);
+  if ('ok' in expression) return expression.ok;
+  throw new Error(expression.failure);
+};
+
+it.each<[string, unknown]>([
+  ['name', 'Ann'],
+  ['items[1]', 'b'],
+  ['nothing', undefined],
+  ['none', null],
+  ['$parent[1].id', 7],
+  ['$(success).id', 7],
+  ['$(ProductZone[1]).title', 'Page'],
+  ['$root.title', 'Page'],
+  ['missing | onError :5', 5],
+  ['$(Nowhere) | onError :undefined', undefined],
+  ['count | add :{{ $(ProductZone).id | add :1 }} | add :1', 12],
+])('{{ %s }} is there', (text, value) => {
+  expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(ok(value));
+});
+
+it.each([
+  ['missing', 'missing'],
+  ['constructor', 'constructor'],
+  ['items[2]', '2'],
+  ['name.length', 'length'],
+  ['nothing.name', 'name'],
+  ['none.name', 'name'],
+  ['$parent[3]', '$parent[3]'],
+  ['$(ProductZone[2]).id', '$(ProductZone[2])'],
+  ['$external', '$external'],
+  ['/(/', 'regular expression'],
+  ['name | nowhere', 'Pipe not found: nowhere'],
+  ['missing | constructor', 'Pipe not found: constructor'],
+  ['name | onError :{{ name | nowhere }} | onError :1', 'Pipe not found: nowhere'],
+])('{{ %s }} is a failure that names %s', (text, named) => {
+  expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(fail(expect.stringContaining(named)));
+});
+
+it('fills a text, and says where a part failed', () => {
+  expect(makeStringResolver('Hi {{ name }}, {{ name | nowhere }}{{ none }}{{ items }}!')(record)).toEqual(
+    ok('Hi Ann, !error["a","b"]!'),
+  );
+  expect(makeStringResolver('Hi {{ name')(record)).toEqual(fail(expect.any(String)));
+  expect(makeRawDataResolver('Hi {{ name }}')(record)).toEqual(fail(expect.any(String)));
+});
+
+it('puts a value nearest', () => {
+  const { contexts, tags } = addContext({ typed: 'x' }, 'Form')(record);
+  const text = '{{ $this.typed }}{{ $(Form).typed }}{{ $parent[1].name }}{{ $(Form[1]).name }}';
+  expect(makeStringResolver(text)({ contexts, tags })).toEqual(ok('xxAnnAnn'));
+  expect(makeStringResolver('{{ a }}')(addContext({ a: 1 }, 'Item')({ contexts: [] }))).toEqual(ok('1'));
+});
+
+it('tells what an expression reads, each once and in order', () => {
+  const roots = getDataRoots(read('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
+  expect(roots.map(makeMergeField)).toEqual(read('{{ a }}{{ $root.b }}{{ $(Form) }}'));
+  expect(evaluateDataRoots(getDataRoots(read('{{ name | f }}{{ none.a }}{{ none }}')))(record)).toEqual([
+    ok('Ann'),
+    fail(expect.any(String)),
+    ok(null),
+  ]);
+});
+
+it('takes tokens that are written by hand', () => {
+  const zone = makeMergeField(makeEmptyRootToken(makeTaggedIndexedScope('ProductZone', 0)));
+  const orNothing = addPipes(zone, [makePipeToken('onError', [makeUndefinedLiteral()])]);
+  expect(makeResolver([orNothing])({ contexts: [] })).toEqual([ok(undefined)]);
+});
+
+it('survives what a layout may hold in place of tokens', () => {
+  let nested: DqlToken = makeStringLiteral('a');
+  for (let depth = 0; depth < 100_000; depth += 1) {
+    nested = { ...nested, pipes: [makePipeToken('add', [nested])] };
+  }
+  const layout: unknown = [
+    ...read('{{ name }}'),
+    nested,
+    ...read(`{{ a${'.a'.repeat(100_000)} }}`),
+    ...JSON.parse('[5, null, {"_tag":"MergeField","pipes":[]}, {"_tag":"StringLiteral","value":"a"}]'),
+  ];
+  const expression = isExpression(layout) ? layout : [];
+
+  expect(getDataRoots(expression)).toHaveLength(2);
+  const [first, ...others] = makeResolver(expression)(record);
+  expect(first).toEqual(ok('Ann'));
+  expect(others).toEqual(Array(6).fill(fail(expect.any(String))));
+  expect(resolveToData()(makeResolver([])(record))).toEqual(fail(expect.any(String)));
+});
+
+it('knows an expression by its first token', () => {
+  const [token] = read('{{ a }}');
+  const values = [[token], [token, 5], [], [5, token], [{ _tag: 'a' }], 'a', { 0: token }, null];
+  expect(values.map(isExpression)).toEqual([true, true, false, false, false, false, false, false]);
+});
+
+it('tells one value from text around values', () => {
+  const [token] = read('{{ a }}');
+  expect(token && ensurePureExpression(token)).toEqual(ok(token));
+  expect(ensurePureExpression(read('{{ a }}'))).toEqual(ok(token));
+  expect(ensurePureExpression(read('{{ a }}.'))).toEqual(
+    fail('Expression is not pure. Please remove any characters outside of the expression.'),
+  );
+  expect([read('a'), read('a{{ b }}'), []].map(isPureExpression)).toEqual([true, false, false]);
+});
+
+it('knows constants, whatever their pipes do', () => {
+  const texts = ['a', '{{ "a" | upperCase }}', '{{ 5 }}', '{{ true }}', '{{ null }}', '{{ a }}', 'a{{ 5 }}'];
+  expect(texts.map((text) => isStatic(read(text)))).toEqual([true, true, true, true, false, false, false]);
+});

@@ -1,0 +1,54 @@
+import { fail, isOk, mapOk, ok, type Result } from '@framework/results/results';
+import { findPipe, runPipe } from '../pipes/registry';
+import {
+  type DqlToken,
+  extractValueFromConstantLiteralToken,
+  isMergeFieldLiteral,
+  type MergedData,
+  makeMergedData,
+  type PipeFunction,
+  type ResolvedPipeToken,
+  resolvePipeToken,
+} from '../tokens';
+import { readField } from './dataRoots';
+import { flatten } from './flatten';
+import type { ResolverContext } from './ResolverContext';
+
+export const getValue = ({ value }: MergedData): unknown => value;
+
+function readConstant(token: DqlToken): Result<unknown, string> {
+  try {
+    return ok(extractValueFromConstantLiteralToken(token));
+  } catch (error) {
+    // A regular expression that doesn't compile.
+    return fail(String(error));
+  }
+}
+
+const resolveArguments =
+  (record: ResolverContext) =>
+  (pipe: PipeFunction): Result<ResolvedPipeToken, string> =>
+    mapOk(resolvePipeToken(pipe))(flatten(pipe.args.map(resolveAST(record))));
+
+function applyPipe(
+  input: Result<MergedData, string>,
+  { args, name }: ResolvedPipeToken,
+): Result<MergedData, string> {
+  const definition = findPipe(name);
+  if (!isOk(definition)) return definition;
+  return mapOk(makeMergedData)(runPipe(definition.ok)(...args)(mapOk(getValue)(input)));
+}
+
+/**
+ * What a token comes to. All arguments of all pipes are known before the first pipe runs, so an argument that fails
+ * is the token's failure, whatever the pipes would have made of it.
+ */
+export const resolveAST =
+  (record: ResolverContext) =>
+  (token: DqlToken): Result<MergedData, string> => {
+    const read = isMergeFieldLiteral(token) ? readField(record)(token) : readConstant(token);
+    const operand = mapOk(makeMergedData)(read);
+    if (token.pipes.length === 0) return operand;
+    const pipes = flatten(token.pipes.map(resolveArguments(record)));
+    return isOk(pipes) ? pipes.ok.reduce(applyPipe, operand) : pipes;
+  };

@@ -1,0 +1,45 @@
+import { fail, flatMap, isOk, mapOk, ok, type Result } from '@framework/results/results';
+import { outputToString } from '../pipes/outputToString';
+import { parseMixedExpression, parsePureExpression } from '../text/parse';
+import type { DqlExpression } from '../tokens';
+import { isToken } from './isToken';
+import type { ResolverContext } from './ResolverContext';
+import { getValue, resolveAST } from './resolveAST';
+
+type Resolved = Result<unknown, string>;
+
+/** What each token of an expression comes to, in order. */
+export const makeResolver =
+  (expression: DqlExpression) =>
+  (record: ResolverContext): Resolved[] => {
+    const resolve = resolveAST(record);
+    return expression.map((token) =>
+      isToken(token) ? mapOk(getValue)(resolve(token)) : fail('This is no expression'),
+    );
+  };
+
+/** The value of an expression's first token. */
+export const resolveToData =
+  () =>
+  ([first = fail('The expression is empty')]: readonly Resolved[]): Resolved =>
+    first;
+
+/** The text of all tokens. Where one failed, it says so. */
+export const resolveToJoinedString =
+  (placeholder = '!error') =>
+  (results: readonly Resolved[]): Result<string, never> =>
+    ok(results.map((result) => (isOk(result) ? outputToString(result.ok) : placeholder)).join(''));
+
+/** Fills a text with what its groups come to. */
+export const makeStringResolver = (text: string) => {
+  const expression = parseMixedExpression(text);
+  return (record: ResolverContext): Result<string, string> =>
+    flatMap((tokens: DqlExpression) => resolveToJoinedString()(makeResolver(tokens)(record)))(expression);
+};
+
+/** The value that a text of one group comes to. */
+export const makeRawDataResolver = (text: string) => {
+  const expression = parsePureExpression(text);
+  return (record: ResolverContext): Resolved =>
+    flatMap((tokens: DqlExpression) => resolveToData()(makeResolver(tokens)(record)))(expression);
+};

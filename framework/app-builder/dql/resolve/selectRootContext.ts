@@ -1,0 +1,41 @@
+import { fail, ok, type Result } from '@framework/results/results';
+import { formatAST } from '../text/formatAST';
+import {
+  INDEXED_SCOPE_TAG,
+  type MergeField,
+  makeEmptyRootToken,
+  makeMergeField,
+  ROOT_SCOPE_TAG,
+  type Scope,
+  TAGGED_INDEXED_SCOPE_TAG,
+} from '../tokens';
+import type { ResolverContext } from './ResolverContext';
+
+/** How far out the value is that a scope means, or -1. */
+function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): number {
+  switch (scope._tag) {
+    case INDEXED_SCOPE_TAG:
+      return scope.value ?? 0;
+    case ROOT_SCOPE_TAG:
+      return contexts.length - 1;
+    case TAGGED_INDEXED_SCOPE_TAG: {
+      const { index = 0, tag } = scope.value;
+      let nearer = 0;
+      return tags.findIndex((published) => published.includes(tag) && nearer++ === index);
+    }
+    default:
+      // Nothing publishes values for the other scopes.
+      return -1;
+  }
+}
+
+/** The value around the component that a merge field reads from. */
+export function selectRootContext(
+  { value: { dataContext } }: MergeField,
+  record: ResolverContext,
+): Result<unknown, string> {
+  const position = findPosition(dataContext, record);
+  return position in record.contexts
+    ? ok(record.contexts[position])
+    : fail(`Nothing around the component is ${formatAST([makeMergeField(makeEmptyRootToken(dataContext))])}`);
+}

@@ -1,0 +1,59 @@
+import { fail, ok, type Result } from '@framework/results/results';
+import { type DqlExpression, type DqlToken, makeStringLiteral } from '../tokens';
+import { Cursor } from './Cursor';
+import { readQuoted } from './quotes';
+import { readGroup, readPiped } from './readToken';
+
+const MOST_REMEMBERED = 1000;
+
+/** Reads whole texts, each once: what came of it is remembered. */
+function makeReader<T>(read: (cursor: Cursor) => T) {
+  const remembered = new Map<string, Result<T, string>>();
+
+  const readWhole = (text: string): Result<T, string> => {
+    const cursor = new Cursor(text);
+    try {
+      const value = read(cursor);
+      return cursor.isAtEnd() ? ok(value) : cursor.miss('the end');
+    } catch (error) {
+      return fail(`Unreadable expression: ${error instanceof Error ? error.message : error}`);
+    }
+  };
+
+  return (text: string): Result<T, string> => {
+    const known = remembered.get(text);
+    if (known) return known;
+    if (remembered.size >= MOST_REMEMBERED) remembered.clear();
+    const result = readWhole(text);
+    remembered.set(text, result);
+    return result;
+  };
+}
+
+/** Text with groups in it, such as "Hello {{ name }}". */
+export const parseMixedExpression = makeReader((cursor): DqlExpression => {
+  const tokens: DqlToken[] = [];
+  while (!cursor.isAtEnd()) {
+    const text = cursor.takeText();
+    if (text) tokens.push(makeStringLiteral(text));
+    if (cursor.skip('{{')) tokens.push(readGroup(cursor));
+  }
+  return tokens;
+});
+
+/** One group, and nothing around it. */
+export const parsePureExpression = makeReader(
+  (cursor): DqlExpression => [cursor.skip('{{') ? readGroup(cursor) : cursor.miss('{{')],
+);
+
+/** One group, or what would stand in it. */
+export const parseEmbeddedExpression = makeReader((cursor): DqlExpression => {
+  const token = cursor.skip('{{') ? readGroup(cursor) : readPiped(cursor);
+  cursor.skipBlanks();
+  return [token];
+});
+
+/** A text in quotes. */
+export const quotedStringLiteralTokenParser = makeReader((cursor) =>
+  makeStringLiteral(readQuoted(cursor) ?? cursor.miss('a text in quotes')),
+);

@@ -1,0 +1,206 @@
+import { isOk, ok } from '@framework/results/results';
+import * as fc from 'fast-check';
+import {
+  addPath,
+  addPipes,
+  type DqlExpression,
+  type DqlToken,
+  isStringLiteral,
+  makeBooleanLiteral,
+  makeEmptyRootToken,
+  makeExternalScope,
+  makeInspectScope,
+  makeMergeField,
+  makeNullLiteral,
+  makeNumberLiteral,
+  makeParentScope,
+  makePipeToken,
+  makeRegExpLiteral,
+  makeRootScope,
+  makeStringLiteral,
+  makeTaggedIndexedScope,
+  makeThisScope,
+  makeUndefinedLiteral,
+  type Scope,
+} from '../tokens';
+import { formatAST } from './formatAST';
+import {
+  parseEmbeddedExpression,
+  parseMixedExpression,
+  parsePureExpression,
+  quotedStringLiteralTokenParser,
+} from './parse';
+
+const text = makeStringLiteral;
+const number = makeNumberLiteral;
+const field = (scope: Scope, ...names: string[]) =>
+  makeMergeField(names.reduce((root, name) => addPath(name)(root), makeEmptyRootToken(scope)));
+const own = (...names: string[]) => field(makeThisScope(), ...names);
+const piped = (token: DqlToken, name: string, ...args: DqlToken[]) =>
+  addPipes(token, [makePipeToken(name, args)]);
+
+const written: [string, DqlExpression][] = [
+  ['Hello {{ name | upperCase }}!', [text('Hello '), piped(own('name'), 'upperCase'), text('!')]],
+  ['{{ $this }}', [own()]],
+  ['{{ $this[0].title }}', [own('0', 'title')]],
+  ['{{ items[0] }}', [own('items', '0')]],
+  ["{{ ['first name'].length }}", [own('first name', 'length')]],
+  ["{{ ['null']['']['it's'] }}", [own('null', '', "it's")]],
+  ['{{ $(CategoryZone) }}', [field(makeTaggedIndexedScope('CategoryZone', 0))]],
+  ['{{ $(CategoryZone[2]).id }}', [field(makeTaggedIndexedScope('CategoryZone', 2), 'id')]],
+  ["{{ $parent[1]['a b'] }}", [field(makeParentScope(1), 'a b')]],
+  [
+    '{{ $root }}{{ $external.a }}{{ $inspect }}',
+    [field(makeRootScope()), field(makeExternalScope(), 'a'), field(makeInspectScope())],
+  ],
+  ['{{ a | replace :"a" :"b" }}', [piped(own('a'), 'replace', text('a'), text('b'))]],
+  [
+    '{{ a | add :{{ $root.b | multiply :2 }} }}',
+    [piped(own('a'), 'add', piped(field(makeRootScope(), 'b'), 'multiply', number(2)))],
+  ],
+  [`{{ "}}" | f :'say "it\\'s"' | g }}`, [piped(piped(text('}}'), 'f', text('say "it\'s"')), 'g')]],
+  ['{{ 5 }}{{ -1.5e-7 }}{{ 1e+21 }}', [number(5), number(-1.5e-7), number(1e21)]],
+  [
+    '{{ true }}{{ null }}{{ undefined }}',
+    [makeBooleanLiteral(true), makeNullLiteral(), makeUndefinedLiteral()],
+  ],
+  ['{{ a | matches :/[/"]\\/|}}/gi }}', [piped(own('a'), 'matches', makeRegExpLiteral(/[/"]\/|}}/gi))]],
+  ['{{{ a }}}', [text('{'), own('a'), text('}')]],
+  ['', []],
+];
+
+it.each(written)('%s is written and read', (written, expression) => {
+  expect(formatAST(expression)).toBe(written);
+  expect(parseMixedExpression(written)).toEqual(ok(expression));
+});
+
+it.each([
+  ['007', '{{ $this[7] }}'],
+  ['1a', '{{ $this[1] }}'],
+])('a name that begins as the number %s is written as a position', (name, written) => {
+  expect(formatAST([own(name)])).toBe(written);
+});
+
+it.each<[string, DqlExpression]>([
+  ['{{ $(CategoryZone[0])}}', [field(makeTaggedIndexedScope('CategoryZone', 0))]],
+  ['{{a|f:1 : b}}', [piped(own('a'), 'f', number(1), own('b'))]],
+  ['{{ $this.items[0].true }}', [own('items', '0', 'true')]],
+])('%s is read too', (written, expression) => {
+  expect(parsePureExpression(written)).toEqual(ok(expression));
+});
+
+it('reads a value with or without braces for a hook', () => {
+  expect(parseEmbeddedExpression('$this')).toEqual(ok([own()]));
+  expect(parseEmbeddedExpression('{{ $(ProductZone[1])}}')).toEqual(
+    ok([field(makeTaggedIndexedScope('ProductZone', 1))]),
+  );
+  expect(isOk(parseEmbeddedExpression('Hello {{ name }}'))).toBe(false);
+});
+
+it('reads a text in quotes', () => {
+  expect(quotedStringLiteralTokenParser("'it\\'s \"1\"'")).toEqual(ok(text('it\'s "1"')));
+  expect(isOk(quotedStringLiteralTokenParser('bare'))).toBe(false);
+});
+
+it('takes one group for a pure expression, and nothing around it', () => {
+  expect(['a', ' {{ a }}', '{{ a }}.', '{{ a }}{{ b }}', ''].map(parsePureExpression).some(isOk)).toBe(false);
+});
+
+it.each([
+  '{{',
+  '{{ }}',
+  '{{ a',
+  '{{ a } }',
+  '{{ a | }}',
+  '{{ a b }}',
+  '{{ a | f : }}',
+  '{{ a. }}',
+  '{{ a[b] }}',
+  '{{ "a }}',
+  "{{ 'a\\' }}",
+  '{{ /a }}',
+  '{{ $nowhere }}',
+  '{{ {{ a }} }}',
+])('%s is a failure', (broken) => {
+  expect(parseMixedExpression(broken)).toEqual({ failure: expect.stringContaining('Unreadable expression') });
+});
+
+describe('whatever it is given', () => {
+  const anyText = fc.string({ unit: fc.constantFrom(...`"'\\/[]{}|:. -\n$a0日`) });
+
+  const isRegExp = (source: string): boolean => {
+    try {
+      return Boolean(new RegExp(source));
+    } catch {
+      return false;
+    }
+  };
+
+  /** "007" and "7th" are written as the position 7. */
+  const isKept = (name: string) => !/^\s*[+-]?\d/.test(name) || /^(0|-?[1-9]\d*)$/.test(name);
+
+  const scope = fc.oneof(
+    fc.nat(3).map(makeParentScope),
+    fc.constantFrom(makeRootScope(), makeExternalScope(), makeInspectScope()),
+    fc.tuple(fc.constantFrom('Form', 'ProductZone'), fc.nat(3)).map((to) => makeTaggedIndexedScope(...to)),
+  );
+  const name = fc.oneof(anyText.filter(isKept), fc.constantFrom('true', 'null', 'title', "it']s"));
+
+  const operand = fc.oneof(
+    anyText.map(text),
+    fc.double({ noNaN: true, noDefaultInfinity: true }).map((value) => number(value + 0)),
+    fc.boolean().map(makeBooleanLiteral),
+    fc.constantFrom(makeNullLiteral(), makeUndefinedLiteral()),
+    anyText.filter(isRegExp).map((source) => makeRegExpLiteral(new RegExp(source, 'gi'))),
+    fc.tuple(scope, fc.array(name)).map(([from, names]) => field(from, ...names)),
+  );
+
+  const token = (depth: number): fc.Arbitrary<DqlToken> => {
+    const args = depth > 0 ? fc.array(token(depth - 1), { maxLength: 2 }) : fc.constant([]);
+    const pipe = fc.tuple(fc.constantFrom('add', 'onError'), args).map((call) => makePipeToken(...call));
+    return fc.tuple(operand, fc.array(pipe, { maxLength: 2 })).map((parts) => addPipes(...parts));
+  };
+
+  const isTextRun = (part?: DqlToken) => isStringLiteral(part) && part.pipes.length === 0;
+
+  /** Text between groups has no marks of its own: it is not empty, opens no group, and is one with its neighbour. */
+  const expression = fc
+    .array(token(3))
+    .map((tokens) =>
+      tokens.filter(
+        (part, index) =>
+          !isTextRun(part) ||
+          (isStringLiteral(part) && !/^$|{{/.test(part.value) && !isTextRun(tokens[index - 1])),
+      ),
+    );
+
+  it('reads what it has written', () => {
+    fc.assert(
+      fc.property(expression, (tokens) => {
+        expect(parseMixedExpression(formatAST(tokens))).toEqual(ok(tokens));
+      }),
+      { numRuns: 1000 },
+    );
+  });
+
+  it('answers with a result', () => {
+    fc.assert(
+      fc.property(anyText, (broken) => {
+        for (const read of [parseMixedExpression, parseEmbeddedExpression]) {
+          expect(Object.keys(read(`{{${broken}`))).toEqual([expect.stringMatching(/ok|failure/)]);
+        }
+      }),
+      { numRuns: 1000 },
+    );
+  });
+
+  it.each(['{', '{{', '{{ a | f :', '[', "\\'", '/[', '$(', ' ', '\\', '0', 'a.', '{{ a }}'])(
+    'reads 100,000 times %j in no time',
+    (piece) => {
+      const long = piece.repeat(100_000);
+      for (const start of ['', '{{', "{{ '", '{{ "', '{{ /', '{{ /[', '{{ $(', '{{ a']) {
+        expect(Object.keys(parseMixedExpression(start + long))).toHaveLength(1);
+      }
+    },
+  );
+});

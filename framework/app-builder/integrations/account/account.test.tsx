@@ -1,0 +1,182 @@
+import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { env } from '@framework/env/env';
+import { KNOWN_PASSWORD } from '@services/seed/customers';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { waitFor } from '@testing-library/react-native';
+import { renderDomainHook } from '../testing/renderDomainHook';
+import {
+  useAccountAddressesInstance,
+  useAccountFacade,
+  useAccountInstance,
+  useAccountOrdersInstance,
+  useAccountPaymentMethodsInstance,
+} from './accountHooks';
+
+const useEverything = () => ({
+  again: useAccountInstance('shop').status,
+  account: useAccountInstance(),
+  addresses: useAccountAddressesInstance(),
+  orders: useAccountOrdersInstance(),
+  paymentMethods: useAccountPaymentMethodsInstance(),
+});
+
+/** Nothing is fetched by itself. */
+function useQuietly() {
+  const facade = useAccountFacade();
+  return {
+    account: facade.getAccountInstance(),
+    addresses: facade.getAccountAddressesInstance(),
+    orders: facade.getAccountOrdersInstance(),
+    paymentMethods: facade.getAccountPaymentMethodsInstance(),
+  };
+}
+
+const LOGIN = { username: 'june@corla.test', password: 'secret' };
+const june = { email: LOGIN.username };
+
+/** A source that answers when the test says so. */
+function createSource() {
+  const waiting: { operation: string; input: unknown; resolve: (answer: unknown) => void }[] = [];
+  const offer = (source: string, ...names: string[]) =>
+    Object.fromEntries(
+      names.map((name) => [
+        name,
+        (input: unknown) =>
+          new Promise((resolve) => waiting.push({ operation: `${source}.${name}`, input, resolve })),
+      ]),
+    );
+  return {
+    source: {
+      account: offer('account', 'destroy', 'fetch', 'login', 'logout', 'update', 'updatePassword'),
+      addresses: offer('addresses', 'create', 'destroy', 'fetchMany', 'update'),
+      orders: offer('orders', 'fetch', 'fetchMany'),
+      paymentMethods: offer('paymentMethods', 'create', 'destroy', 'fetchMany'),
+    },
+    asked: () => waiting.map(({ input, operation }) => [operation, input]),
+    answer(operation: string, answer: unknown) {
+      const [call] = waiting.splice(
+        waiting.findIndex((each) => each.operation === operation),
+        1,
+      );
+      call?.resolve(answer);
+    },
+  };
+}
+
+test('a customer of the storefront signs in, is read with all that belongs to them, and signs out', async () => {
+  const running = await startServicesForApp();
+  const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
+  const { after, current } = await renderDomainHook('account', { shop }, useQuietly);
+  await after(({ account }) => account.actions?.login({ ...LOGIN, password: KNOWN_PASSWORD }));
+  await waitFor(() => expect(current().account.data).toMatchObject({ email: LOGIN.username }));
+  await after(({ addresses, orders }) => {
+    addresses.actions?.fetchMany({ page: 0 });
+    orders.actions?.fetchMany({ limit: 2 });
+  });
+  await waitFor(() =>
+    expect([current().addresses.status, current().orders.status]).toEqual(['success', 'success']),
+  );
+  expect(current().addresses.data[0]).toHaveProperty('city');
+  expect(current().orders.data[0]).toHaveProperty('items');
+  const { paymentMethods } = await after((seen) => seen.paymentMethods.actions?.fetchMany({ page: 0 }));
+  expect(paymentMethods).toMatchObject({ data: [], status: 'failure' });
+  await after(({ account }) => account.actions?.logout());
+  await waitFor(() => expect(current().account.data).toBeUndefined());
+  expect([current().addresses.data, current().orders.data]).toEqual([[], []]);
+  await running.close();
+});
+
+test('what nobody has fetched yet is fetched once, however many ask for it', async () => {
+  const { answer, asked, source } = createSource();
+  const { after } = await renderDomainHook('account', { shop: source }, useEverything);
+  expect(asked()).toEqual([
+    ['account.fetch', undefined],
+    ['addresses.fetchMany', { page: 0 }],
+    ['orders.fetchMany', { page: 0 }],
+    ['paymentMethods.fetchMany', { page: 0 }],
+  ]);
+  const { account } = await after(() => answer('account.fetch', undefined));
+  expect(account).toMatchObject({ status: 'success', data: undefined });
+  expect(asked()).toHaveLength(3);
+});
+
+test('a login is followed by the account of who came in, unless it was refused', async () => {
+  const { answer, asked, source } = createSource();
+  const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
+  await after(({ account }) => account.actions?.login(LOGIN));
+  expect(asked()).toEqual([['account.login', LOGIN]]);
+  expect((await after(() => answer('account.login', { wasSuccess: false }))).account.status).toBe('success');
+  expect(asked()).toEqual([]);
+  await after(({ account }) => account.actions?.login(LOGIN));
+  await after(() => answer('account.login', { wasSuccess: true }));
+  expect(asked()).toEqual([['account.fetch', undefined]]);
+  const { account } = await after(() => answer('account.fetch', june));
+  expect(account).toMatchObject({ data: june, instanceId: 'shop' });
+});
+
+test.each(['logout', 'destroy'] as const)(
+  'after a %s nothing of the customer is left, nor arrives any more',
+  async (leave) => {
+    const { answer, source } = createSource();
+    const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
+    await after(({ account, addresses, orders }) => {
+      account.actions?.fetch();
+      addresses.actions?.fetchMany({ page: 0 });
+      orders.actions?.fetchMany({ page: 0 });
+    });
+    await after(() => {
+      answer('account.fetch', june);
+      answer('addresses.fetchMany', [{ id: 'home' }]);
+    });
+    await after(({ account }) => account.actions?.[leave]());
+    const refused = await after(() => answer(`account.${leave}`, { wasSuccess: false }));
+    expect([refused.account.data, refused.addresses.data]).toEqual([june, [{ id: 'home' }]]);
+
+    await after(({ account, addresses }) => {
+      account.actions?.fetch();
+      addresses.actions?.create({ address: {} });
+      account.actions?.[leave]();
+    });
+    await after(() => answer(`account.${leave}`, { wasSuccess: true }));
+    const { account, addresses, orders } = await after(() => {
+      answer('account.fetch', june);
+      answer('addresses.create', { id: 'office' });
+      answer('orders.fetchMany', [{ id: 'order' }]);
+    });
+    expect(account).toMatchObject({ status: 'success', data: undefined });
+    expect(addresses).toMatchObject({ status: 'idle', data: [] });
+    expect(orders).toMatchObject({ status: 'idle', data: [] });
+  },
+);
+
+test('operations on a collection that go on at once don’t undo each other', async () => {
+  const { answer, source } = createSource();
+  const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
+  await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
+  await after(() => answer('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
+  await after(({ addresses, paymentMethods }) => {
+    addresses.actions?.destroy({ id: '1' });
+    addresses.actions?.fetchMany({ page: 1 });
+    paymentMethods.actions?.create({});
+  });
+  const { addresses, paymentMethods } = await after(() => {
+    answer('addresses.destroy', undefined);
+    answer('addresses.fetchMany', [{ id: '2', city: 'Kyoto' }, { id: '3' }]);
+    answer('paymentMethods.create', { id: '7' });
+  });
+  expect(addresses.data).toEqual([{ id: '2', city: 'Kyoto' }, { id: '3' }]);
+  expect(paymentMethods.data).toEqual([{ id: '7' }]);
+  await after((seen) => seen.paymentMethods.actions?.destroy({ id: 'another' }));
+  expect((await after(() => answer('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
+});
+
+test('without an instance there is no account, and nothing to call', async () => {
+  const { current } = await renderDomainHook('account', {}, useEverything);
+  expect(current()).toEqual({
+    again: 'failure',
+    account: { status: 'failure' },
+    addresses: { status: 'failure', data: [] },
+    orders: { status: 'failure', data: [] },
+    paymentMethods: { status: 'failure', data: [] },
+  });
+});

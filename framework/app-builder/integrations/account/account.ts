@@ -1,0 +1,77 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
+import { asyncValue } from '../kit/asyncValue';
+import type { Behaviour } from '../kit/behaviour';
+import type { InstanceArguments } from '../kit/domainActions';
+import { bindActions, type Recognisable } from '../kit/recordActions';
+import type { AccountSource } from './AccountImplementation';
+import { customerLeft, type DataSourceState, operationsOf } from './dataSource';
+
+type Input<K extends keyof AccountSource> = Parameters<AccountSource[K]>[0];
+type Nothing = Readonly<Record<string, never>>;
+type Account = CommerceAccount | undefined;
+
+const operation = operationsOf<AccountSource>('account:instance:account');
+
+const actions = {
+  create: operation<Input<'create'>>('create'),
+  destroy: operation<Nothing>('destroy'),
+  fetch: operation<Nothing>('fetch'),
+  login: operation<Input<'login'>>('login'),
+  logout: operation<Nothing>('logout'),
+  resetPassword: operation<Input<'resetPassword'>>('resetPassword'),
+  update: operation<Input<'update'>>('update'),
+  updatePassword: operation<Input<'updatePassword'>>('updatePassword'),
+};
+
+export type AccountState = DataSourceState<typeof actions, Account>;
+
+export const createAccountState = (args: InstanceArguments<AccountSource>): AccountState => ({
+  name: 'account',
+  actionCreators: bindActions(actions, args),
+  data: createIdleState(undefined),
+});
+
+const data = asyncValue({
+  actionKey: 'account:instance:account.async',
+  lens: createLens<AsyncState<Account>>(),
+});
+
+/** The answer is the account as it is now. */
+const brings = <T>(when: Recognisable<T>, call: (asked: T) => Account | Promise<Account>) =>
+  data.answers({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
+
+const leavesAsIs = <T>(when: Recognisable<T>, call: (asked: T) => unknown) =>
+  data.answers({ when, call, toPayload: (_answer, current) => current, droppedBy: customerLeft });
+
+type Ending = InstanceArguments<AccountSource>;
+
+const ends = <T extends Ending>(
+  when: Recognisable<T>,
+  call: (asked: T) => ReturnType<AccountSource['logout']>,
+) =>
+  data.answers({
+    when,
+    call,
+    toPayload: ({ wasSuccess }, current) => (wasSuccess ? undefined : current),
+    followedBy: ({ wasSuccess }, account) => (wasSuccess ? [customerLeft.bind(account).create()] : []),
+  });
+
+export const accountBehaviours: readonly Behaviour<AsyncState<Account>>[] = [
+  data.reported,
+  brings(actions.create, ({ input, instance }) => instance.create(input)),
+  brings(actions.fetch, ({ instance }) => instance.fetch()),
+  brings(actions.update, ({ input, instance }) => instance.update(input)),
+  leavesAsIs(actions.resetPassword, ({ input, instance }) => instance.resetPassword(input)),
+  leavesAsIs(actions.updatePassword, ({ input, instance }) => instance.updatePassword(input)),
+  ends(actions.destroy, ({ instance }) => instance.destroy()),
+  ends(actions.logout, ({ instance }) => instance.logout()),
+  // Whoever signs in while another customer is still signing out is shown all the same.
+  data.answers({
+    when: actions.login,
+    call: ({ input, instance }) => instance.login(input),
+    toPayload: () => undefined,
+    followedBy: ({ wasSuccess }, account) => (wasSuccess ? [actions.fetch.bind(account).create({})] : []),
+  }),
+];

@@ -1,0 +1,47 @@
+import { createLens } from '@framework/app-builder/store/lenses';
+import { part } from '../kit/behaviour';
+import { defineDomain } from '../kit/defineDomain';
+import type { InstanceArguments } from '../kit/domainActions';
+import type { AccountImplementation } from './AccountImplementation';
+import { type AccountState, accountBehaviours, createAccountState } from './account';
+import { type AddressesState, addressesBehaviours, createAddressesState } from './addresses';
+import { createOrdersState, type OrdersState, ordersBehaviours } from './orders';
+import {
+  createPaymentMethodsState,
+  type PaymentMethodsState,
+  paymentMethodsBehaviours,
+} from './paymentMethods';
+
+export type AccountInstanceState = {
+  readonly instanceId: string;
+  readonly implementationName: string;
+  readonly account: AccountState;
+  readonly addresses: AddressesState;
+  readonly orders: OrdersState;
+  readonly paymentMethods: PaymentMethodsState;
+};
+
+const instance = createLens<AccountInstanceState>();
+
+/** A customer: who they are, where they live, what they bought and how they pay. */
+export const {
+  createEffect: createAccountDomainEffect,
+  createReducer: createAccountDomainReducer,
+  initialState: accountDomainInitialState,
+} = defineDomain({
+  domainName: 'account',
+  createInstanceInitialState: (args: InstanceArguments<AccountImplementation>): AccountInstanceState => ({
+    instanceId: args.instanceId,
+    implementationName: args.implementationName,
+    account: createAccountState({ ...args, instance: args.instance.account }),
+    addresses: createAddressesState({ ...args, instance: args.instance.addresses }),
+    orders: createOrdersState({ ...args, instance: args.instance.orders }),
+    paymentMethods: createPaymentMethodsState({ ...args, instance: args.instance.paymentMethods }),
+  }),
+  behaviours: [
+    part(instance.extendWithPath('account', 'data'), accountBehaviours),
+    part(instance.extendWithPath('addresses', 'data'), addressesBehaviours),
+    part(instance.extendWithPath('orders', 'data'), ordersBehaviours),
+    part(instance.extendWithPath('paymentMethods', 'data'), paymentMethodsBehaviours),
+  ],
+});

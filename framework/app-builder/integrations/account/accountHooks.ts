@@ -1,0 +1,96 @@
+import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
+import { useGlobalStore } from '@framework/app-builder/store/hooks';
+import { useEffect, useEffectEvent } from 'react';
+import { selectInstances, useFacade, useInstances } from '../kit/domainHooks';
+import { getDefaultedEntity } from '../kit/entityStates';
+import { type Dispatch, dispatchers } from '../kit/recordActions';
+import type { AccountInstanceState } from './accountDomain';
+import type { Collection } from './collection';
+import type { DataSourceState } from './dataSource';
+
+type Id = string | null;
+
+const createRecordFacade = (dispatch: Dispatch, { account, instanceId }: AccountInstanceState) => {
+  const { destroy, fetch, logout, ...actions } = dispatchers(dispatch, account.actionCreators);
+  return {
+    actions: { ...actions, destroy: () => destroy({}), fetch: () => fetch({}), logout: () => logout({}) },
+    data: account.data.payload,
+    instanceId,
+    status: account.data.status,
+  };
+};
+
+const elementsOf = <E>(collection: Collection<E>): readonly E[] =>
+  selectAllEntities(collection).map(({ item }) => item.payload);
+
+const createCollectionFacade = <Actions, E>(
+  dispatch: Dispatch,
+  { actionCreators, data }: DataSourceState<Actions, Collection<E>>,
+) => ({
+  actions: dispatchers(dispatch, actionCreators),
+  data: elementsOf(data.payload),
+  status: data.status,
+});
+
+const NO_ACCOUNT = { actions: undefined, data: undefined, status: 'failure' } as const;
+const NO_COLLECTION = { actions: undefined, data: [], status: 'failure' } as const;
+
+function createDomainFacade(dispatch: Dispatch, instances: EntityState<AccountInstanceState>) {
+  const collectionGetter =
+    <Actions, E>(select: (instance: AccountInstanceState) => DataSourceState<Actions, Collection<E>>) =>
+    (instanceId?: Id) => {
+      const instance = getDefaultedEntity(instanceId)(instances);
+      return instance ? createCollectionFacade(dispatch, select(instance)) : NO_COLLECTION;
+    };
+  return {
+    getAccountInstance(instanceId?: Id) {
+      const instance = getDefaultedEntity(instanceId)(instances);
+      return instance ? createRecordFacade(dispatch, instance) : NO_ACCOUNT;
+    },
+    getAccountAddressesInstance: collectionGetter(({ addresses }) => addresses),
+    getAccountOrdersInstance: collectionGetter(({ orders }) => orders),
+    getAccountPaymentMethodsInstance: collectionGetter(({ paymentMethods }) => paymentMethods),
+  };
+}
+
+export const useAccountFacade = () => useFacade('account', createDomainFacade);
+
+export const useAccountDomainInstance = ({ instanceId }: { instanceId?: Id }) =>
+  getDefaultedEntity(instanceId)(useInstances<AccountInstanceState>('account'));
+
+type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
+
+/** Fetches what nobody has fetched yet when a component comes that shows it, and not again for that component. */
+function useFirstFetch(source: DataSource, instanceId: Id | undefined, fetch: () => void) {
+  const store = useGlobalStore();
+  const begin = useEffectEvent(() => {
+    // Another component that came along with this one may have begun already.
+    const instances = selectInstances<AccountInstanceState>(store.state, 'account');
+    if (getDefaultedEntity(instanceId)(instances)?.[source].data.status === 'idle') fetch();
+  });
+  useEffect(() => begin(), []);
+}
+
+export function useAccountInstance(instanceId?: Id) {
+  const account = useAccountFacade().getAccountInstance(instanceId);
+  useFirstFetch('account', instanceId, () => account.actions?.fetch());
+  return account;
+}
+
+export function useAccountAddressesInstance(instanceId?: Id) {
+  const addresses = useAccountFacade().getAccountAddressesInstance(instanceId);
+  useFirstFetch('addresses', instanceId, () => addresses.actions?.fetchMany({ page: 0 }));
+  return addresses;
+}
+
+export function useAccountOrdersInstance(instanceId?: Id) {
+  const orders = useAccountFacade().getAccountOrdersInstance(instanceId);
+  useFirstFetch('orders', instanceId, () => orders.actions?.fetchMany({ page: 0 }));
+  return orders;
+}
+
+export function useAccountPaymentMethodsInstance(instanceId?: Id) {
+  const paymentMethods = useAccountFacade().getAccountPaymentMethodsInstance(instanceId);
+  useFirstFetch('paymentMethods', instanceId, () => paymentMethods.actions?.fetchMany({ page: 0 }));
+  return paymentMethods;
+}

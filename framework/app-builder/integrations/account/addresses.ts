@@ -1,0 +1,43 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
+import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
+import type { Behaviour } from '../kit/behaviour';
+import type { InstanceArguments } from '../kit/domainActions';
+import { bindActions } from '../kit/recordActions';
+import type { AddressesSource } from './AccountImplementation';
+import { type Collection, collectionValue } from './collection';
+import { type DataSourceState, operationsOf } from './dataSource';
+
+type Input<K extends keyof AddressesSource> = Parameters<AddressesSource[K]>[0];
+type Addresses = Collection<CommerceAddress>;
+
+// With three s: it is by this key that others know the actions.
+const operation = operationsOf<AddressesSource>('account:instance:addresss');
+
+const actions = {
+  create: operation<Input<'create'>>('create'),
+  destroy: operation<Input<'destroy'>>('destroy'),
+  fetchMany: operation<Input<'fetchMany'>>('fetchMany'),
+  update: operation<Input<'update'>>('update'),
+};
+
+export type AddressesState = DataSourceState<typeof actions, Addresses>;
+
+export const createAddressesState = (args: InstanceArguments<AddressesSource>): AddressesState => ({
+  name: 'account:addresses',
+  actionCreators: bindActions(actions, args),
+  data: createIdleState(EMPTY_ENTITY_STATE),
+});
+
+const { adds, kept, removes } = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
+
+export const addressesBehaviours: readonly Behaviour<AsyncState<Addresses>>[] = [
+  ...kept,
+  adds(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
+  adds(actions.create, async ({ input, instance }) => [await instance.create(input)]),
+  adds(actions.update, async ({ input, instance }) => [await instance.update(input)]),
+  removes(actions.destroy, async ({ input, instance }) => {
+    await instance.destroy(input);
+    return input;
+  }),
+];

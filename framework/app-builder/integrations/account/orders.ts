@@ -1,0 +1,35 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
+import type { CommerceOrder } from '@framework/commerce-integration/orders/CommerceOrder';
+import type { Behaviour } from '../kit/behaviour';
+import type { InstanceArguments } from '../kit/domainActions';
+import { bindActions } from '../kit/recordActions';
+import type { OrdersSource } from './AccountImplementation';
+import { type Collection, collectionValue } from './collection';
+import { type DataSourceState, operationsOf } from './dataSource';
+
+type Input<K extends keyof OrdersSource> = Parameters<OrdersSource[K]>[0];
+type Orders = Collection<CommerceOrder>;
+
+const operation = operationsOf<OrdersSource>('account:instance:orders');
+
+const actions = {
+  fetch: operation<Input<'fetch'>>('fetch'),
+  fetchMany: operation<Input<'fetchMany'>>('fetchMany'),
+};
+
+export type OrdersState = DataSourceState<typeof actions, Orders>;
+
+export const createOrdersState = (args: InstanceArguments<OrdersSource>): OrdersState => ({
+  name: 'account:orders',
+  actionCreators: bindActions(actions, args),
+  data: createIdleState(EMPTY_ENTITY_STATE),
+});
+
+const { adds, kept } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
+
+export const ordersBehaviours: readonly Behaviour<AsyncState<Orders>>[] = [
+  ...kept,
+  adds(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
+  adds(actions.fetch, async ({ input, instance }) => [await instance.fetch(input)]),
+];

@@ -1,0 +1,46 @@
+import type { Action } from '@framework/app-builder/store/actions';
+import { renderDomainHook } from '../testing/renderDomainHook';
+import { useAnalyticsInstance, useAnalyticsInstances } from './analyticsHooks';
+
+async function start(instances: Record<string, object>) {
+  const { after, store } = await renderDomainHook('analytics', instances, () => ({
+    ...useAnalyticsInstance(),
+    ...useAnalyticsInstances(),
+  }));
+  const told: unknown[][] = [];
+  store.registerHandler(({ actionKey, filterMetadata, payload, subtype }: Action) => {
+    if (actionKey === 'analytics:dispatch.async') told.push([filterMetadata?.instanceId, subtype, payload]);
+  });
+  return { after, told };
+}
+
+test('each source hears what it can report, and only a click carries data', async () => {
+  const [click, screenview] = [jest.fn(), jest.fn()];
+  const { after, told } = await start({ north: { click }, south: { click: jest.fn(), screenview } });
+  await after(({ getAnalyticsInstance }) => {
+    getAnalyticsInstance()?.dispatchAnalyticsClickEvent();
+    getAnalyticsInstance()?.dispatchAnalyticsClickEvent({ button: 'buy' });
+    getAnalyticsInstance('south')?.dispatchAnalyticsScreenViewEvent({ screen: 'home' });
+  });
+  expect(click.mock.calls).toEqual([[{}], [{ button: 'buy' }]]);
+  expect(screenview.mock.calls).toEqual([[{}]]);
+  // Of two clicks at once only the outcome of the newer one is told.
+  expect(told.filter(([, subtype]) => subtype === 'async:succeed')).toEqual([
+    ['north', 'async:succeed', ''],
+    ['south', 'async:succeed', ''],
+  ]);
+});
+
+test('a report that fails is told in words, and the next one goes out', async () => {
+  const click = jest.fn().mockRejectedValueOnce(new TypeError('offline'));
+  const { after, told } = await start({ shop: { click } });
+  const press = () => after((seen) => seen.getAnalyticsInstances()[0]?.dispatchAnalyticsClickEvent());
+  await press();
+  await press();
+  expect(told).toEqual([
+    ['shop', 'async:load', undefined],
+    ['shop', 'async:fail', 'TypeError: offline'],
+    ['shop', 'async:load', undefined],
+    ['shop', 'async:succeed', ''],
+  ]);
+});

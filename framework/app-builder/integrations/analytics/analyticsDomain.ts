@@ -1,0 +1,65 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import { defineDomain } from '../kit/defineDomain';
+import type { InstanceArguments } from '../kit/domainActions';
+import { actionsOf, type BoundActions, bindActions, type Recognisable } from '../kit/recordActions';
+import type { AnalyticsImplementation } from './AnalyticsImplementation';
+
+type Arguments = InstanceArguments<AnalyticsImplementation>;
+
+const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+
+/** Only a click carries what is said of it. */
+const actions = {
+  dispatchAnalyticsClickEvent: action(
+    'analytics:dispatch:clickEvent',
+    (analytics, clickData?: unknown) => [{ ...analytics, clickData }] as const,
+  ),
+  dispatchAnalyticsScreenViewEvent: action(
+    'analytics:dispatch:screenViewEvent',
+    (analytics, _data?: unknown) => [analytics] as const,
+  ),
+  dispatchAnalyticsGenericEvent: action(
+    'analytics:dispatch:genericEvent',
+    (analytics, _data?: unknown) => [analytics] as const,
+  ),
+};
+
+export type AnalyticsInstanceState = {
+  readonly instanceId: string;
+  readonly implementationName: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  /** Stays idle: how a report went is for those who watch the store's actions. */
+  readonly analyticsEvent: AsyncState<unknown>;
+};
+
+const event = asyncValue({
+  actionKey: 'analytics:dispatch.async',
+  lens: createLens<AnalyticsInstanceState>().extendWithPath('analyticsEvent'),
+});
+
+const reports = <T>(when: Recognisable<T>, call: (asked: T) => unknown) =>
+  event.answers({ when, call, toPayload: (_answer, current) => current ?? '' });
+
+/** Tells others what the shopper does. */
+export const {
+  createEffect: createAnalyticsDomainEffect,
+  createReducer: createAnalyticsDomainReducer,
+  initialState: analyticsDomainInitialState,
+} = defineDomain({
+  domainName: 'analytics',
+  createInstanceInitialState: (args: Arguments): AnalyticsInstanceState => ({
+    instanceId: args.instanceId,
+    implementationName: args.implementationName,
+    actionCreators: bindActions(actions, args),
+    analyticsEvent: createIdleState(undefined),
+  }),
+  behaviours: [
+    reports(actions.dispatchAnalyticsClickEvent, ([{ clickData, instance }]) =>
+      instance.click?.(clickData ?? {}),
+    ),
+    reports(actions.dispatchAnalyticsScreenViewEvent, ([{ instance }]) => instance.screenview?.({})),
+    reports(actions.dispatchAnalyticsGenericEvent, ([{ instance }]) => instance.genericEvent?.({})),
+  ],
+});

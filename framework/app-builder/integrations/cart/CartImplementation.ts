@@ -1,0 +1,18 @@
+import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
+
+type WholeCart = CommerceCart | Promise<CommerceCart>;
+type Line = { readonly id: string };
+
+/** What the cart domain calls. Each answer is the whole cart. Where a source lacks something of it, the call fails. */
+export type CartImplementation = {
+  fetchCart(): WholeCart;
+  addCartItem(input: { productId?: string; variantId?: string; quantity?: number }): WholeCart;
+  updateCartItem(input: Line & { quantity: number }): WholeCart;
+  removeCartItem(input: Line): WholeCart;
+  addBillingAddress(input: unknown): WholeCart;
+  removeBillingAddress(input: unknown): WholeCart;
+  updateBillingAddress(input: unknown): WholeCart;
+  addShippingAddress(input: unknown): WholeCart;
+  removeShippingAddress(input: unknown): WholeCart;
+  updateShippingAddress(input: unknown): WholeCart;
+};

@@ -1,0 +1,81 @@
+import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { env } from '@framework/env/env';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { waitFor } from '@testing-library/react-native';
+import { createDomainActionCreators } from '../kit/domainActions';
+import { renderDomainHook } from '../testing/renderDomainHook';
+import { useCart } from './cartHooks';
+
+const start = (implementation: object) =>
+  renderDomainHook('cart', { shop: implementation }, () => useCart().getCartInstance());
+
+test('a bag of the storefront is filled, changed and emptied', async () => {
+  const running = await startServicesForApp();
+  const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
+  const { id: productId, variants } = await shop.fetchProduct({ id: 'field-high-ecru' });
+  const variantId = variants.find(({ available }) => available)?.id;
+  const { after, current } = await start(shop);
+  const line = () => current()?.cart.payload?.items[0];
+
+  await after((cart) => cart?.addCartItem({ productId, variantId }));
+  await waitFor(() => expect(line()).toMatchObject({ slug: 'field-high-ecru', quantity: 1 }));
+  const id = line()?.id ?? '';
+  await after((cart) => cart?.updateCartItem({ id, quantity: 2 }));
+  await waitFor(() => expect(line()?.quantity).toBe(2));
+  await after((cart) => cart?.removeCartItem({ id }));
+  await waitFor(() => expect(current()?.cart).toMatchObject({ status: 'success', payload: { items: [] } }));
+  await after((cart) => cart?.addShippingAddress({}));
+  expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
+  await running.close();
+});
+
+test('changes are made one after another, and a cart stays on show meanwhile', async () => {
+  const calls: { quantity: number; settle: () => void }[] = [];
+  const { after } = await start({
+    updateCartItem: ({ quantity }: { quantity: number }) =>
+      new Promise((resolve, reject) =>
+        calls.push({
+          quantity,
+          settle: () =>
+            quantity > 2 ? reject(new RangeError('Sold out')) : resolve({ itemCount: quantity }),
+        }),
+      ),
+    fetchCart: () => ({ itemCount: 0 }),
+  });
+  expect((await after((cart) => cart?.updateCartItem({ id: 'shoe', quantity: 1 })))?.cart.status).toBe(
+    'loading',
+  );
+  await after((cart) => {
+    cart?.updateCartItem({ id: 'shoe', quantity: 2 });
+    cart?.updateCartItem({ id: 'shoe', quantity: 3 });
+  });
+  expect(calls).toHaveLength(1);
+  const second = await after(() => calls[0]?.settle());
+  expect(second?.cart).toEqual({ status: 'loading-more', payload: { itemCount: 1 } });
+  await after(() => calls[1]?.settle());
+  const refused = await after(() => calls[2]?.settle());
+  expect(refused?.cart).toEqual({
+    status: 'failure',
+    payload: { itemCount: 2 },
+    failure: 'RangeError: Sold out',
+  });
+  expect((await after((cart) => cart?.fetchCart()))?.cart.payload).toEqual({ itemCount: 0 });
+});
+
+test('a cart that the shop forgets is not brought back by an answer', async () => {
+  let answer = (_cart: object) => {};
+  const { after, store } = await start({
+    fetchCart: () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  await after((cart) => cart?.fetchCart());
+  await after(() =>
+    store.dispatch({
+      actionKey: 'cart:instance:destroyCartData',
+      filterMetadata: { instanceId: 'shop' },
+      payload: undefined,
+    }),
+  );
+  expect((await after(() => answer({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
+  const { removeInstance } = createDomainActionCreators({ domainName: 'cart' });
+  expect(await after(() => store.dispatch(removeInstance.create('shop')))).toBeUndefined();
+});

@@ -1,0 +1,32 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
+import { part } from '../kit/behaviour';
+import { defineDomain } from '../kit/defineDomain';
+import type { InstanceArguments } from '../kit/domainActions';
+import { type BoundActions, bindActions } from '../kit/recordActions';
+import type { CartImplementation } from './CartImplementation';
+import { cartActions, cartBehaviours } from './cartOperations';
+
+export type CartInstanceState = {
+  readonly instanceId: string;
+  readonly implementationName: string;
+  readonly actionCreators: BoundActions<typeof cartActions>;
+  readonly cart: AsyncState<CommerceCart | undefined>;
+};
+
+/** What the shopper is about to buy. */
+export const {
+  createEffect: createCartDomainEffect,
+  createReducer: createCartDomainReducer,
+  initialState: cartDomainInitialState,
+} = defineDomain({
+  domainName: 'cart',
+  createInstanceInitialState: (args: InstanceArguments<CartImplementation>): CartInstanceState => ({
+    instanceId: args.instanceId,
+    implementationName: args.implementationName,
+    actionCreators: bindActions(cartActions, args),
+    cart: createIdleState(undefined),
+  }),
+  behaviours: [part(createLens<CartInstanceState>().extendWithPath('cart'), cartBehaviours)],
+});

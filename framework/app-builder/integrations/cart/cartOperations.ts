@@ -1,0 +1,65 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
+import { asyncValue } from '../kit/asyncValue';
+import { type Behaviour, reduces } from '../kit/behaviour';
+import type { InstanceArguments } from '../kit/domainActions';
+import { callsFor, inTurn } from '../kit/inTurn';
+import { actionsOf } from '../kit/recordActions';
+import type { CartImplementation } from './CartImplementation';
+
+type Arguments = InstanceArguments<CartImplementation>;
+type Cart = CommerceCart | undefined;
+
+const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+
+const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart'>>(name: K) =>
+  action(
+    `cart:instance:${name}`,
+    (cart, input: Parameters<CartImplementation[K]>[0]) => [{ ...cart, input }] as const,
+  );
+
+export const cartActions = {
+  fetchCart: action('cart:instance:fetchCart', (cart) => [cart] as const),
+  addCartItem: operation('addCartItem'),
+  updateCartItem: operation('updateCartItem'),
+  removeCartItem: operation('removeCartItem'),
+  addBillingAddress: operation('addBillingAddress'),
+  removeBillingAddress: operation('removeBillingAddress'),
+  updateBillingAddress: operation('updateBillingAddress'),
+  addShippingAddress: operation('addShippingAddress'),
+  removeShippingAddress: operation('removeShippingAddress'),
+  updateShippingAddress: operation('updateShippingAddress'),
+};
+
+/** Not for components: the shop forgets its cart. */
+const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
+
+const cart = asyncValue({
+  actionKey: 'cart:data:cartData.async',
+  lens: createLens<AsyncState<Cart>>(),
+});
+
+const operations = [
+  callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart()),
+  callsFor(cartActions.addCartItem, ([{ input, instance }]) => instance.addCartItem(input)),
+  callsFor(cartActions.updateCartItem, ([{ input, instance }]) => instance.updateCartItem(input)),
+  callsFor(cartActions.removeCartItem, ([{ input, instance }]) => instance.removeCartItem(input)),
+  callsFor(cartActions.addBillingAddress, ([{ input, instance }]) => instance.addBillingAddress(input)),
+  callsFor(cartActions.removeBillingAddress, ([{ input, instance }]) => instance.removeBillingAddress(input)),
+  callsFor(cartActions.updateBillingAddress, ([{ input, instance }]) => instance.updateBillingAddress(input)),
+  callsFor(cartActions.addShippingAddress, ([{ input, instance }]) => instance.addShippingAddress(input)),
+  callsFor(cartActions.removeShippingAddress, ([{ input, instance }]) =>
+    instance.removeShippingAddress(input),
+  ),
+  callsFor(cartActions.updateShippingAddress, ([{ input, instance }]) =>
+    instance.updateShippingAddress(input),
+  ),
+];
+
+export const cartBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
+  cart.reported,
+  reduces(destroyCartData, () => () => createIdleState<Cart>(undefined)),
+  // Each answer is the whole cart, so one that came late would undo what was done since.
+  inTurn(cart.creatorsOf, operations, { droppedBy: destroyCartData }),
+];

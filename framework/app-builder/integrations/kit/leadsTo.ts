@@ -1,0 +1,17 @@
+import type { Action, Metadata } from '@framework/app-builder/store/actions';
+import { concatMap, filter, withLatestFrom } from 'rxjs';
+import type { Behaviour } from './behaviour';
+import type { Recognisable } from './recordActions';
+
+/** The actions that follow on one. They are made from the record as that has left it. */
+export const leadsTo = <R, P>(
+  action: Recognisable<P>,
+  next: (payload: P, record: R, ids: Metadata) => readonly Action[],
+): Behaviour<R> => ({
+  effect: (ids) => (action$, state$) =>
+    action$.pipe(
+      filter(action.isFor(ids)),
+      withLatestFrom(state$),
+      concatMap(([{ payload }, record]) => next(payload, record, ids)),
+    ),
+});

@@ -1,0 +1,46 @@
+import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
+
+export type SortOption = { readonly id: string; readonly isSelected?: boolean };
+
+export type Refinement = {
+  readonly id: string;
+  readonly values?: readonly { readonly value: string; readonly isSelected?: boolean }[];
+};
+
+/** A cursor or a page means what the source makes of it. */
+type PageData = { readonly limit?: number; readonly page?: number; readonly nextCursor?: string };
+
+/** A list of products that can be narrowed, sorted and continued. Sources may tell more of it. */
+export type ProductListing = {
+  readonly products: readonly unknown[];
+  readonly sortingOptions?: readonly SortOption[];
+  readonly refinements?: readonly Refinement[];
+  readonly pageData?: PageData;
+  readonly rawResponse?: unknown;
+};
+
+export type ProductResults = ProductListing & { readonly searchTerm?: string };
+export type ProductIndex = ProductListing & { readonly id: string };
+
+type ListingInput = {
+  readonly pageData?: PageData;
+  readonly sortBy?: string;
+  readonly refinements?: SelectedRefinements;
+};
+
+export type FetchProductResultsInput = ListingInput & { readonly searchTerm?: string };
+export type FetchProductIndexInput = ListingInput & { readonly id: string };
+
+export type Suggestion = { readonly id: string | number };
+
+type Suggestions = readonly Suggestion[];
+
+/** What the search domain calls. */
+export type SearchImplementation = {
+  fetchBrandSuggestions(searchTerm: string): Suggestions | Promise<Suggestions>;
+  fetchCategorySuggestions(searchTerm: string): Suggestions | Promise<Suggestions>;
+  fetchProductSuggestions(searchTerm: string): Suggestions | Promise<Suggestions>;
+  fetchQuerySuggestions(searchTerm: string): Suggestions | Promise<Suggestions>;
+  fetchProductResults(input: FetchProductResultsInput): ProductResults | Promise<ProductResults>;
+  fetchProductIndex(input: FetchProductIndexInput): ProductIndex | Promise<ProductIndex>;
+};

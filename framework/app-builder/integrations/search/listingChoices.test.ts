@@ -1,0 +1,20 @@
+import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
+import { createSelectedRefinements, toggleRefinement } from './listingChoices';
+
+const refinements = [
+  { id: 'brand' },
+  { id: 'size', label: 'Size', values: [{ value: 'S', isSelected: true, count: 3 }, { value: 'M' }] },
+];
+
+test.each<SelectedRefinements>([{}, { colour: ['red'] }, { brand: ['x'] }, { size: [] }, { size: ['XL'] }])(
+  'a choice of %j leaves the very same list, since that has no such value',
+  (input) => expect(toggleRefinement(refinements, input, true)).toBe(refinements),
+);
+
+test('only the first value is chosen, or given up if nothing else is said', () => {
+  const chosen = toggleRefinement(refinements, { size: ['M', 'S'], brand: ['x'] }, true);
+  expect(createSelectedRefinements(chosen)).toEqual({ size: ['S', 'M'] });
+  const none = toggleRefinement(refinements, { size: ['S'] });
+  expect(none[1]).toMatchObject({ label: 'Size', values: [{ isSelected: false, count: 3 }, { value: 'M' }] });
+  expect(createSelectedRefinements(none)).toEqual({});
+});

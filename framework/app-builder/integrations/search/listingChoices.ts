@@ -1,0 +1,37 @@
+import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
+import type { Refinement, SortOption } from './SearchImplementation';
+
+const replaceAt = <T>(list: readonly T[], index: number, item: T): readonly T[] =>
+  list.map((each, position) => (position === index ? item : each));
+
+/** Sets whether the first value of the first refinement in `input` is selected. A list that lacks it stays the same one. */
+export function toggleRefinement(
+  refinements: readonly Refinement[],
+  input: SelectedRefinements,
+  isSelected = false,
+): readonly Refinement[] {
+  const [[id, [value]] = [undefined, []]] = Object.entries(input);
+  const index = refinements.findIndex((refinement) => refinement.id === id);
+  const refinement = refinements[index];
+  const { values = [] } = refinement ?? {};
+  const valueIndex = values.findIndex((each) => each.value === value);
+  const found = values[valueIndex];
+  if (!refinement || !found) return refinements;
+  const changed = { ...refinement, values: replaceAt(values, valueIndex, { ...found, isSelected }) };
+  return replaceAt(refinements, index, changed);
+}
+
+/** The selected values of each refinement that has any: what a source takes back. */
+export const createSelectedRefinements = (refinements: readonly Refinement[] = []): SelectedRefinements =>
+  Object.fromEntries(
+    refinements.flatMap(({ id, values = [] }) => {
+      const selected = values.filter(({ isSelected }) => isSelected).map(({ value }) => value);
+      return selected.length > 0 ? [[id, selected]] : [];
+    }),
+  );
+
+export const setSort = (selectedSort: string, sortingOptions: readonly SortOption[]): SortOption[] =>
+  sortingOptions.map((option) => ({ ...option, isSelected: option.id === selectedSort }));
+
+export const findSelectedSort = (sortingOptions: readonly SortOption[] = []): SortOption | undefined =>
+  sortingOptions.find(({ isSelected }) => isSelected);

@@ -1,0 +1,108 @@
+import type { Action, Metadata } from '@framework/app-builder/store/actions';
+import { type Lens, withLens } from '@framework/app-builder/store/lenses';
+import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
+import { type Behaviour, reduces } from '../kit/behaviour';
+import { leadsTo } from '../kit/leadsTo';
+import { actionsOf, type Recognisable } from '../kit/recordActions';
+import { createSelectedRefinements, findSelectedSort, setSort, toggleRefinement } from './listingChoices';
+import type { ProductListing } from './SearchImplementation';
+
+/** What search results and product indices have in common: a shopper narrows and sorts them. */
+export type ListingEntry = {
+  readonly selectedRefinements?: SelectedRefinements;
+  readonly selectedSort?: string;
+};
+
+type Fetching = { readonly willFetch?: boolean };
+
+/** What is done to the listing of a record. The actions of each kind of record have a prefix of their own. */
+export const createListingActions = <R extends object>(idsOf: (record: R) => Metadata, prefix: string) => {
+  const action = actionsOf(idsOf);
+  return {
+    toggleRefinement: action(
+      `${prefix}:toggleRefinement`,
+      (record, input: SelectedRefinements, isSelected?: boolean, willFetch?: boolean) => ({
+        ...record,
+        input,
+        isSelected,
+        willFetch,
+      }),
+    ),
+    selectSortOption: action(
+      `${prefix}:selectSortOption`,
+      (record, selectedSort: string, willFetch?: boolean) => ({ ...record, selectedSort, willFetch }),
+    ),
+  };
+};
+
+/** What follows on them: the record takes over what is selected in its listing by then. */
+export const createListingSteps = (prefix: string) => {
+  const step = actionsOf((ids: Metadata) => ids);
+  return {
+    setSelectedRefinements: step(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
+      ...ids,
+      willFetch,
+    })),
+    setSelectedSort: step(`${prefix}:setSelectedSort`, (ids, willFetch?: boolean) => ({ ...ids, willFetch })),
+  };
+};
+
+/** The listing with the products that were there before ahead of its own. */
+export const appendProducts = <L extends ProductListing>(answer: L, current?: ProductListing): L => ({
+  ...answer,
+  products: [...(current?.products ?? []), ...answer.products],
+});
+
+/** How a listing is asked for anew, from its beginning, with what is selected by now. */
+export const createRefetchInput = (
+  { pageData, sortingOptions }: ProductListing,
+  { selectedRefinements }: ListingEntry,
+) => ({
+  pageData: pageData && { limit: pageData.limit },
+  refinements: selectedRefinements,
+  sortBy: findSelectedSort(sortingOptions)?.id,
+});
+
+export const listingBehaviours = <R extends ListingEntry>({
+  actions,
+  lens,
+  refetch,
+  steps: { setSelectedRefinements, setSelectedSort },
+}: {
+  actions: {
+    toggleRefinement: Recognisable<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
+    selectSortOption: Recognisable<Fetching & { selectedSort: string }>;
+  };
+  steps: ReturnType<typeof createListingSteps>;
+  lens: Lens<R, ProductListing>;
+  /** Asks for the listing that a record has, if it has one. */
+  refetch: (record: R) => readonly Action[];
+}): readonly Behaviour<R>[] => {
+  const fetchAgain = ({ willFetch }: Fetching, record: R) => (willFetch ? refetch(record) : []);
+  return [
+    reduces(actions.toggleRefinement, ({ input, isSelected }) =>
+      withLens(lens.extendWithPath('refinements'))((refinements) =>
+        toggleRefinement(refinements, input, isSelected),
+      ),
+    ),
+    reduces(actions.selectSortOption, ({ selectedSort }) =>
+      withLens(lens.extendWithPath('sortingOptions'))((options) => setSort(selectedSort, options)),
+    ),
+    reduces(setSelectedRefinements, () => (record) => ({
+      ...record,
+      selectedRefinements: createSelectedRefinements(lens.get(record)?.refinements),
+    })),
+    reduces(setSelectedSort, () => (record) => ({
+      ...record,
+      selectedSort: findSelectedSort(lens.get(record)?.sortingOptions)?.id,
+    })),
+    leadsTo(actions.toggleRefinement, ({ willFetch }, _record, ids) => [
+      setSelectedRefinements.bind(ids).create(willFetch),
+    ]),
+    leadsTo(actions.selectSortOption, ({ willFetch }, _record, ids) => [
+      setSelectedSort.bind(ids).create(willFetch),
+    ]),
+    leadsTo(setSelectedRefinements, fetchAgain),
+    leadsTo(setSelectedSort, fetchAgain),
+  ];
+};

@@ -1,0 +1,84 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { concatMap } from 'rxjs';
+import { asyncValue } from '../kit/asyncValue';
+import type { Behaviour } from '../kit/behaviour';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import {
+  appendProducts,
+  createListingActions,
+  createListingSteps,
+  createRefetchInput,
+  type ListingEntry,
+  listingBehaviours,
+} from './listingEntry';
+import type { FetchProductIndexInput, ProductIndex, SearchImplementation } from './SearchImplementation';
+
+type IndexArguments = { instanceId: string; productIndexId: string; instance: SearchImplementation };
+
+const PREFIX = 'productIndex:data';
+const idsOf = ({ instanceId, productIndexId }: IndexArguments) => ({ instanceId, productIndexId });
+const action = actionsOf(idsOf);
+
+const actions = {
+  /** Puts the products behind those that are there. */
+  fetchProductIndex: action(`${PREFIX}:fetchProductIndex`, (index, input: FetchProductIndexInput) => ({
+    ...index,
+    input,
+  })),
+  replaceProductIndex: action(`${PREFIX}:replaceProductIndex`, (index, input: FetchProductIndexInput) => ({
+    ...index,
+    input,
+  })),
+  ...createListingActions(idsOf, PREFIX),
+};
+const steps = createListingSteps(PREFIX);
+
+/** The products of a category that a component has asked for. */
+export type SearchProductIndexState = ListingEntry & {
+  readonly productIndexId: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly productIndex: AsyncState<ProductIndex | undefined>;
+};
+
+export const createInitialProductIndexState = (index: IndexArguments): SearchProductIndexState => ({
+  productIndexId: index.productIndexId,
+  actionCreators: bindActions(actions, index),
+  productIndex: createIdleState(undefined),
+});
+
+const lens = createLens<SearchProductIndexState>().extendWithPath('productIndex');
+const productIndex = asyncValue({ actionKey: `${PREFIX}:productIndex.async`, lens });
+
+const fetch = ({ input, instance }: IndexArguments & { input: FetchProductIndexInput }) =>
+  instance.fetchProductIndex(input);
+const replacement = productIndex.fetches(actions.replaceProductIndex, fetch);
+
+export const productIndexBehaviours: readonly Behaviour<SearchProductIndexState>[] = [
+  productIndex.reported,
+  productIndex.answers({
+    when: actions.fetchProductIndex,
+    call: fetch,
+    toPayload: appendProducts,
+    isLoadingMore: true,
+    droppedBy: actions.replaceProductIndex,
+  }),
+  {
+    // Whatever comes in its place may have other values selected.
+    effect: (ids) => (action$, state$) =>
+      replacement
+        .effect(ids)(action$, state$)
+        .pipe(concatMap((reported) => [reported, steps.setSelectedRefinements.bind(ids).create()])),
+  },
+  ...listingBehaviours({
+    actions,
+    steps,
+    lens: lens.extendWithPath('payload'),
+    refetch: (entry: SearchProductIndexState) => {
+      const { payload } = entry.productIndex;
+      if (!payload) return [];
+      const input = { id: payload.id, ...createRefetchInput(payload, entry) };
+      return [entry.actionCreators.replaceProductIndex.create(input)];
+    },
+  }),
+];

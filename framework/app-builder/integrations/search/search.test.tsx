@@ -1,0 +1,137 @@
+import { renderDomainHook } from '../testing/renderDomainHook';
+import type { ProductListing } from './SearchImplementation';
+import { useSearch } from './searchHooks';
+
+/** A source whose answers come when the test says so. */
+function createSource() {
+  const calls: { name: string; asked: unknown; answer: (value: unknown) => void }[] = [];
+  const ask = (name: string) => (asked: unknown) =>
+    new Promise((answer) => {
+      calls.push({ name, asked, answer });
+    });
+  const names = [
+    'fetchBrandSuggestions',
+    'fetchQuerySuggestions',
+    'fetchProductResults',
+    'fetchProductIndex',
+  ];
+  return { calls, source: Object.fromEntries(names.map((name) => [name, ask(name)])) };
+}
+
+async function start() {
+  const { calls, source } = createSource();
+  const hook = await renderDomainHook('search', { shop: source }, () => {
+    const shop = useSearch().getSearchInstance();
+    return { shop, box: shop?.getSearchComponent(), index: shop?.getProductIndex() };
+  });
+  await hook.after(({ shop }) => {
+    shop?.addSearchComponent('box');
+    shop?.addProductIndex('shoes');
+  });
+  return {
+    afterwards: hook.after,
+    calls,
+    answer: (call: number, value: unknown) => hook.after(() => calls[call]?.answer(value)),
+  };
+}
+
+const listing = (...products: string[]): ProductListing & { id: string; searchTerm: string } => ({
+  id: 'gid/shoes',
+  searchTerm: 'boot',
+  products,
+  pageData: { nextCursor: `after ${products.at(-1)}` },
+  sortingOptions: [{ id: 'new', isSelected: true }, { id: 'price' }],
+  refinements: [{ id: 'size', values: [{ value: 'S' }, { value: 'M' }] }, { id: 'brand' }],
+});
+
+describe('suggestions', () => {
+  test('are those of the last term, in their order, and stay where a source has none to offer', async () => {
+    const { afterwards, answer, calls } = await start();
+    const asked = await afterwards(({ box }) => {
+      box?.fetchQuerySuggestions('b');
+      box?.fetchQuerySuggestions('bo');
+      box?.fetchCategorySuggestions('bo');
+    });
+    expect(asked.box).toMatchObject({
+      searchTerm: 'bo',
+      querySuggestions: { status: 'loading', payload: [] },
+      categorySuggestions: { status: 'failure', failure: expect.stringContaining('TypeError') },
+    });
+    await answer(1, [{ id: 2 }, { id: 1 }]);
+    const { box } = await answer(0, [{ id: 3 }]);
+    expect(box?.querySuggestions).toEqual({ status: 'success', payload: [{ id: 2 }, { id: 1 }] });
+    expect(calls).toHaveLength(2);
+  });
+
+  test('are emptied without asking, and with the term', async () => {
+    const { afterwards, answer, calls } = await start();
+    await afterwards(({ box }) => box?.fetchBrandSuggestions('b'));
+    await answer(0, [{ id: 1 }]);
+    const untold = await afterwards(({ box }) => box?.fetchBrandSuggestions());
+    expect(untold.box?.brandSuggestions).toEqual({ status: 'success', payload: [] });
+    const { box } = await afterwards((seen) => seen.box?.resetSuggestions());
+    expect(box?.brandSuggestions).toEqual({ status: 'idle', payload: [] });
+    expect([box?.searchTerm, calls.length]).toEqual([undefined, 1]);
+  });
+});
+
+/** Search results and product indices are narrowed, sorted and continued alike. */
+describe.each([
+  {
+    name: 'search results',
+    fetch: ({ box }: Seen) => box?.fetchProductResults({ searchTerm: 'boot' }),
+    fetchMore: ({ box }: Seen) => box?.loadMoreProductResults({ pageData: { nextCursor: 'after a' } }),
+    entryOf: ({ box }: Seen) => box,
+    listingOf: ({ box }: Seen) => box?.searchResults,
+    again: { searchTerm: 'boot' },
+  },
+  {
+    name: 'a product index',
+    fetch: ({ index }: Seen) => index?.replace({}),
+    fetchMore: ({ index }: Seen) => index?.fetch({ pageData: { nextCursor: 'after a' } }),
+    entryOf: ({ index }: Seen) => index,
+    listingOf: ({ index }: Seen) => index?.productIndex,
+    again: { id: 'gid/shoes' },
+  },
+])('$name', ({ again, entryOf, fetch, fetchMore, listingOf }) => {
+  test('get longer, and begin anew without what was still on its way', async () => {
+    const { afterwards, answer, calls } = await start();
+    await afterwards(fetch);
+    await answer(0, listing('a'));
+    expect(listingOf(await afterwards(fetchMore))?.status).toBe('loading-more');
+    const longer = await answer(1, listing('b'));
+    expect(listingOf(longer)).toMatchObject({
+      status: 'success',
+      payload: { products: ['a', 'b'], pageData: { nextCursor: 'after b' } },
+    });
+    await afterwards(fetchMore);
+    await afterwards(fetch);
+    await answer(3, listing('new'));
+    expect(listingOf(await answer(2, listing('late')))?.payload?.products).toEqual(['new']);
+    expect(calls).toHaveLength(4);
+  });
+
+  test('are fetched again once with what is selected, or only remember it', async () => {
+    const { afterwards, answer, calls } = await start();
+    await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
+    await afterwards(fetch);
+    await answer(0, listing('a'));
+    const sorted = await afterwards((seen) => entryOf(seen)?.selectSortOption('price'));
+    expect([entryOf(sorted)?.selectedSort, calls.length]).toEqual(['price', 1]);
+    const refined = await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
+    expect(entryOf(refined)?.selectedRefinements).toEqual({ size: ['M'] });
+    expect(calls.slice(1).map(({ asked }) => asked)).toEqual([
+      { ...again, pageData: {}, refinements: { size: ['M'] }, sortBy: 'price' },
+    ]);
+  });
+});
+
+type Seen = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
+
+test('an index takes over what its source says is selected', async () => {
+  const { afterwards, answer } = await start();
+  await afterwards(({ index }) => index?.replace({}));
+  const refinements = [{ id: 'size', values: [{ value: 'S', isSelected: true }] }];
+  const { index } = await answer(0, { ...listing('a'), refinements });
+  expect(index?.selectedRefinements).toEqual({ size: ['S'] });
+});

@@ -1,0 +1,159 @@
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import type { Metadata } from '@framework/app-builder/store/actions';
+import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { asyncValue } from '../kit/asyncValue';
+import { type Behaviour, reduces } from '../kit/behaviour';
+import { toEntityState } from '../kit/entityStates';
+import { leadsTo } from '../kit/leadsTo';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import {
+  appendProducts,
+  createListingActions,
+  createListingSteps,
+  createRefetchInput,
+  type ListingEntry,
+  listingBehaviours,
+} from './listingEntry';
+import type {
+  FetchProductResultsInput,
+  ProductResults,
+  SearchImplementation,
+  Suggestion,
+} from './SearchImplementation';
+
+type ComponentArguments = { instanceId: string; componentId: string; instance: SearchImplementation };
+
+const PREFIX = 'search:component';
+const idsOf = ({ componentId, instanceId }: ComponentArguments) => ({ componentId, instanceId });
+const action = actionsOf(idsOf);
+
+const suggest = (name: string) =>
+  action(`${PREFIX}:${name}`, (component, searchTerm?: string) => ({ ...component, searchTerm }));
+
+const suggestionActions = {
+  fetchBrandSuggestions: suggest('fetchBrandSuggestions'),
+  fetchCategorySuggestions: suggest('fetchCategorySuggestions'),
+  fetchProductSuggestions: suggest('fetchProductSuggestions'),
+  fetchQuerySuggestions: suggest('fetchQuerySuggestions'),
+};
+
+const actions = {
+  ...suggestionActions,
+  fetchProductResults: action(
+    `${PREFIX}:fetchProductResults`,
+    (component, searchTerm: string | undefined, input: FetchProductResultsInput) => ({
+      ...component,
+      searchTerm,
+      input,
+    }),
+  ),
+  loadMoreProductResults: action(
+    `${PREFIX}:loadMoreProductResults`,
+    (component, input: FetchProductResultsInput) => ({ ...component, input }),
+  ),
+  resetSuggestions: action(`${PREFIX}:resetSuggestions`, (component) => component),
+  resetResults: action(`${PREFIX}:resetResults`, (component) => component),
+  ...createListingActions(idsOf, PREFIX),
+};
+
+const setSearchTerm = actionsOf((ids: Metadata) => ids)(
+  `${PREFIX}:setSearchTerm`,
+  (ids, searchTerm?: string) => ({ ...ids, searchTerm }),
+);
+
+type Suggestions = AsyncState<EntityState<Suggestion>>;
+
+/** A search box, with what it suggests and finds. */
+export type SearchComponentState = ListingEntry & {
+  readonly componentId: string;
+  readonly searchTerm?: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly brandSuggestions: Suggestions;
+  readonly categorySuggestions: Suggestions;
+  readonly productSuggestions: Suggestions;
+  readonly querySuggestions: Suggestions;
+  readonly results: AsyncState<ProductResults | undefined>;
+};
+
+export const createInitialComponentState = (component: ComponentArguments): SearchComponentState => ({
+  componentId: component.componentId,
+  actionCreators: bindActions(actions, component),
+  brandSuggestions: createIdleState(EMPTY_ENTITY_STATE),
+  categorySuggestions: createIdleState(EMPTY_ENTITY_STATE),
+  productSuggestions: createIdleState(EMPTY_ENTITY_STATE),
+  querySuggestions: createIdleState(EMPTY_ENTITY_STATE),
+  results: createIdleState(undefined),
+});
+
+const component = createLens<SearchComponentState>();
+
+const suggestions = (
+  [
+    ['brandSuggestions', 'fetchBrandSuggestions'],
+    ['categorySuggestions', 'fetchCategorySuggestions'],
+    ['productSuggestions', 'fetchProductSuggestions'],
+    ['querySuggestions', 'fetchQuerySuggestions'],
+  ] as const
+).map(([kind, fetch]) => ({
+  fetch,
+  value: asyncValue({ actionKey: `${PREFIX}:${kind}.async`, lens: component.extendWithPath(kind) }),
+}));
+
+const results = asyncValue({
+  actionKey: `${PREFIX}:results.async`,
+  lens: component.extendWithPath('results'),
+});
+
+/** Whoever asks for something tells the term that is searched for by now. */
+const keepTerm = (
+  { searchTerm }: { searchTerm?: string },
+  _component: SearchComponentState,
+  ids: Metadata,
+) => [setSearchTerm.bind(ids).create(searchTerm)];
+
+export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>[] = [
+  reduces(setSearchTerm, ({ searchTerm }) => (entry) => ({ ...entry, searchTerm })),
+  ...suggestions.flatMap(({ fetch, value }) => [
+    value.reported,
+    leadsTo(actions[fetch], keepTerm),
+    value.answers({
+      when: actions[fetch],
+      call: ({ instance, searchTerm }) => (searchTerm ? instance[fetch](searchTerm) : []),
+      toPayload: toEntityState,
+    }),
+  ]),
+  leadsTo(actions.resetSuggestions, (_asked, _component, ids) => [
+    ...suggestions.map(({ value }) => value.creatorsOf(ids).init.create(EMPTY_ENTITY_STATE)),
+    setSearchTerm.bind(ids).create(),
+  ]),
+
+  results.reported,
+  leadsTo(actions.fetchProductResults, keepTerm),
+  results.fetches(actions.fetchProductResults, ({ input, instance, searchTerm }) =>
+    instance.fetchProductResults({ ...input, searchTerm: input.searchTerm ?? searchTerm }),
+  ),
+  results.answers({
+    when: actions.loadMoreProductResults,
+    call: ({ input, instance }) => instance.fetchProductResults(input),
+    toPayload: appendProducts,
+    isLoadingMore: true,
+    droppedBy: actions.fetchProductResults,
+  }),
+  leadsTo(actions.resetResults, (_asked, _component, ids) => [
+    results.creatorsOf(ids).init.create(undefined),
+    setSearchTerm.bind(ids).create(),
+  ]),
+  ...listingBehaviours({
+    actions,
+    steps: createListingSteps(PREFIX),
+    lens: component.extendWithPath('results', 'payload'),
+    refetch: (entry: SearchComponentState) => {
+      const { payload } = entry.results;
+      if (!payload) return [];
+      const { searchTerm } = payload;
+      const input = { searchTerm, ...createRefetchInput(payload, entry) };
+      return [entry.actionCreators.fetchProductResults.create(searchTerm, input)];
+    },
+  }),
+];

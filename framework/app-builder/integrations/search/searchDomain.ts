@@ -1,0 +1,84 @@
+import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { defineDomain } from '../kit/defineDomain';
+import type { InstanceArguments } from '../kit/domainActions';
+import { entries } from '../kit/entries';
+import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import {
+  createInitialProductIndexState,
+  productIndexBehaviours,
+  type SearchProductIndexState,
+} from './productIndexEntry';
+import type { SearchImplementation } from './SearchImplementation';
+import {
+  createInitialComponentState,
+  type SearchComponentState,
+  searchComponentBehaviours,
+} from './searchComponentEntry';
+
+type Arguments = InstanceArguments<SearchImplementation>;
+
+const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+
+const actions = {
+  addSearchComponent: action(
+    'search:instance:addSearchComponent',
+    ({ instance, instanceId }, componentId: string) => ({ componentId, instance, instanceId }),
+  ),
+  removeSearchComponent: action(
+    'search:instance:removeSearchComponent',
+    ({ instanceId }, componentId: string) => ({ componentId, instanceId }),
+  ),
+  addProductIndexData: action(
+    'search:instance:addProductIndexData',
+    ({ instance, instanceId }, productIndexId: string) => ({ instance, instanceId, productIndexId }),
+  ),
+  removeProductIndexData: action(
+    'search:instance:removeProductIndexData',
+    ({ instanceId }, productIndexId: string) => ({ instanceId, productIndexId }),
+  ),
+};
+
+export type SearchInstanceState = {
+  readonly instanceId: string;
+  readonly implementationName: string;
+  readonly actionCreators: BoundActions<typeof actions>;
+  readonly searchComponents: EntityState<SearchComponentState>;
+  readonly productIndices: EntityState<SearchProductIndexState>;
+};
+
+const instance = createLens<SearchInstanceState>();
+
+/** The search boxes and product indices that components have asked for. */
+export const {
+  createEffect: createSearchDomainEffect,
+  createReducer: createSearchDomainReducer,
+  initialState: searchDomainInitialState,
+} = defineDomain({
+  domainName: 'search',
+  createInstanceInitialState: (args: Arguments): SearchInstanceState => ({
+    instanceId: args.instanceId,
+    implementationName: args.implementationName,
+    actionCreators: bindActions(actions, args),
+    searchComponents: EMPTY_ENTITY_STATE,
+    productIndices: EMPTY_ENTITY_STATE,
+  }),
+  behaviours: [
+    ...entries({
+      idField: 'productIndexId',
+      lens: instance.extendWithPath('productIndices'),
+      add: actions.addProductIndexData,
+      remove: actions.removeProductIndexData,
+      createInitialState: createInitialProductIndexState,
+      behaviours: productIndexBehaviours,
+    }),
+    ...entries({
+      idField: 'componentId',
+      lens: instance.extendWithPath('searchComponents'),
+      add: actions.addSearchComponent,
+      remove: actions.removeSearchComponent,
+      createInitialState: createInitialComponentState,
+      behaviours: searchComponentBehaviours,
+    }),
+  ],
+});

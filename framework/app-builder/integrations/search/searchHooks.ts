@@ -1,0 +1,89 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
+import { useFacade } from '../kit/domainHooks';
+import { getDefaultedEntity } from '../kit/entityStates';
+import { type Dispatch, dispatchers } from '../kit/recordActions';
+import type { SearchProductIndexState } from './productIndexEntry';
+import type { FetchProductIndexInput, FetchProductResultsInput, Suggestion } from './SearchImplementation';
+import type { SearchComponentState } from './searchComponentEntry';
+import type { SearchInstanceState } from './searchDomain';
+
+type Id = string | null;
+
+const lists = new WeakMap<EntityState<Suggestion>, readonly Suggestion[]>();
+
+/** The same list for as long as the suggestions are the same ones, so that nobody draws it again. */
+function listOf(suggestions: EntityState<Suggestion>): readonly Suggestion[] {
+  const list = lists.get(suggestions) ?? selectAllEntities(suggestions);
+  lists.set(suggestions, list);
+  return list;
+}
+
+const withList = ({ payload, ...state }: AsyncState<EntityState<Suggestion>>) => ({
+  ...state,
+  payload: listOf(payload),
+});
+
+function createComponentFacade(
+  dispatch: Dispatch,
+  { actionCreators, results, ...component }: SearchComponentState,
+) {
+  const { fetchProductResults, ...actions } = dispatchers(dispatch, actionCreators);
+  return {
+    ...component,
+    ...actions,
+    brandSuggestions: withList(component.brandSuggestions),
+    categorySuggestions: withList(component.categorySuggestions),
+    productSuggestions: withList(component.productSuggestions),
+    querySuggestions: withList(component.querySuggestions),
+    searchResults: results,
+    fetchProductResults: (input: FetchProductResultsInput) => fetchProductResults(input.searchTerm, input),
+  };
+}
+
+export type SearchComponentFacade = ReturnType<typeof createComponentFacade>;
+
+function createProductIndexFacade(dispatch: Dispatch, { actionCreators, ...index }: SearchProductIndexState) {
+  const { fetchProductIndex, replaceProductIndex, ...actions } = dispatchers(dispatch, actionCreators);
+  const { productIndexId: id } = index;
+  return {
+    ...index,
+    ...actions,
+    fetch: (input: Partial<FetchProductIndexInput>) => fetchProductIndex({ ...input, id }),
+    replace: (input: Partial<FetchProductIndexInput>) => replaceProductIndex({ ...input, id }),
+  };
+}
+
+export type SearchProductIndexFacade = ReturnType<typeof createProductIndexFacade>;
+
+function createInstanceFacade(
+  dispatch: Dispatch,
+  { actionCreators, instanceId, productIndices, searchComponents }: SearchInstanceState,
+) {
+  const { addProductIndexData, addSearchComponent, removeProductIndexData, removeSearchComponent } =
+    dispatchers(dispatch, actionCreators);
+  return {
+    id: instanceId,
+    addSearchComponent,
+    removeSearchComponent,
+    addProductIndex: addProductIndexData,
+    removeProductIndex: removeProductIndexData,
+    getSearchComponent(componentId?: Id) {
+      const component = getDefaultedEntity(componentId)(searchComponents);
+      return component && createComponentFacade(dispatch, component);
+    },
+    getProductIndex(productIndexId?: Id) {
+      const index = getDefaultedEntity(productIndexId)(productIndices);
+      return index && createProductIndexFacade(dispatch, index);
+    },
+  };
+}
+
+const createSearchFacade = (dispatch: Dispatch, instances: EntityState<SearchInstanceState>) => ({
+  getSearchInstance(instanceId?: Id) {
+    const instance = getDefaultedEntity(instanceId)(instances);
+    return instance && createInstanceFacade(dispatch, instance);
+  },
+});
+
+export const useSearch = () => useFacade('search', createSearchFacade);

@@ -1,0 +1,91 @@
+import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { storefrontOf } from '@services/testing/storefrontOf';
+import { withKnownCursors } from './withKnownCursors';
+
+let running: Running;
+beforeAll(async () => {
+  running = await startServicesForApp();
+});
+afterAll(() => running.close());
+
+const idsOf = ({ products }: { products: readonly { id: string }[] }) => products.map(({ id }) => id);
+
+describe('a page data record', () => {
+  const open = () => withKnownCursors(shopifyContainer.create(env.dataSource.shopify.shop.US));
+  const collection = { id: 'mens-footwear', pageData: { limit: 3 } };
+
+  test.each([
+    { sortBy: 'PRICE DESC' },
+    { refinements: { 'filter.v.availability': ['{"available":true}'] } },
+    { id: 'womens-footwear' },
+  ])('begins anew with %j, wherever the last listing was', async (change) => {
+    const source = open();
+    const { pageData } = await source.fetchProductIndex(collection);
+    const changed = await source.fetchProductIndex({ ...collection, ...change, pageData });
+    expect(idsOf(changed)).toEqual(idsOf(await source.fetchProductIndex({ ...collection, ...change })));
+  });
+
+  test('goes on, though the collection and its order are called otherwise now', async () => {
+    const source = open();
+    const { id, pageData, sortingOptions } = await source.fetchProductIndex(collection);
+    const sortBy = sortingOptions.find(({ isSelected }) => isSelected)?.id;
+    const second = await source.fetchProductIndex({ id, pageData, sortBy });
+    const third = await source.fetchProductIndex({ ...collection, pageData: second.pageData });
+    const { products } = await source.fetchProductIndex({ ...collection, pageData: { limit: 9 } });
+    expect(idsOf({ products }).slice(3)).toEqual([...idsOf(second), ...idsOf(third)]);
+  });
+
+  test('of a search does not lead into another one', async () => {
+    const source = open();
+    const { pageData } = await source.fetchProductResults({ searchTerm: 'boot', pageData: { limit: 3 } });
+    const other = await source.fetchProductResults({ searchTerm: 'runner', pageData });
+    const { products } = await source.fetchProductResults({ searchTerm: 'runner', pageData: { limit: 3 } });
+    expect(idsOf(other)).toEqual(idsOf({ products }));
+  });
+});
+
+test('a listing turns back, though its query still has the cursor that led forward', async () => {
+  const source = withKnownCursors(
+    new ShopifyDataSource({ ...storefrontOf(running, 'US'), country: 'US', language: 'EN' }),
+  );
+  const query = { categoryId: 'mens-footwear', limit: 3 };
+  const pages = [await source.fetchProductIndex({ ...query, page: 0 })];
+  for (const page of [1, 2]) {
+    pages.push(await source.fetchProductIndex({ ...query, page, nextCursor: pages.at(-1)?.nextCursor }));
+  }
+  const { prevCursor } = pages[2] ?? {};
+  const back = await source.fetchProductIndex({
+    ...query,
+    page: 1,
+    nextCursor: pages[1]?.nextCursor,
+    prevCursor,
+  });
+  expect(back.products.map(({ id }) => id)).toEqual(pages[1]?.products.map(({ id }) => id));
+  const again = await source.fetchProductIndex({
+    ...query,
+    page: 2,
+    nextCursor: back.nextCursor,
+    prevCursor,
+  });
+  expect(again.products.map(({ id }) => id)).toEqual(pages[2]?.products.map(({ id }) => id));
+});
+
+test('a source can write into the query, and go by cursors from elsewhere', async () => {
+  const seen: unknown[] = [];
+  const source = withKnownCursors({
+    limit: 20,
+    async fetchProductIndex(query: { limit?: number; nextCursor?: string }) {
+      seen.push(query);
+      query.limit ??= this.limit;
+      return { nextCursor: 'own' };
+    },
+  });
+  const query = Object.freeze({ nextCursor: 'stored' });
+  await source.fetchProductIndex(query);
+  expect(seen).toEqual([{ limit: 20, nextCursor: 'stored' }]);
+  expect(source.limit).toBe(20);
+});

@@ -1,0 +1,95 @@
+import { findSelectedSort } from './listingChoices';
+import type { SortOption } from './SearchImplementation';
+
+type Paging = { page?: number; nextCursor?: string; prevCursor?: string };
+
+/** Sources keep what concerns the page in a record of its own, or beside everything else. */
+type Query = Paging & {
+  pageData?: Paging;
+  categoryId?: string;
+  handle?: string;
+  id?: string;
+  keyword?: string;
+  searchTerm?: string;
+  refinements?: Readonly<Record<string, readonly string[]>>;
+  sortBy?: string;
+};
+type Answer = Paging & { pageData?: Paging; id?: string; sortingOptions?: readonly SortOption[] };
+type Fetch = (query: Query) => Promise<Answer>;
+
+type PagedSource = {
+  fetchProductIndex?(query: Query): Promise<Answer>;
+  fetchProductResults?(query: Query): Promise<Answer>;
+};
+
+const pagingOf = (record: Query | Answer): Paging => record.pageData ?? record;
+
+/** Tells which listing a query means, whatever page of it: also if it goes by another name of it than the last one did. */
+function createListingNames() {
+  const ownNames = new Map<string, string>();
+  const ownSorts = new Map<string, string | undefined>();
+  const nameOf = ({ categoryId, handle, id, keyword, searchTerm }: Query) => {
+    const name = JSON.stringify([categoryId ?? id, handle, keyword ?? searchTerm]);
+    return ownNames.get(name) ?? name;
+  };
+  return {
+    describe(query: Query): string {
+      const name = nameOf(query);
+      const chosen = Object.entries(query.refinements ?? {}).flatMap(([id, values]) =>
+        values.map((value) => JSON.stringify([id, value])),
+      );
+      return JSON.stringify([name, query.sortBy || ownSorts.get(name), chosen.sort()]);
+    },
+    /** A source tells the id of what was asked for by its handle, and how it sorts if nobody says. */
+    learn(query: Query, { id, sortingOptions }: Answer) {
+      if (id !== undefined) ownNames.set(nameOf(query), nameOf({ id }));
+      if (!query.sortBy) ownSorts.set(nameOf(query), findSelectedSort(sortingOptions)?.id);
+    },
+  };
+}
+
+/**
+ * Makes a source of products look at the cursors that it is handed back. Pages keep them when a listing is sorted or filtered
+ * anew, and when they turn back; the source would go on from there, in the middle of another listing.
+ */
+export function withKnownCursors<S extends PagedSource>(source: S): S {
+  const cursors = new Map<string, { listing: string; page: number }>();
+  const { describe, learn } = createListingNames();
+
+  function dropUseless(paging: Paging, listing: string) {
+    for (const name of ['nextCursor', 'prevCursor'] as const) {
+      const known = cursors.get(paging[name] ?? '');
+      if (known && known.listing !== listing) delete paging[name];
+    }
+    const { nextCursor = '', page, prevCursor = '' } = paging;
+    const [next, previous] = [cursors.get(nextCursor), cursors.get(prevCursor)];
+    if (!next || !previous || page === undefined) return;
+    const isBack = Math.abs(previous.page - page) < Math.abs(next.page - page);
+    delete paging[isBack ? 'nextCursor' : 'prevCursor'];
+  }
+
+  const pageOf = ({ nextCursor, page, prevCursor }: Paging) =>
+    page ?? cursors.get(nextCursor ?? prevCursor ?? '')?.page ?? 0;
+
+  const follow =
+    (fetch: Fetch): Fetch =>
+    async (query) => {
+      // Sources may write into what they get.
+      const asked: Query = JSON.parse(JSON.stringify(query));
+      dropUseless(pagingOf(asked), describe(query));
+      const page = pageOf(pagingOf(asked));
+      const answer = await fetch(asked);
+      learn(query, answer);
+      const listing = describe(query);
+      const { nextCursor, prevCursor } = pagingOf(answer);
+      if (nextCursor) cursors.set(nextCursor, { listing, page: page + 1 });
+      if (prevCursor) cursors.set(prevCursor, { listing, page: page - 1 });
+      return answer;
+    };
+
+  const followed = (['fetchProductIndex', 'fetchProductResults'] as const).flatMap((name) => {
+    const fetch = source[name]?.bind(source);
+    return fetch ? [[name, follow(fetch)]] : [];
+  });
+  return Object.assign(Object.create(source), Object.fromEntries(followed));
+}

@@ -1,0 +1,19 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useAccountAddressesInstance } from '@framework/app-builder/integrations/account/accountHooks';
+import { View } from 'react-native';
+import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
+
+export function AccountAddressesProvider({ children, instanceId }: ProviderProps) {
+  const { data: addresses, status } = useAccountAddressesInstance(instanceId);
+  return <PublishedAccount value={{ addresses, instanceId, status }}>{children}</PublishedAccount>;
+}
+
+const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
+  <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <AccountAddressesProvider instanceId={instanceId}>{children}</AccountAddressesProvider>
+  </View>
+);
+
+/** Where the customer lives. It has no list for repeaters: they are given one by an expression. */
+export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { text: ['instanceId'] });

@@ -1,0 +1,26 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useAccountPaymentMethodsInstance } from '@framework/app-builder/integrations/account/accountHooks';
+import { View } from 'react-native';
+import { IterableProvider } from '../shared/iterableContext';
+import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
+
+export function AccountPaymentMethodsProvider({ children, instanceId }: ProviderProps) {
+  const { data: paymentMethods, status } = useAccountPaymentMethodsInstance(instanceId);
+  return (
+    <IterableProvider value={paymentMethods}>
+      <PublishedAccount value={{ paymentMethods, instanceId, status }}>{children}</PublishedAccount>
+    </IterableProvider>
+  );
+}
+
+const BaseAccountPaymentMethodsZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
+  <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <AccountPaymentMethodsProvider instanceId={instanceId}>{children}</AccountPaymentMethodsProvider>
+  </View>
+);
+
+/** How the customer pays; repeaters inside draw the ways to. */
+export const AccountPaymentMethodsZone = bindComponent(BaseAccountPaymentMethodsZone, {
+  text: ['instanceId'],
+});

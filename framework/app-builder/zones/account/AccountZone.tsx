@@ -1,0 +1,19 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useAccountInstance } from '@framework/app-builder/integrations/account/accountHooks';
+import { View } from 'react-native';
+import { type AccountZoneProps, type ProviderProps, PublishedAccount } from './PublishedAccount';
+
+export function AccountProvider({ children, instanceId }: ProviderProps) {
+  const { data: account, status } = useAccountInstance(instanceId);
+  return <PublishedAccount value={{ account, instanceId, status }}>{children}</PublishedAccount>;
+}
+
+const BaseAccountZone = ({ children, instanceId, ...view }: AccountZoneProps) => (
+  <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <AccountProvider instanceId={instanceId}>{children}</AccountProvider>
+  </View>
+);
+
+/** Who is signed in. */
+export const AccountZone = bindComponent(BaseAccountZone, {});

@@ -1,0 +1,95 @@
+import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@services/app-builder/part';
+import { screen } from '@testing-library/react-native';
+import { AccountAddressesZone } from './AccountAddressesZone';
+import { AccountOrdersZone } from './AccountOrdersZone';
+import { AccountPaymentMethodsZone } from './AccountPaymentMethodsZone';
+import { AccountZone } from './AccountZone';
+import { CreateAccountTrigger } from './CreateAccountTrigger';
+import { LoginTrigger } from './LoginTrigger';
+import { LogoutTrigger } from './LogoutTrigger';
+
+test('a customer signs in and out by presses, and the page says who is there', async () => {
+  let customer: { email: string } | undefined;
+  const account = {
+    create: jest.fn(async () => undefined),
+    fetch: async () => customer,
+    login: jest.fn(async ({ username }: { username: string }) => {
+      customer = { email: username };
+      return { wasSuccess: true };
+    }),
+    logout: async () => {
+      customer = undefined;
+      return { wasSuccess: true };
+    },
+  };
+  await renderPage(
+    'account',
+    { shop: { account } },
+    <>
+      <AccountZone>
+        <SerializableText slot="success" text={bind('Hello {{ $(AccountZone).account.email }}')} />
+      </AccountZone>
+      <LoginTrigger accessibilityLabel="Sign in" username="june@corla.test" />
+      <LogoutTrigger accessibilityLabel="Sign out" />
+      <CreateAccountTrigger accessibilityLabel="Join" email="ana@corla.test" password="secret" />
+    </>,
+  );
+  await pressButton('Sign in');
+  expect(account.login).toHaveBeenCalledWith({ password: '', username: 'june@corla.test' });
+  expect(screen.getByText('Hello june@corla.test')).toBeOnTheScreen();
+  await pressButton('Sign out');
+  expect(screen.queryByText(/june/)).toBeNull();
+  await pressButton('Join');
+  expect(account.create).toHaveBeenCalledWith({
+    account: { email: 'ana@corla.test', firstName: '', lastName: '', username: 'ana@corla.test' },
+    password: 'secret',
+  });
+});
+
+test('each zone is read by its own tag, and orders and payment methods are repeated', async () => {
+  const has = (...ids: string[]) => ({ fetchMany: async () => ids.map((id) => ({ id })) });
+  const list = (
+    <SerializableRepeater slot="success" type="list">
+      <SerializableText text={bind('{{ $this.id }}')} />
+    </SerializableRepeater>
+  );
+  await renderPage(
+    'account',
+    {
+      shop: {
+        account: { fetch: () => ({}) },
+        addresses: has('home'),
+        orders: has('first', 'second'),
+        paymentMethods: has('card'),
+      },
+    },
+    <AccountZone>
+      <AccountOrdersZone slot="success">
+        {list}
+        <AccountAddressesZone slot="success">
+          <SerializableText slot="success" text={bind('to {{ $(AccountZone).addresses[0].id }}')} />
+        </AccountAddressesZone>
+      </AccountOrdersZone>
+      <AccountPaymentMethodsZone slot="success">{list}</AccountPaymentMethodsZone>
+    </AccountZone>,
+  );
+  for (const text of ['first', 'second', 'card', 'to home']) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('a page without a shop has no customer, and its buttons do nothing', async () => {
+  await renderPage(
+    'account',
+    {},
+    <>
+      <AccountZone>
+        <SerializableText slot="failure" text="Nobody" />
+      </AccountZone>
+      <LoginTrigger accessibilityLabel="Sign in" />
+    </>,
+  );
+  await pressButton('Sign in');
+  expect(screen.getByText('Nobody')).toBeOnTheScreen();
+});

@@ -1,0 +1,42 @@
+import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+
+type ItemProps = CommonProps & {
+  instanceId?: string;
+  /** Of the cart's line. */
+  productId?: string;
+};
+type QuantityProps = ItemProps & { quantity?: number };
+
+/** What less than one means is for the shop to say. */
+function QuantityStep({
+  instanceId,
+  productId: id = '',
+  quantity = 0,
+  step,
+  ...area
+}: QuantityProps & { step: number }) {
+  const cart = useCart().getCartInstance(instanceId);
+  return <TriggerArea {...area} onPress={() => cart?.updateCartItem({ id, quantity: quantity + step })} />;
+}
+
+export const BaseDecrementCartItemQuantityTrigger = (props: QuantityProps) => (
+  <QuantityStep {...props} step={-1} />
+);
+
+export const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => (
+  <QuantityStep {...props} step={1} />
+);
+
+export function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
+  const cart = useCart().getCartInstance(instanceId);
+  return <TriggerArea {...area} onPress={() => cart?.removeCartItem({ id })} />;
+}
+
+const line = { text: ['productId'], number: ['quantity'] } as const;
+
+export const DecrementCartItemQuantityTrigger = bindComponent(BaseDecrementCartItemQuantityTrigger, line);
+export const IncrementCartItemQuantityTrigger = bindComponent(BaseIncrementCartItemQuantityTrigger, line);
+export const RemoveCartItemTrigger = bindComponent(BaseRemoveCartItemTrigger, { text: ['productId'] });

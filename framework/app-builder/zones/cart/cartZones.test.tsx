@@ -1,0 +1,90 @@
+import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@services/app-builder/part';
+import { screen } from '@testing-library/react-native';
+import { CartZone } from './CartZone';
+import {
+  DecrementCartItemQuantityTrigger,
+  IncrementCartItemQuantityTrigger,
+  RemoveCartItemTrigger,
+} from './cartItemTriggers';
+
+type Lines = Record<string, number>;
+
+/** A source with one cart. */
+function createSource(lines: Lines) {
+  const asked: unknown[] = [];
+  const answer = async (...request: unknown[]) => {
+    asked.push(request);
+    return { items: Object.entries(lines).map(([id, quantity]) => ({ id, quantity })) };
+  };
+  return {
+    asked,
+    source: {
+      fetchCart: () => answer('fetch'),
+      updateCartItem({ id, quantity }: { id: string; quantity: number }) {
+        lines[id] = quantity;
+        return answer('update', id, quantity);
+      },
+      removeCartItem({ id }: { id: string }) {
+        delete lines[id];
+        return answer('remove', id);
+      },
+    },
+  };
+}
+
+const page = (
+  <CartZone nativeID="bag">
+    <SerializableText slot="failure" text="No bag" />
+    <SerializableText slot="success" text={bind('{{ $(CartZone).totalItemQuantity }} in the bag')} />
+    <SerializableRepeater slot="success" type="list">
+      <DecrementCartItemQuantityTrigger
+        accessibilityLabel="Less"
+        productId={bind('{{ $this.id }}')}
+        quantity={bind('{{ $this.quantity }}')}
+      />
+      <IncrementCartItemQuantityTrigger
+        accessibilityLabel="More"
+        productId={bind('{{ $this.id }}')}
+        quantity={bind('{{ $this.quantity }}')}
+      />
+      <RemoveCartItemTrigger accessibilityLabel="Remove" productId={bind('{{ $this.id }}')} />
+    </SerializableRepeater>
+    <IncrementCartItemQuantityTrigger accessibilityLabel="Anything" slot="success" />
+  </CartZone>
+);
+
+test('a bag is fetched once, and its lines changed by presses', async () => {
+  const { asked, source } = createSource({ shoe: 2, sock: 3 });
+  await renderPage('cart', { shop: source }, page);
+  expect(screen.getByText('5 in the bag')).toBeOnTheScreen();
+  await pressButton('More', 1);
+  expect(screen.getByText('6 in the bag')).toBeOnTheScreen();
+  await pressButton('Less');
+  await pressButton('Remove', 1);
+  expect(screen.getByText('1 in the bag')).toBeOnTheScreen();
+  await pressButton('Anything');
+  expect(asked).toEqual([
+    ['fetch'],
+    ['update', 'sock', 4],
+    ['update', 'shoe', 1],
+    ['remove', 'sock'],
+    ['update', '', 1],
+  ]);
+});
+
+test('a page without a shop says so, and its buttons do nothing', async () => {
+  await renderPage(
+    'cart',
+    {},
+    <>
+      {page}
+      <RemoveCartItemTrigger accessibilityLabel="Remove" productId="shoe" />
+    </>,
+  );
+  await pressButton('Remove');
+  expect(screen.getByText('No bag')).toBeOnTheScreen();
+  expect(screen.queryByText(/in the bag/)).toBeNull();
+});

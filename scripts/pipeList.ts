@@ -1,0 +1,38 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import { catalogue } from '@framework/app-builder/dql/pipes/registry';
+
+/** `npm run pipes` writes the list of pipes for those who build pages; with `--check` it only says whether it is up to date. */
+
+const FILE = 'docs/pipes.md';
+
+/** A bar would end a cell. */
+const code = (text: string) => `\`${text.replaceAll('|', '\\|')}\``;
+
+const rows = catalogue.map(
+  ({ aliases = [], description, example: [expression, result], identifier, parameterDescriptors, ...pipe }) =>
+    [
+      [identifier, ...aliases].map(code).join(', '),
+      description,
+      pipe.pipedInputType.replaceAll('|', 'or'),
+      parameterDescriptors
+        .map(({ name, type }) => `${code(name)}: ${type.replaceAll('|', 'or')}`)
+        .join('<br>'),
+      pipe.outputType.replaceAll('|', 'or'),
+      `${code(expression)} gives ${code(result)}`,
+    ].join(' | '),
+);
+
+const list = `# Pipes
+
+What a published page can make of its data: \`{{ price | toFixed :2 }}\` takes \`price\` through the pipe \`toFixed\`. A pipe that gets something else than it takes fails, and \`onError\` at the end of an expression says what is shown then.
+
+| pipe | what it does | takes | arguments | gives | example |
+| --- | --- | --- | --- | --- | --- |
+${rows.map((row) => `| ${row} |`).join('\n')}
+`;
+
+if (!process.argv.includes('--check')) writeFileSync(FILE, list);
+else if (readFileSync(FILE, 'utf8') !== list) {
+  console.log(`${FILE} is not what the pipes say: npm run pipes`);
+  process.exitCode = 1;
+}
