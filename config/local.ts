@@ -33,6 +33,8 @@ export function localSettings(port: number): SettingValues {
     VOSK_PLATFORM_APP_ID: '500',
     ENGAGEMENT_URL: `${at('engagement')}/tarvik/v1`,
     ENGAGEMENT_TEST_URL: `${at('engagement')}/tarvik/v1`,
+    APP_BUILDER_URL: `${at('app-builder')}/tarvik/v1`,
+    APP_BUILDER_TEST_URL: `${at('app-builder')}/tarvik/v1`,
     ENGAGEMENT_EVENTS_URL: at('feed-events'),
     ENGAGEMENT_IMAGE_HOST: IMAGE_CDN_HOST,
     ENGAGEMENT_APP_ID: '7',

@@ -12,6 +12,7 @@ export function createRecord(get: GetSetting): EnvConfig {
     _buildType: get('BUILD_TYPE'),
     _envType: get('ENV_TYPE'),
     appCheckDebugToken: get('APP_CHECK_DEBUG_TOKEN'),
+    appBuilder: { baseURL: get('APP_BUILDER_URL'), testBaseURL: get('APP_BUILDER_TEST_URL') },
     appleAppId: get('APPLE_APP_ID'),
     bluedot: { projectId: get('BLUEDOT_PROJECT_ID') },
     cmsEnvironment: Number(get('CMS_ENVIRONMENT')),

@@ -87,6 +87,8 @@ const table = {
 
   ENGAGEMENT_URL: addressEndingIn('/tarvik/v1'),
   ENGAGEMENT_TEST_URL: addressEndingIn('/tarvik/v1'),
+  APP_BUILDER_URL: addressEndingIn('/tarvik/v1'),
+  APP_BUILDER_TEST_URL: addressEndingIn('/tarvik/v1'),
   ENGAGEMENT_EVENTS_URL: address,
   ENGAGEMENT_IMAGE_HOST: hostName,
   ENGAGEMENT_APP_ID: digits,

@@ -1,3 +1,4 @@
+import { appBuilder } from './app-builder/appBuilder';
 import type { Service } from './core/service';
 import { createCustomerAccount } from './customerAccount/customerAccount';
 import { engagement } from './engagement/engagement';
@@ -29,6 +30,7 @@ export const services: readonly Service[] = [
   keptFiles,
   pictures,
   engagement,
+  appBuilder,
   feedEvents,
   search,
 ];

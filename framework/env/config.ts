@@ -43,6 +43,8 @@ export type EnvConfig = {
   _buildType: string;
   _envType: string;
   appCheckDebugToken: string;
+  /** Where the pages are published that the retailer's staff builds, and where they are tried out. */
+  appBuilder: { baseURL: string; testBaseURL: string };
   appleAppId: string;
   bluedot: { projectId: string };
   cmsEnvironment: number;

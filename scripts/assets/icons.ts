@@ -168,6 +168,12 @@ const kitIcons: Record<string, Drawing> = {
   search: lineIcon('search', { size: 25 }),
 };
 
+/** Published pages name them. */
+const pageIcons: Record<string, Drawing> = {
+  delete: lineIcon('trash-2', { size: 25 }),
+  filter: lineIcon('sliders-horizontal', { size: 25 }),
+};
+
 export async function drawIcons(): Promise<void> {
   for (const [name, drawing] of Object.entries(tabs))
     await saveForScreens(`assets/tab-icons/${name}.png`, drawing);
@@ -175,4 +181,6 @@ export async function drawIcons(): Promise<void> {
     await saveForScreens(`assets/icons/${name}.png`, drawing);
   for (const [name, drawing] of Object.entries(kitIcons))
     await saveForScreens(`framework/ui-kit/images/${name}.png`, drawing);
+  for (const [name, drawing] of Object.entries(pageIcons))
+    await saveForScreens(`framework/app-builder/zones/shared/icons/${name}.png`, drawing);
 }

@@ -1,6 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
 import { passGate } from '@tests/harness/signIn';
+import { followLink, waitToSee } from './feed/reading';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
 
@@ -30,26 +31,11 @@ const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
     body: { tags: [], posts: names.map(toAnswer) },
   });
 
-/** Until a text stands on the screen itself, and not on a page above, below or beside it. */
-const waitToSee = ({ page }: App, words: string) =>
-  page.waitForFunction(
-    (wanted) =>
-      [...document.querySelectorAll('div')].some((element) => {
-        const { x, y } = element.getBoundingClientRect();
-        const isInSight = x >= 0 && x < innerWidth && y >= 0 && y < innerHeight;
-        return isInSight && !element.childElementCount && element.textContent === wanted;
-      }),
-    words,
-  );
-
 const getFeed = ({ page }: App, name: string, selected: boolean) =>
   page.getByRole('tab', { name, exact: true, selected });
 
 const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y: 100 });
 const pull = ({ page }: App) => swipe(page, { x: 200, y: 200 }, { x: 200, y: 500 });
-
-const followLink = ({ page }: App, path: string) =>
-  page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
 
 const enterAsGuest = ({ page }: App) => page.getByRole('button', { name: 'Continue As Guest' }).click();
 
@@ -76,6 +62,39 @@ test('the app opens on a magazine, and a story leads back to its page', async ()
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).tap();
   await waitToSee(app, 'Linen');
   expect(app.errors).toEqual([]);
+});
+
+test('what cannot be drawn of a feed is left out, and all else can be read and pressed', async () => {
+  const app = await createApp();
+  const broken = (id: string, content: unknown) => ({
+    id,
+    published: 0,
+    message: JSON.stringify({ id, content }),
+  });
+  await app.order({
+    service: 'engagement',
+    match: '"tags":"discover"',
+    status: 200,
+    body: {
+      tags: null,
+      posts: [
+        toAnswer('First'),
+        broken('unknown', { private_type: 'Hologram', private_blocks: [text('Hologram')] }),
+        broken('empty', null),
+        broken('carousel', { private_type: 'ImageCarousel', items: [null, 7, {}], options: 'wide' }),
+        broken('film', { private_type: 'Video', source: { src: { uri: 1 } } }),
+        broken('grid', { private_type: 'GridWall', items: 'all', options: null }),
+        { id: 'no-json', published: 'never', message: '<html>' },
+        toAnswer('Last'),
+      ],
+    },
+  });
+  await app.open('/for-you');
+  await enterAsGuest(app);
+  await waitToSee(app, 'First');
+  await app.page.getByText('Last', { exact: true }).tap();
+  await waitToSee(app, 'All about Last');
+  await expect(app.page.getByText('Hologram').count()).resolves.toBe(0);
 });
 
 test('For You lies beside it, and is found by a link, by its name and by a swipe', async () => {

@@ -1,2 +1,127 @@
+import { AddToBagTrigger } from './actions/AddToBagTrigger';
+import { AnchorTrigger } from './actions/AnchorTrigger';
+import { MessagingPermissionsTrigger } from './actions/MessagingPermissionsTrigger';
+import { ModalTrigger } from './actions/ModalTrigger';
+import { ModalRejectTrigger, ModalResolveTrigger } from './actions/modalSettlers';
+import { SelectProductOptionTrigger } from './actions/SelectProductOptionTrigger';
+import { LocalDynamicDataZone } from './app/LocalDynamicDataZone';
+import { PortalOutlet } from './app/PortalOutlet';
+import { FilterTrigger } from './index-zone/FilterTrigger';
+import { NextPageTrigger } from './index-zone/NextPageTrigger';
+import { PreviousPageTrigger } from './index-zone/PreviousPageTrigger';
+import { ProductIndexZone } from './index-zone/ProductIndexZone';
+import { RemoveFilterTrigger } from './index-zone/RemoveFilterTrigger';
+import { SortTrigger } from './index-zone/SortTrigger';
+import { AnimatedFlatList } from './primitives/AnimatedFlatList';
+import { RootComponent } from './primitives/RootComponent';
+import { SerializableAccordion } from './primitives/SerializableAccordion';
+import { SerializableBackgroundImage } from './primitives/SerializableBackgroundImage';
+import { SerializableDivider } from './primitives/SerializableDivider';
+import { SerializableImage } from './primitives/SerializableImage';
+import { SerializableProgressBar } from './primitives/SerializableProgressBar';
+import { SerializableReviewIndicator } from './primitives/SerializableReviewIndicator';
+import { SerializableSafeAreaView } from './primitives/SerializableSafeAreaView';
+import { SerializableScrollView } from './primitives/SerializableScrollView';
+import { SerializableText } from './primitives/SerializableText';
+import { SerializableToggleButton } from './primitives/SerializableToggleButton';
+import { SerializableView } from './primitives/SerializableView';
+import { BaseProductGroupsZone, ProductGroupsZone } from './product/ProductGroupsZone';
+import { ProductListZone } from './product/ProductListZone';
+import { ProductZone } from './product/ProductZone';
+import { ProductZoneV2 } from './product/ProductZoneV2';
+import {
+  AddToCartTrigger,
+  DecrementQuantityTrigger,
+  IncrementQuantityTrigger,
+  SelectOptionTrigger,
+} from './product/productTriggers';
+import { ReviewsZone } from './reviews/ReviewsZone';
+import { ReviewsZoneV2 } from './reviews/ReviewsZoneV2';
+import { SubmitReviewTrigger } from './reviews/SubmitReviewTrigger';
+import { BackTrigger } from './routing/BackTrigger';
+import { LinkOpacityTrigger, LinkTrigger } from './routing/linkTriggers';
+import { RoutingZone } from './routing/RoutingZone';
+import { ProductIndexTrigger } from './search/ProductIndexTrigger';
+import { ProductIndexZoneV2 } from './search/ProductIndexZoneV2';
+import { RefinementSearchTrigger } from './search/RefinementSearchTrigger';
+import { RefinementTrigger } from './search/RefinementTrigger';
+import { SearchZone } from './search/SearchZone';
+import { SortSearchTrigger } from './search/SortSearchTrigger';
+import { SortTriggerV2 } from './search/SortTriggerV2';
+import { SubmitSearchTrigger } from './search/SubmitSearchTrigger';
+import { TabContainer } from './tabs/TabContainer';
+import { TabTrigger } from './tabs/TabTrigger';
+import { TabView } from './tabs/TabView';
+import { TabZone } from './tabs/TabZone';
+import { SerializableVideoBlock } from './video/SerializableVideoBlock';
+import { SerializableWebView } from './web/SerializableWebView';
+import { WebViewCheckout } from './web/WebViewCheckout';
+
 /** What pages may name of this folder. */
-export const components = {};
+export const components = {
+  AddToBagTrigger,
+  AddToCartTrigger,
+  AnchorTrigger,
+  AnimatedFlatList,
+  BackTrigger,
+  BaseProductGroupsZone,
+  DecrementQuantityTrigger,
+  /** For apps with actions of their own. This one has none. */
+  ExternalActionTrigger: SerializableView,
+  FilterTrigger,
+  /** It, too, is nothing but what lies in it. */
+  FrameComponent: RootComponent,
+  IncrementQuantityTrigger,
+  LinkOpacityTrigger,
+  LinkTrigger,
+  LocalDynamicDataZone,
+  MessagingPermissionsTrigger,
+  ModalRejectTrigger,
+  ModalResolveTrigger,
+  ModalTrigger,
+  NextPageTrigger,
+  /** A page has no steps of its own to go back by. */
+  PopTrigger: BackTrigger,
+  PortalOutlet,
+  PreviousPageTrigger,
+  ProductGroupsZone,
+  ProductIndexTrigger,
+  ProductIndexZone,
+  ProductIndexZoneV2,
+  ProductListZone,
+  ProductZone,
+  ProductZoneV2,
+  RefinementSearchTrigger,
+  RefinementTrigger,
+  RemoveFilterTrigger,
+  ReviewsZone,
+  ReviewsZoneV2,
+  RootComponent,
+  RoutingZone,
+  SearchZone,
+  SelectOptionTrigger,
+  SelectProductOptionTrigger,
+  SerializableAccordion,
+  SerializableBackgroundImage,
+  SerializableDivider,
+  SerializableImage,
+  SerializableProgressBar,
+  SerializableReviewIndicator,
+  SerializableSafeAreaView,
+  SerializableScrollView,
+  SerializableText,
+  SerializableToggleButton,
+  SerializableVideoBlock,
+  SerializableView,
+  SerializableWebView,
+  SortSearchTrigger,
+  SortTrigger,
+  SortTriggerV2,
+  SubmitReviewTrigger,
+  SubmitSearchTrigger,
+  TabContainer,
+  TabTrigger,
+  TabView,
+  TabZone,
+  WebViewCheckout,
+};

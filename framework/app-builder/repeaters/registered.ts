@@ -1,2 +1,4 @@
+import { SerializableRepeater } from './SerializableRepeater';
+
 /** What pages may name of this folder. */
-export const repeaters = {};
+export const repeaters = { SerializableRepeater };

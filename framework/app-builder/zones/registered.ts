@@ -1,2 +1,49 @@
+import { AccountAddressesZone } from './account/AccountAddressesZone';
+import { AccountOrdersZone } from './account/AccountOrdersZone';
+import { AccountPaymentMethodsZone } from './account/AccountPaymentMethodsZone';
+import { AccountZone } from './account/AccountZone';
+import { CreateAccountTrigger } from './account/CreateAccountTrigger';
+import { LoginTrigger } from './account/LoginTrigger';
+import { LogoutTrigger } from './account/LogoutTrigger';
+import { CartProvider } from './cart/CartProvider';
+import { CartZone } from './cart/CartZone';
+import {
+  BaseDecrementCartItemQuantityTrigger,
+  BaseIncrementCartItemQuantityTrigger,
+  BaseRemoveCartItemTrigger,
+  DecrementCartItemQuantityTrigger,
+  IncrementCartItemQuantityTrigger,
+  RemoveCartItemTrigger,
+} from './cart/cartItemTriggers';
+import { CategoryZone } from './category/CategoryZone';
+import { CategoryZoneV2 } from './category/CategoryZoneV2';
+import { ContentModelZone } from './content/ContentModelZone';
+import { BaseContentModelZoneV2, ContentModelZoneV2 } from './content/ContentModelZoneV2';
+import { ErrorBoundaryComponent } from './ErrorBoundaryComponent';
+import { EndpointZone } from './endpoint/EndpointZone';
+
 /** What pages may name of this folder. */
-export const zones = {};
+export const zones = {
+  AccountAddressesZone,
+  AccountOrdersZone,
+  AccountPaymentMethodsZone,
+  AccountZone,
+  BaseContentModelZoneV2,
+  BaseDecrementCartItemQuantityTrigger,
+  BaseIncrementCartItemQuantityTrigger,
+  BaseRemoveCartItemTrigger,
+  CartProvider,
+  CartZone,
+  CategoryZone,
+  CategoryZoneV2,
+  ContentModelZone,
+  ContentModelZoneV2,
+  CreateAccountTrigger,
+  DecrementCartItemQuantityTrigger,
+  EndpointZone,
+  ErrorBoundaryComponent,
+  IncrementCartItemQuantityTrigger,
+  LoginTrigger,
+  LogoutTrigger,
+  RemoveCartItemTrigger,
+};

@@ -1,4 +1,5 @@
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
+import { lateComponent } from '@platform/lateComponent';
 import { CTABlock } from './action/CTABlock';
 import { CTARow } from './action/CTARow';
 import { ShareBlock } from './action/ShareBlock';
@@ -45,11 +46,17 @@ import { VideoBlock } from './video/VideoBlock';
 import { VideoCard } from './video/VideoCard';
 import { VideoCarousel } from './video/VideoCarousel';
 
+/** What the pages of the app-builder are drawn with comes with the first of them. */
+const CreateContent = lateComponent<never>(async () => ({
+  default: (await import('@framework/app-builder/loader/CreateContent')).CreateContent,
+}));
+
 /** Every kind of block, by the name that posts give it. */
 registerBlocks({
   Card,
   ComponentRow,
   Container,
+  CreateContent,
   CTA: CTABlock,
   CTARow,
   CustomCarousel: CustomCarouselBlock,

@@ -22,9 +22,6 @@ const kinds = [
   ...['DashboardOrv', 'DismissibleBanner', 'CreateContent'],
 ];
 
-/** Still to be built. Whoever builds one takes it off this list. */
-const missing = ['CreateContent'];
-
 const allBut = (...left: string[]) => kinds.filter((kind) => !left.includes(kind));
 const answered = kinds.filter((kind) => kind.startsWith('Interactive'));
 
@@ -52,5 +49,5 @@ test.each<[string, BlockRegistry, number, string[]]>([
   ['a pair of pictures', pictureBlocks, 2, ['Image', 'ImageWithOverlay']],
 ])('%s can hold exactly its kinds of block', (_holder, registry, count, held) => {
   expect(held).toHaveLength(count);
-  expect(registry.getNames().sort()).toEqual(held.filter((kind) => !missing.includes(kind)).sort());
+  expect(registry.getNames().sort()).toEqual([...held].sort());
 });

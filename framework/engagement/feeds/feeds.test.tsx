@@ -73,6 +73,7 @@ test('a feed shows what can be drawn of its posts, and follows what the shopper 
       customids: 7,
       story: 'x',
     }),
+    toAnswer('6', { private_type: 'TextBanner', contents: { CTA: null, Text: text(2026, { subtitle: null }) } }),
   ]);
   TarvikService.localDynamicData = { firstName: 'June' };
   await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);
@@ -80,6 +81,7 @@ test('a feed shows what can be drawn of its posts, and follows what the shopper 
   expect(handleDeeplink).toHaveBeenCalledWith('/shop');
   expect(handleAnalytics).toHaveBeenCalledWith(null, null, 'deep-link', '/shop', null);
   expect(screen.getByText('The last')).toBeOnTheScreen();
+  expect(screen.getByText('2026')).toBeOnTheScreen();
   expect(screen.queryByText('in an unknown one')).toBeNull();
   expect(handleError).not.toHaveBeenCalled();
 

@@ -11,9 +11,13 @@ export type PostAnswer = {
   attributes?: unknown;
 };
 
+/** What is null was left empty, and counts as missing. Only a card's action tells one from the other, by its type. */
+const leaveOutEmpty = (name: string, value: unknown) =>
+  value === null && name !== 'type' ? undefined : value;
+
 /** Fails when the text is no JSON. */
 export const parseMessage = (text: string): PostMessage => {
-  const message: unknown = JSON.parse(text);
+  const message: unknown = JSON.parse(text, leaveOutEmpty);
   return isObject(message) ? message : {};
 };
 

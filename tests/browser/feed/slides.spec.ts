@@ -39,6 +39,19 @@ test('a row without end is turned round and round, both ways', async () => {
   }
 });
 
+test('the slide on show stays when the window becomes wider or narrower', async () => {
+  const page = await open();
+  await swipe(page, at(330), at(60));
+  await waitForWords(page, 'Two');
+  for (const width of [1000, 320]) {
+    await page.setViewportSize({ width, height: 844 });
+    await waitForWords(page, 'Two');
+    await waitForSlide(page, 2);
+  }
+  await swipe(page, at(300), at(30));
+  await waitForWords(page, 'Three');
+});
+
 test('a press on a slide is none on the card around it', async () => {
   const page = await open();
   await page.getByText('Linen').tap();

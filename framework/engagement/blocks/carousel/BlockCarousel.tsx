@@ -19,15 +19,10 @@ type Props<T> = {
 
 /** What the carousels of the feed have in common: a box with slides in it, and dots. */
 export function BlockCarousel<T>(props: Props<T>) {
-  const { width } = useWindowDimensions();
-  const size = getSlideSize(props.record, width);
-  // Pictures keep the width that they were first drawn for.
-  return <SizedCarousel {...props} key={size.slideWidth} size={size} />;
-}
-
-function SizedCarousel<T>(props: Props<T> & { size: SlideSize }) {
-  const { children, isFree, record, renderSlide, size, slides } = props;
+  const { children, isFree, record, renderSlide, slides } = props;
   const { autoplay, containerStyle, loop, options, pagination } = record;
+  const { width } = useWindowDimensions();
+  const size = getSlideSize(record, width);
   const [activeIndex, setActiveIndex] = useState(0);
   const [standardRatio, setStandardRatio] = useState<string>();
   const setImageRatio = (width: number, height: number) => setStandardRatio(String(width / height));

@@ -1,7 +1,7 @@
 import { toNumber } from '@framework/engagement/render/insets';
 import { useTurning } from '@framework/ui-kit/MultiCarousel/useTurning';
 import { HorizontalList } from '@platform/horizontalList';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
 import { getSlideAt, layOutRow, type SlideSize } from './slides';
@@ -57,10 +57,13 @@ export function CarouselEngine<T>(props: Props<T>) {
     const original = getSlideAt(page, slides.length, copies) + copies;
     if (copies && page !== original) jumpTo(original);
   });
-  // Before the first drawing is seen: the copies of the last slides lie before the first.
-  useLayoutEffect(() => {
-    if (copies) list.current?.scrollToOffset({ animated: false, offset: copies * pageWidth });
-  }, [copies, pageWidth]);
+  const stay = useEffectEvent(() => {
+    const page = Math.max(copies, turning.page);
+    if (page > 0) jumpTo(page);
+  });
+  // Before it is seen: copies of the last slides lie before the first, and slides of another width elsewhere.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they tell where the slides lie.
+  useLayoutEffect(() => stay(), [copies, pageWidth]);
 
   return (
     <HorizontalList
@@ -92,6 +95,8 @@ export function CarouselEngine<T>(props: Props<T>) {
         return (
           <Animated.View
             aria-hidden={page < copies || page >= pageCount - copies}
+            // Pictures keep the width that they were first drawn for.
+            key={slideWidth}
             style={[{ width: slideWidth }, getSlideLook(page)]}
           >
             {slide !== undefined && renderSlide(slide, index)}

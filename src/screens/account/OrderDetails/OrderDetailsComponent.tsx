@@ -13,6 +13,7 @@ import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataS
 import { RecentlyViewedProductCarousel } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
 import { getDisplayLines } from './displayLines';
 import { OrderActions } from './OrderActions';
+import { OrderFeed } from './OrderFeed';
 import { OrderLine } from './OrderLine';
 import { OrderSummary } from './OrderSummary';
 
@@ -71,6 +72,7 @@ export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder 
         <OrderSummary voskOrder={voskOrder} />
       </View>
       <Gap height={20} />
+      <OrderFeed />
       <RecentlyViewedProductCarousel />
       <Gap height={60} />
     </>

@@ -1,3 +1,4 @@
+import './servePages';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import { lateComponent } from '@platform/lateComponent';

@@ -1,0 +1,42 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { isObject } from '@framework/guards/isObject';
+import { useState } from 'react';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+
+type Props = CommonProps & {
+  dataSources?: DataSources;
+  /** The type of the data source that knows about messages. */
+  permissionRequestor?: string;
+};
+
+type Messaging = {
+  isDeviceRegisteredForPushNotifications(): Promise<unknown>;
+  registerDeviceForPushNotifications(): Promise<unknown>;
+};
+
+const isMessaging = (source: unknown): source is Messaging =>
+  isObject(source) &&
+  typeof source.isDeviceRegisteredForPushNotifications === 'function' &&
+  typeof source.registerDeviceForPushNotifications === 'function';
+
+function findMessaging({ dataSources = {}, permissionRequestor }: Props): Messaging | undefined {
+  const source = Object.values(dataSources).find(
+    ({ applicableTo, type }) => applicableTo === 'messagingDataSource' && type === permissionRequestor,
+  );
+  return isMessaging(source?.implementation) ? source.implementation : undefined;
+}
+
+/** Asks for messages to this device, unless it gets them already. */
+function BaseMessagingPermissionsTrigger({ dataSources, permissionRequestor, ...area }: Props) {
+  const [messaging] = useState(() => findMessaging({ dataSources, permissionRequestor }));
+  const register = async () => {
+    if (messaging && !(await messaging.isDeviceRegisteredForPushNotifications())) {
+      await messaging.registerDeviceForPushNotifications();
+    }
+  };
+  return <TriggerArea {...area} onPress={() => void register()} />;
+}
+
+export const MessagingPermissionsTrigger = bindComponent(BaseMessagingPermissionsTrigger, {});

@@ -1,0 +1,33 @@
+import { type ModalControls, useModals } from '@framework/app-builder/app-interface/modals';
+import { useRouteData } from '@framework/app-builder/app-interface/route';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useGlobalStore } from '@framework/app-builder/store/hooks';
+import { isObject } from '@framework/guards/isObject';
+import type { ComponentType } from 'react';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+import { PageModal } from './PageModal';
+
+/** The windows that a route has for its pages, by their ids. */
+type Modals = Readonly<Record<string, ComponentType<ModalControls>>>;
+
+const isModals = (value: unknown): value is Modals =>
+  isObject(value) && Object.values(value).every((modal) => typeof modal === 'function');
+
+function useModalTrigger(modalId?: string): () => void {
+  const { showModal } = useModals();
+  const { modals } = useRouteData();
+  const page = useGlobalStore();
+  return () => {
+    if (!modalId || !isModals(modals) || !Object.hasOwn(modals, modalId)) return;
+    const Modal = modals[modalId];
+    // What comes of it is the window's own affair.
+    if (Modal) showModal?.(PageModal, { Modal, page }).catch(() => undefined);
+  };
+}
+
+const BaseModalTrigger = ({ modalId, ...area }: CommonProps & { modalId?: string }) => (
+  <TriggerArea {...area} onPress={useModalTrigger(modalId)} />
+);
+
+export const ModalTrigger = bindComponent(BaseModalTrigger, { text: ['modalId'] });

@@ -1,0 +1,31 @@
+import type { ModalControls } from '@framework/app-builder/app-interface/modals';
+import { matches } from '@framework/app-builder/store/actions';
+import {
+  NestedStoreProvider,
+  type PageStore,
+  StoreProvider,
+  useComponentStore,
+} from '@framework/app-builder/store/hooks';
+import type { ComponentType } from 'react';
+import { ModalReject, ModalResolve } from './modalActions';
+
+type Props = ModalControls & { Modal: ComponentType<ModalControls>; page: PageStore };
+
+/** A window over a page. The parts in it share the page's data, and their triggers can close it. */
+export function PageModal({ Modal, page, reject, resolve }: Props) {
+  const store = useComponentStore({
+    createInitialState: () => ({}),
+    onInit: (created) =>
+      created.registerHandler((action) => {
+        if (matches(ModalResolve)(action)) resolve(action.payload);
+        if (matches(ModalReject)(action)) reject();
+      }),
+  });
+  return (
+    <StoreProvider store={page}>
+      <NestedStoreProvider store={store}>
+        <Modal reject={reject} resolve={resolve} />
+      </NestedStoreProvider>
+    </StoreProvider>
+  );
+}

@@ -1,0 +1,22 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+
+type Props = CommonProps & { instanceId?: string; optionId?: string; productId?: string; value?: string };
+
+/** Chooses a size or a colour. */
+function BaseSelectProductOptionTrigger({ instanceId, optionId, productId, value = '', ...area }: Props) {
+  const product = useProduct().getProductInstance(instanceId)?.getProductData(productId);
+  const select = () => {
+    if (optionId) product?.selectOption(optionId, value);
+    else {
+      console.warn("BaseSelectProductOptionTrigger: Attempted to change option without 'name' prop set.");
+    }
+  };
+  return <TriggerArea {...area} onPress={select} />;
+}
+
+export const SelectProductOptionTrigger = bindComponent(BaseSelectProductOptionTrigger, {
+  text: ['optionId', 'productId', 'value'],
+});

@@ -1,0 +1,157 @@
+import { SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
+import { useRouteData } from '@framework/app-builder/app-interface/route';
+import { Injector } from '@framework/app-builder/Injector';
+import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { bind } from '@services/app-builder/part';
+import { render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import { AddToBagTrigger } from './AddToBagTrigger';
+import { MessagingPermissionsTrigger } from './MessagingPermissionsTrigger';
+import { ModalTrigger } from './ModalTrigger';
+import { ModalRejectTrigger, ModalResolveTrigger } from './modalSettlers';
+import { SelectProductOptionTrigger } from './SelectProductOptionTrigger';
+
+// The app's routes have no windows for pages.
+jest.mock('@framework/app-builder/app-interface/route');
+
+function createBag() {
+  const added: object[] = [];
+  const addCartItem = async (item: object) => {
+    added.push(item);
+    return { items: [] };
+  };
+  return { added, bag: { addCartItem } };
+}
+
+test('a product is put into the bag by its own id, by its variant’s, or by both', async () => {
+  const { added, bag } = createBag();
+  await renderPage(
+    'cart',
+    { shop: bag },
+    <>
+      <AddToBagTrigger accessibilityLabel="shirt" productId="shirt" />
+      <AddToBagTrigger accessibilityLabel="red" variantId="red" />
+      <AddToBagTrigger accessibilityLabel="red shirt" productId="shirt" variantId="red" />
+      <AddToBagTrigger accessibilityLabel="nothing" />
+      <AddToBagTrigger accessibilityLabel="elsewhere" instanceId="elsewhere" productId="shirt" />
+    </>,
+  );
+  for (const label of ['shirt', 'red', 'red shirt', 'nothing', 'elsewhere']) await pressButton(label);
+  expect(added).toEqual([
+    { productId: 'shirt' },
+    { variantId: 'red' },
+    { productId: 'shirt', variantId: 'red' },
+  ]);
+});
+
+const Sizes = () => (
+  <>
+    <AddToBagTrigger accessibilityLabel="Add" productId="shirt" />
+    <ModalResolveTrigger accessibilityLabel="M" payload={{ size: 'M' }} />
+    <ModalResolveTrigger accessibilityLabel="Unknown" payload={bind('{{ $(Nowhere).size }}')} />
+    <ModalRejectTrigger accessibilityLabel="Close" />
+  </>
+);
+
+describe('a window over a page', () => {
+  let shown: ReactElement | undefined;
+  const settled = jest.fn();
+  Injector.provide<ShowModal>({
+    provide: SHOW_MODAL,
+    useValue: async (Modal, props) => {
+      const reject = () => settled('rejected');
+      const resolve = (value: unknown) => settled('resolved', value);
+      shown = <Modal {...props} reject={reject} resolve={resolve} />;
+    },
+  });
+  beforeEach(() => {
+    shown = undefined;
+    jest.mocked(useRouteData).mockReturnValue({ modals: { '': Sizes, sizes: Sizes } });
+  });
+
+  test('shares the page’s bag, and is closed from within', async () => {
+    const { added, bag } = createBag();
+    await renderPage('cart', { shop: bag }, <ModalTrigger accessibilityLabel="Open" modalId="sizes" />);
+    await pressButton('Open');
+    await render(shown ?? <Text>Nothing</Text>);
+    for (const label of ['Add', 'M', 'Unknown', 'Close']) await pressButton(label);
+    expect(added).toEqual([{ productId: 'shirt' }]);
+    expect(settled.mock.calls).toEqual([['resolved', { size: 'M' }], ['resolved', undefined], ['rejected']]);
+  });
+
+  test.each([
+    ['of no name', '', undefined],
+    ['that the route does not have', 'colours', undefined],
+    ['that is only called like a member of all records', 'constructor', undefined],
+    ['of a route without any', 'sizes', {}],
+    ['of a route that has something else', 'sizes', { modals: { sizes: Sizes, colours: 'red' } }],
+  ])('%s is not opened', async (_, modalId, route) => {
+    if (route) jest.mocked(useRouteData).mockReturnValue(route);
+    await render(<ModalTrigger accessibilityLabel="Open" modalId={modalId} />);
+    await pressButton('Open');
+    expect(shown).toBeUndefined();
+  });
+});
+
+test.each([
+  ['one that gets none yet', false, 'messages', ['asked', 'registered']],
+  ['one that gets them', true, 'messages', ['asked']],
+  ['nobody, without a source for them', false, 'shop', []],
+])('messages are turned on for %s', async (_, isRegistered, permissionRequestor, told) => {
+  const calls: string[] = [];
+  const implementation = {
+    async isDeviceRegisteredForPushNotifications() {
+      calls.push('asked');
+      return isRegistered;
+    },
+    registerDeviceForPushNotifications: async () => void calls.push('registered'),
+  };
+  const dataSources = {
+    a: { applicableTo: 'commerceDataSource', implementation, type: 'shop' },
+    b: { applicableTo: 'messagingDataSource', implementation, type: 'messages' },
+  };
+  const props = { dataSources, permissionRequestor };
+  await render(<MessagingPermissionsTrigger accessibilityLabel="Write to me" {...props} />);
+  await pressButton('Write to me');
+  expect(calls).toEqual(told);
+});
+
+function Shirt() {
+  const shop = useProduct().getProductInstance();
+  const product = shop?.getProductData('shirt');
+  const load = () => (product ? product.fetchProduct() : shop?.addProductData('shirt'));
+  return (
+    <Text accessibilityRole="button" onPress={load}>
+      {`Size ${product?.selectedVariant?.id}`}
+    </Text>
+  );
+}
+
+test('an option is chosen for the product on show; a button that names none says so', async () => {
+  const toVariant = (id: string) => ({ id, optionValues: { size: { value: id } } });
+  const shirt = {
+    id: 'shirt',
+    options: [{ id: 'size', title: 'Size', values: [{ value: 'S' }, { value: 'M' }] }],
+    variants: [toVariant('S'), toVariant('M')],
+  };
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  await renderPage(
+    'product',
+    { shop: { fetchProduct: async () => shirt } },
+    <>
+      <Shirt />
+      <SelectProductOptionTrigger accessibilityLabel="M" optionId="size" value="M" />
+      <SelectProductOptionTrigger accessibilityLabel="Nameless" value="S" />
+    </>,
+  );
+  await pressButton('M');
+  for (let press = 0; press < 2; press += 1) await pressButton('Size undefined');
+  await pressButton('M');
+  await pressButton('Nameless');
+  expect(screen.getByText('Size M')).toBeOnTheScreen();
+  expect(warn.mock.calls).toEqual([
+    ["BaseSelectProductOptionTrigger: Attempted to change option without 'name' prop set."],
+  ]);
+});

@@ -1,0 +1,30 @@
+import { useModals } from '@framework/app-builder/app-interface/modals';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { isObject } from '@framework/guards/isObject';
+import { useState } from 'react';
+import type { CommonProps } from '../commonProps';
+import { FilterModal } from '../modals/FilterModal';
+import { readFilters, readSelection } from '../modals/filterSelection';
+import { TriggerArea } from '../TriggerArea';
+import { ProductIndexFilter } from './productIndexActions';
+
+/** Opens the filters of the list around it. */
+function BaseFilterTrigger({ style, ...area }: CommonProps) {
+  const filters = readFilters(useDQLData('$(ProductIndexZone)'));
+  const filter = useActionCreator(ProductIndexFilter);
+  const { showModal } = useModals();
+  const [isOpen, setOpen] = useState(false);
+  const press = async () => {
+    if (!showModal || isOpen) return;
+    setOpen(true);
+    const chosen = await showModal(FilterModal, filters).catch(() => undefined);
+    setOpen(false);
+    // Going back closes it, too, with nothing chosen.
+    if (isObject(chosen)) filter(readSelection(chosen.refinements));
+  };
+  return <TriggerArea {...area} onPress={press} style={isOpen ? { ...style, opacity: 0.5 } : style} />;
+}
+
+export const FilterTrigger = bindComponent(BaseFilterTrigger, {});

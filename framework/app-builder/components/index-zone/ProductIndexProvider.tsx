@@ -1,0 +1,42 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { selectAllEntities } from '@framework/app-builder/store/entities';
+import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
+import type { PropsWithChildren } from 'react';
+import type { ProductIndexPayload } from './productIndexState';
+
+type Props = PropsWithChildren<{
+  categoryId?: string;
+  /** What the parts of a product in the list fetch from. */
+  dataSource: unknown;
+  productIndex: AsyncState<ProductIndexPayload>;
+}>;
+
+/** What expressions inside can read. */
+function describe(
+  { failure, payload, status }: AsyncState<ProductIndexPayload>,
+  products: readonly LegacyProduct[],
+  categoryId?: string,
+): unknown {
+  if (status === 'failure') return failure;
+  if (status === 'loading') return { categoryId, loading: true, firstLoad: true };
+  const isLoadingMore = status === 'loading-more';
+  return { ...payload, products, loading: isLoadingMore, ...(isLoadingMore && { firstLoad: false }) };
+}
+
+/** Offers the products to repeaters, and all that is known of the list to expressions. */
+export function ProductIndexProvider({ categoryId, children, dataSource, productIndex }: Props) {
+  const { payload, status } = productIndex;
+  const products = selectAllEntities(payload.products);
+  const items = products.map((product) => ({ ...product, __type: 'product', dataSource }));
+  return (
+    <SelectiveContextProvider
+      tags={['ProductIndexZone', status === 'loading-more' ? 'success' : status]}
+      value={describe(productIndex, products, categoryId)}
+    >
+      <IterableProvider value={items}>{getChildrenWithLoadingState(children, status)}</IterableProvider>
+    </SelectiveContextProvider>
+  );
+}

@@ -1,0 +1,71 @@
+import { useRouteQuery } from '@framework/app-builder/app-interface/route';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { NestedStoreProvider, useStoreState } from '@framework/app-builder/store/hooks';
+import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
+import {
+  type Configured,
+  type DataSourceSelection,
+  useDataSource,
+} from '@framework/app-builder/zones/shared/useDataSource';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { ProductIndexProvider } from './ProductIndexProvider';
+import type { Pagination, ProductIndexState } from './productIndexState';
+import { useProductIndexStore } from './useProductIndexStore';
+
+type Props = CommonProps & {
+  commerceDataSource?: DataSourceSelection;
+  dataSources?: DataSources;
+  /** The route's name for the category. */
+  idParam?: string;
+  limit?: number;
+  pagination?: Pagination;
+};
+
+/** The keyword that a zone was given, or the one in the route if it shall come from there. */
+function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string | undefined {
+  const { keyword } = useRouteQuery();
+  const configured = shouldUseRoute === true ? (keyword ?? value) : value;
+  return typeof configured === 'string' ? configured : undefined;
+}
+
+const getIndex = ({ productIndex }: ProductIndexState) => productIndex;
+
+/** Shows the products of a category, or those that a keyword finds, from a data source of the page. */
+function BaseProductIndexZone({
+  children,
+  commerceDataSource,
+  dataSources,
+  idParam = 'categoryId',
+  limit,
+  pagination,
+  ...view
+}: Props) {
+  const { dataSource, id, query, type } = useDataSource(commerceDataSource, dataSources);
+  const categoryId = useConfiguredId(id, idParam);
+  const keyword = useKeyword(query);
+  const store = useProductIndexStore({
+    categoryId,
+    dataSource,
+    firstPage: type === 'salesforce' ? 1 : 0,
+    pagination,
+    query: { keyword, limit },
+  });
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      <NestedStoreProvider store={store}>
+        <ProductIndexProvider
+          categoryId={categoryId}
+          dataSource={dataSource}
+          productIndex={useStoreState(store, getIndex)}
+        >
+          {children}
+        </ProductIndexProvider>
+      </NestedStoreProvider>
+    </View>
+  );
+}
+
+export const ProductIndexZone = bindComponent(BaseProductIndexZone, {});

@@ -1,0 +1,15 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useData } from '@framework/app-builder/dql/binding/context';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+import { ProductIndexRemoveFilter } from './productIndexActions';
+
+/** Takes back a chosen value: the one that a repeater around it draws it for. */
+function BaseRemoveFilterTrigger(area: CommonProps) {
+  const value = useData();
+  const remove = useActionCreator(ProductIndexRemoveFilter);
+  return <TriggerArea {...area} onPress={() => typeof value === 'string' && remove(value)} />;
+}
+
+export const RemoveFilterTrigger = bindComponent(BaseRemoveFilterTrigger, {});

@@ -1,0 +1,54 @@
+import { useModals } from '@framework/app-builder/app-interface/modals';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useData } from '@framework/app-builder/dql/binding/context';
+import { array, record, string } from '@framework/app-builder/dql/pipes/descriptors';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { isObject } from '@framework/guards/isObject';
+import type { CommonProps } from '../commonProps';
+import { SortByModal, type SortListLook } from '../modals/SortByModal';
+import { TriggerArea } from '../TriggerArea';
+import { ProductIndexSort } from './productIndexActions';
+
+const sortingOption = record<SortingOption>({ id: string, title: string });
+const sortingOptionList = array(sortingOption);
+
+function readSorts(index: unknown) {
+  const { selectedSortingOption, sortingOptions } = isObject(index) ? index : {};
+  return {
+    selectedSortingOption: string.guard(selectedSortingOption) ? selectedSortingOption : undefined,
+    sortingOptions: sortingOptionList.guard(sortingOptions) ? sortingOptions : undefined,
+  };
+}
+
+/** Opens the ways to sort the list around it. */
+function BaseSortTrigger({
+  applyButton,
+  applyButtonStyle,
+  applyButtonText,
+  applyButtonTextStyle,
+  radioButton,
+  selectedTextStyle,
+  textStyle,
+  ...area
+}: CommonProps & SortListLook) {
+  const sorts = readSorts(useData());
+  const sort = useActionCreator(ProductIndexSort);
+  const { showModal } = useModals();
+  const look = {
+    applyButton,
+    applyButtonStyle,
+    applyButtonText,
+    applyButtonTextStyle,
+    radioButton,
+    selectedTextStyle,
+    textStyle,
+  };
+  const press = async () => {
+    const chosen = await showModal?.(SortByModal, { ...sorts, ...look }).catch(() => undefined);
+    if (sortingOption.guard(chosen)) sort(chosen);
+  };
+  return <TriggerArea {...area} onPress={press} />;
+}
+
+export const SortTrigger = bindComponent(BaseSortTrigger, {});

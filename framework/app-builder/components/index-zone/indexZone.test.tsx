@@ -1,0 +1,160 @@
+import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-builder/app-interface/modals';
+import { Injector } from '@framework/app-builder/Injector';
+import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
+import { CreateContent } from '@framework/app-builder/loader/CreateContent';
+import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { env } from '@framework/env/env';
+import { bind, page, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDataSource';
+import { createStorefrontClient } from '@/commerce/storefront/createStorefrontClient';
+import type { Pagination } from './productIndexState';
+
+// The toolkit's own has no network here.
+globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 10_000 });
+
+let services: Running;
+beforeAll(async () => {
+  services = await startServicesForApp();
+  Injector.provide({
+    provide: DATA_SOURCES,
+    useValue: async () => ({
+      shop: {
+        applicableTo: 'commerceDataSource',
+        implementation: withKnownCursors(openShop()),
+        type: 'shopify',
+      },
+    }),
+  });
+});
+afterEach(() => services.reset());
+afterAll(() => services.close());
+
+/** Without the hosted search, which has no collections. */
+function openShop() {
+  const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
+  const config = { ...store, networkClient: createStorefrontClient(store), productIndexExpansion: ['tags'] };
+  return createCommerceDataSource(config, async () => []);
+}
+
+const COLLECTION = 'mens';
+const LIMIT = 4;
+
+const label = (accessibilityLabel: string) => ({ accessibilityLabel });
+const zone = (props: object) =>
+  part(
+    'ProductIndexZone',
+    {
+      commerceDataSource: { id: { value: COLLECTION }, selectedSource: 'shop' },
+      limit: LIMIT,
+      ...props,
+    },
+    part(
+      'SerializableView',
+      { slot: 'success' },
+      part(
+        'SerializableRepeater',
+        { type: 'list' },
+        part('SerializableText', { text: bind('{{ $this.id }}') }),
+      ),
+      part('NextPageTrigger', label('Next')),
+      part('PreviousPageTrigger', label('Previous')),
+      part('FilterTrigger', label('Filter products')),
+      part('SortTrigger', label('Sort products')),
+      part(
+        'SerializableRepeater',
+        { data: bind('{{ $(ProductIndexZone).selectedRefinements.category }}'), type: 'list' },
+        part('RemoveFilterTrigger', label('Remove')),
+      ),
+    ),
+  );
+
+let showOver: (modal: ReactNode) => void;
+function Screen({ screenId }: { screenId: string }) {
+  const [modal, setModal] = useState<ReactNode>();
+  showOver = setModal;
+  return (
+    <>
+      <CreateContent options={{ appId: '7', screenId }} />
+      {modal}
+    </>
+  );
+}
+
+Injector.provide<ShowModal>({
+  provide: SHOW_MODAL,
+  useValue: <P extends object>(Modal: ComponentType<P & ModalControls>, props: P) =>
+    new Promise((resolve, reject) => {
+      const close = (settle: (outcome?: unknown) => void) => (outcome?: unknown) => {
+        showOver(undefined);
+        settle(outcome);
+      };
+      showOver(<Modal {...props} reject={close(reject)} resolve={close(resolve)} />);
+    }),
+});
+
+async function openPage(pagination: Pagination) {
+  await publishScreen(services, pagination, page(zone({ pagination })));
+  await render(<Screen screenId={pagination} />);
+}
+
+const press = async (name: string) => {
+  const button = await screen.findByRole('button', { name });
+  await act(async () => void fireEvent.press(button));
+};
+const find = async (query: ProductQuery) => {
+  const { products } = await openShop().fetchProductIndex({ categoryId: COLLECTION, limit: LIMIT, ...query });
+  return products.map(({ id }) => id);
+};
+const see = (ids: readonly string[]) =>
+  waitFor(() => expect(screen.getAllByText(/^gid:/).map(({ props }) => props.children)).toEqual(ids));
+
+test('a list grows page by page, and begins anew when it is sorted or narrowed', async () => {
+  const all = await find({ limit: 3 * LIMIT });
+  const sorted = await find({ sortBy: 'PRICE ASC' });
+  const narrowing = { refinements: { category: ['outerwear'] }, sortBy: 'PRICE ASC' };
+  const narrowed = await find(narrowing);
+  await openPage('concatenate');
+  await see(all.slice(0, LIMIT));
+  // Before the page is there, a second press changes nothing.
+  const next = screen.getByRole('button', { name: 'Next' });
+  fireEvent.press(next);
+  fireEvent.press(next);
+  await see(all.slice(0, 2 * LIMIT));
+  await press('Next');
+  await see(all);
+  await press('Sort products');
+  await press('Price, low to high');
+  await see(sorted);
+  await press('Filter products');
+  await press('CATEGORY');
+  await press('Outerwear');
+  await press('APPLY');
+  await see(narrowed);
+  await press('Remove');
+  await see(sorted);
+});
+
+test('pages are turned forwards and back, each in place of the last', async () => {
+  const all = await find({ limit: 3 * LIMIT });
+  const pages = [0, 1, 2].map((index) => all.slice(index * LIMIT, (index + 1) * LIMIT));
+  await openPage('replace');
+  for (const [name, index] of [
+    ['Previous', 0],
+    ['Next', 1],
+    ['Next', 2],
+    ['Previous', 1],
+    ['Previous', 0],
+    ['Next', 1],
+  ] as const) {
+    await press(name);
+    await see(pages[index] ?? []);
+  }
+});

@@ -1,0 +1,25 @@
+import { createActionCreator } from '@framework/app-builder/store/actions';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+
+/** What the triggers inside a product index zone tell it. */
+
+const createCreator = <A extends readonly unknown[], P>(name: string, callback: (...args: A) => P) =>
+  createActionCreator({ actionKey: `ProductIndex.${name}`, callback });
+
+export const ProductIndexFetch = createCreator('fetch', (query: ProductQuery): [ProductQuery] => [query]);
+export const ProductIndexFilter = createCreator('filter', (refinements?: ProductQuery['refinements']) => ({
+  refinements,
+}));
+/** Takes a value out of every refinement that it was chosen in. */
+export const ProductIndexRemoveFilter = createCreator('removeFilter', (filterId: string) => ({ filterId }));
+export const ProductIndexSort = createCreator('sort', (sortBy: Pick<SortingOption, 'id'>) => ({ sortBy }));
+export const ProductIndexSearch = createCreator('search', (keyword: string) => ({ keyword }));
+/** Another category takes the place of the one that was shown. */
+export const ProductIndexOpen = createCreator('open', (categoryId: string | undefined, page: number) => ({
+  categoryId,
+  page,
+}));
+export const ProductIndexNextPageStart = createCreator('nextPageStart', () => undefined);
+export const ProductIndexNextPage = createCreator('nextPage', () => undefined);
+export const ProductIndexPreviousPage = createCreator('previousPage', () => undefined);

@@ -1,0 +1,54 @@
+import { matches } from '@framework/app-builder/store/actions';
+import type { StoreEffect } from '@framework/app-builder/store/effects';
+import type {
+  FilterItem,
+  LegacyProductIndex,
+} from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { distinctUntilChanged, map, skip } from 'rxjs';
+import { offers } from '../product/offers';
+import { ProductIndexFetch } from './productIndexActions';
+import {
+  type Pagination,
+  type ProductIndexState,
+  productCollection,
+  productIndexAdaptor,
+} from './productIndexState';
+
+export type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> };
+
+export const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
+  offers(value, 'fetchProductIndex');
+
+/** By these a shop narrows its lists itself. */
+const HIDDEN_REFINEMENT_IDS = ['cgid', 'c_isProductHide', 'c_null', 'c_Permissions'];
+
+const hideRefinements = (refinements?: FilterItem[]) =>
+  refinements?.filter(({ id }) => !HIDDEN_REFINEMENT_IDS.includes(id));
+const hideSelected = (selected: LegacyProductIndex['selectedRefinements'] = {}) =>
+  Object.fromEntries(Object.entries(selected).filter(([id]) => !HIDDEN_REFINEMENT_IDS.includes(id)));
+
+/** Whoever changes the query need not ask for what it says. */
+export const fetchNewQueries: StoreEffect<ProductIndexState> = (_action$, state$) =>
+  state$.pipe(
+    map(({ query }) => query),
+    distinctUntilChanged(),
+    skip(1),
+    map((query) => ProductIndexFetch.create(query)),
+  );
+
+export const createFetchEffect = (source: ProductIndexSource, pagination?: Pagination) =>
+  productIndexAdaptor.createEffect({
+    when: matches(ProductIndexFetch),
+    do: (query: ProductQuery) => source.fetchProductIndex(query),
+    loadingMore: pagination === 'concatenate',
+    mapOnSuccess: (index: LegacyProductIndex) => (held) => ({
+      ...index,
+      refinements: hideRefinements(index.refinements),
+      selectedRefinements: hideSelected(index.selectedRefinements),
+      products:
+        pagination === 'replace'
+          ? productCollection.setAll(index.products)()
+          : productCollection.addMany(index.products)(held.products),
+    }),
+  });

@@ -1,0 +1,44 @@
+import { useComponentStore } from '@framework/app-builder/store/hooks';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { useEffect } from 'react';
+import { ProductIndexFetch, ProductIndexOpen } from './productIndexActions';
+import { createFetchEffect, fetchNewQueries, isProductIndexSource } from './productIndexEffects';
+import { createProductIndexReducer } from './productIndexReducer';
+import { createProductIndexState, type Pagination } from './productIndexState';
+
+type Options = {
+  dataSource: unknown;
+  categoryId?: string;
+  firstPage: number;
+  /** What the first query has besides. */
+  query: ProductQuery;
+  pagination?: Pagination;
+};
+
+/** Keeps what is listed, and fetches it whenever something else is to be. */
+export function useProductIndexStore({ categoryId, dataSource, firstPage, pagination, query }: Options) {
+  const store = useComponentStore({
+    createInitialState: () => createProductIndexState({ ...query, categoryId, page: firstPage }),
+    onInit(created) {
+      created.registerReducer(createProductIndexReducer(pagination));
+      created.registerEffect(fetchNewQueries);
+    },
+  });
+
+  useEffect(() => {
+    if (!isProductIndexSource(dataSource)) {
+      console.warn('selected source or query not found');
+      return;
+    }
+    const fetching = store.registerEffect(createFetchEffect(dataSource, pagination));
+    store.dispatch(ProductIndexFetch.create(store.state.query));
+    return () => fetching.unsubscribe();
+  }, [dataSource, pagination, store]);
+
+  useEffect(() => {
+    if (store.state.query.categoryId !== categoryId)
+      store.dispatch(ProductIndexOpen.create(categoryId, firstPage));
+  }, [categoryId, firstPage, store]);
+
+  return store;
+}

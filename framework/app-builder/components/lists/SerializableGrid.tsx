@@ -1,0 +1,48 @@
+import { getChildrenWithSlot } from '@framework/app-builder/dql/binding/slots';
+import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
+import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
+import { Grid } from '@framework/ui-kit';
+import type { ListProps } from './ListProps';
+import { type Featuring, useFeaturedWidth } from './useFeaturedWidth';
+
+type Props = ListProps &
+  Featuring & {
+    autoFit?: boolean;
+    initialNumToRender?: number;
+    /** Whether it scrolls by itself, and not with the page. */
+    scrollEnabled?: boolean;
+    windowSize?: number;
+  };
+
+/** Items in columns, between what lies in the slots "header" and "footer". */
+export function SerializableGrid({
+  children,
+  columnWidthTable,
+  data,
+  featuredItemsKey,
+  featureItemsWidth,
+  initialNumToRender,
+  scrollEnabled = false,
+  style,
+  windowSize,
+  ...more
+}: Props) {
+  const items = useIterableContext(data);
+  const widths = useFeaturedWidth(items, { columnWidthTable, featuredItemsKey, featureItemsWidth });
+  return (
+    <Grid
+      columnWidthTable={widths}
+      data={items}
+      gridContainerStyle={style}
+      ListFooterComponent={getChildrenWithSlot(children, 'footer')}
+      ListHeaderComponent={getChildrenWithSlot(children, 'header')}
+      listViewProps={{
+        scrollEnabled: scrollEnabled === true,
+        ...(initialNumToRender && { initialNumToRender }),
+        ...(windowSize && { windowSize }),
+      }}
+      renderItem={makeRenderItem(getChildrenWithSlot(children))}
+      {...more}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
+import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
+import { extractHostStyles } from '@framework/ui-kit/style/extractStyles';
+import { HorizontalList } from '@platform/horizontalList';
+import { FlatList } from 'react-native';
+import { useScrollAnchorRef } from '../primitives/useScrollAnchorRef';
+import { getViewProps, type ListProps } from './ListProps';
+import { PageList } from './PageList';
+import { getRowKeys } from './rowKeys';
+
+type Props = ListProps & {
+  /** With columns it scrolls up and down, without any sideways. */
+  numColumns?: number;
+};
+
+/** Draws the items that are near to being seen. */
+export function SerializableVirtualList({ numColumns, ...props }: Props) {
+  const items = useIterableContext(props.data);
+  const keys = getRowKeys(items);
+  const [host, inside] = extractHostStyles(props.style);
+  const list = {
+    ...getViewProps(props),
+    contentContainerStyle: inside,
+    data: items,
+    keyExtractor: (_: unknown, index: number) => keys[index] ?? '',
+    ref: useScrollAnchorRef(props.nativeID),
+    renderItem: makeRenderItem(props.children),
+    style: host,
+  };
+  if (!numColumns) return <HorizontalList showsHorizontalScrollIndicator={false} {...list} />;
+  const columns = typeof numColumns === 'number' && numColumns > 0 ? numColumns : 1;
+  // As high as its rows, it would take all of them for seen, and be slower than a list that has them all.
+  if (host.height === undefined && host.maxHeight === undefined) {
+    return <PageList {...props} columns={columns} key={columns} />;
+  }
+  // A list can't change the number of its columns.
+  return <FlatList key={columns} nestedScrollEnabled numColumns={columns} {...list} />;
+}

@@ -1,0 +1,20 @@
+import { bind } from '@services/app-builder/part';
+import { renderHook } from '@testing-library/react-native';
+import { DEFAULT_KEY_EXTRACTOR, getRowKeys } from './rowKeys';
+import { useFeaturedWidth } from './useFeaturedWidth';
+
+test('an item goes by its id, its key or its place, and no two rows by the same', () => {
+  const items = [{ id: 7 }, { id: 'a' }, { key: 3 }, { name: 'x' }, 'text', { id: true, key: '' }];
+  expect(items.map(DEFAULT_KEY_EXTRACTOR)).toEqual(['7', 'a', '3', '3', '4', '']);
+  expect(new Set(getRowKeys(items)).size).toBe(items.length);
+});
+
+test.each([
+  [2, { 0: 2, 3: 1 }],
+  [undefined, { 3: 1 }],
+])('featured items are %j wide, unless the page says otherwise', async (featureItemsWidth, widths) => {
+  const items = [{ isNew: true }, { isNew: false }, {}, { isNew: true }];
+  const featuring = { columnWidthTable: { 3: 1 }, featuredItemsKey: bind('{{ isNew }}'), featureItemsWidth };
+  const { result } = await renderHook(() => useFeaturedWidth(items, featuring));
+  expect(result.current).toEqual(widths);
+});

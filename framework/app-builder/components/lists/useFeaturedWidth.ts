@@ -1,0 +1,33 @@
+import { evaluate } from '@framework/app-builder/dql/binding/evaluate';
+import { makeRawDataResolver } from '@framework/app-builder/dql/resolve/resolvers';
+import type { DqlExpression } from '@framework/app-builder/dql/tokens';
+import { isOk } from '@framework/results/results';
+
+type Widths = Readonly<Record<number, number>>;
+
+export type Featuring = {
+  /** How many columns an item takes, by its place. */
+  columnWidthTable?: Widths;
+  /** How many all those take that are featured. */
+  featureItemsWidth?: number;
+  /** Read from each item: whether it is featured. */
+  featuredItemsKey?: DqlExpression | string;
+};
+
+function isFeatured(item: unknown, key: NonNullable<Featuring['featuredItemsKey']>): boolean {
+  const record = { contexts: [item] };
+  const value = typeof key === 'string' ? makeRawDataResolver(key)(record) : evaluate(key, record);
+  return isOk(value) && Boolean(value.ok);
+}
+
+/** How many columns each item takes that doesn't take one. What is said of an item itself comes first. */
+export function useFeaturedWidth(
+  items: readonly unknown[],
+  { columnWidthTable, featuredItemsKey, featureItemsWidth }: Featuring,
+): Widths | undefined {
+  if (!featureItemsWidth) return columnWidthTable;
+  const featured = items.flatMap((item, index) =>
+    featuredItemsKey && isFeatured(item, featuredItemsKey) ? [[index, featureItemsWidth]] : [],
+  );
+  return { ...Object.fromEntries(featured), ...columnWidthTable };
+}

@@ -1,0 +1,75 @@
+import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
+import { Icons } from '@framework/app-builder/zones/shared/Icons';
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
+import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { SORT_ITEM_KEY, splitSelection } from './filterSelection';
+
+type Props = ModalControls & {
+  refinements?: readonly FilterItem[];
+  selectedRefinements?: Selection;
+};
+
+const { filter } = translationKeys.tarvik;
+const TITLE = kitI18n.string(filter.title);
+const APPLY = kitI18n.string(filter.actions.apply.actionBtn);
+const SORT_ONLY = [SORT_ITEM_KEY];
+
+const toResult = (selection: Selection) =>
+  Object.keys(selection).length > 0 ? splitSelection(selection) : {};
+
+const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }: Props) => (
+  <SafeAreaView style={styles.screen}>
+    <FilterListDrilldown
+      applyButtonStyle={styles.apply}
+      applyButtonTextStyle={styles.applyText}
+      applyText={APPLY}
+      closeIcon={Icons.close}
+      filterHeader={styles.header}
+      floatingReset
+      items={refinements}
+      itemStyle={styles.filter}
+      itemTextStyle={styles.filterTitle}
+      onApply={(selection) => resolve(toResult(selection))}
+      onClose={() => reject()}
+      onReset={() => resolve({})}
+      refineText={TITLE}
+      resetButtonStyle={styles.reset}
+      resetButtonTextStyle={styles.resetText}
+      secondLevelHeaderStyle={styles.header}
+      secondLevelShowApply
+      secondLevelShowClose
+      secondLevelTitle={TITLE}
+      selectableRowProps={{ selectedTextStyle: styles.chosenValue }}
+      selectedItems={selectedRefinements}
+      selectedValueStyle={styles.summary}
+      showSelectedCount={false}
+      showUnselected={false}
+      singleFilterIds={SORT_ONLY}
+    />
+  </SafeAreaView>
+);
+
+/**
+ * Lets the shopper choose filters. It gives `refinements` and `sortBy` as they were chosen, neither of them after a reset,
+ * and fails when it is closed.
+ */
+export const FilterModal = makeModal(FilterPanel, { backdropStyle: { backgroundColor: '#fff' } });
+
+const INK = '#041E3A';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { height: 64 },
+  filter: { height: 80 },
+  filterTitle: { color: INK, fontSize: 17, fontWeight: '600' },
+  summary: { color: '#6D6F73', fontSize: 14 },
+  chosenValue: { fontSize: 15, fontWeight: '600' },
+  apply: { backgroundColor: INK, borderRadius: 100 },
+  applyText: { color: '#fff', fontSize: 18, fontWeight: '500' },
+  reset: { borderRadius: 100 },
+  resetText: { color: '#434343', fontSize: 18 },
+});

@@ -1,0 +1,60 @@
+import { images } from '@framework/ui-kit/images/images';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import {
+  Image,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { ProductIndexStyles } from '../listing/ProductIndexStyles';
+
+type Props = {
+  title: string;
+  onClose: () => void;
+  /** A cross at the right, and not the word "Cancel" at the left. */
+  hasIcon?: boolean;
+  style?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  closeStyle?: StyleProp<ViewStyle>;
+};
+
+/** A title, and the way out. */
+export function ModalHeader({ closeStyle, hasIcon = false, onClose, style, title, titleStyle }: Props) {
+  const cancel = kitI18n.string(translationKeys.tarvik.productIndex.cancel);
+  return (
+    <View style={[ProductIndexStyles.modalHeader, style]}>
+      <Text accessibilityRole="header" style={[ProductIndexStyles.modalHeaderText, titleStyle]}>
+        {title}
+      </Text>
+      <TouchableOpacity
+        accessibilityLabel={cancel}
+        accessibilityRole="button"
+        activeOpacity={0.7}
+        onPress={onClose}
+        style={hasIcon ? styles.icon : [ProductIndexStyles.modalHeaderClose, closeStyle]}
+      >
+        {hasIcon ? (
+          <Image source={images.close} />
+        ) : (
+          <Text style={ProductIndexStyles.modalHeaderCloseText}>{cancel}</Text>
+        )}
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: {
+    alignItems: 'center',
+    bottom: 0,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    width: 60,
+  },
+});

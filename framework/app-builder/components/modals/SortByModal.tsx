@@ -1,0 +1,74 @@
+import { type ModalControls, makeModal } from '@framework/app-builder/app-interface/modals';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { Button } from '@framework/ui-kit/Button/Button';
+import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ModalHeader } from './ModalHeader';
+
+/** How a page may have the list of sorts look. */
+export type SortListLook = {
+  /** Whether a choice counts only once it is applied. */
+  applyButton?: boolean;
+  applyButtonStyle?: StyleProp<ViewStyle>;
+  applyButtonText?: string;
+  applyButtonTextStyle?: StyleProp<TextStyle>;
+  radioButton?: boolean;
+  selectedTextStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+type Props = ModalControls &
+  SortListLook & { selectedSortingOption?: string; sortingOptions?: readonly SortingOption[] };
+
+const { sort } = translationKeys.tarvik;
+const TITLE = kitI18n.string(sort.title);
+
+function SortPanel({
+  applyButton = false,
+  radioButton,
+  reject,
+  resolve,
+  selectedSortingOption,
+  selectedTextStyle,
+  sortingOptions = [],
+  textStyle,
+  ...look
+}: Props) {
+  const [chosenId, choose] = useState(selectedSortingOption);
+  const chosen = sortingOptions.find(({ id }) => id === chosenId);
+  return (
+    <SafeAreaView style={styles.screen}>
+      <ModalHeader hasIcon onClose={() => reject()} style={styles.header} title={TITLE} />
+      <SelectableList
+        items={sortingOptions}
+        onChange={(option) => (applyButton ? choose(option.id) : resolve(option))}
+        radioButton={radioButton}
+        selectableRow={{ selectedTextStyle, textStyle }}
+        selectedId={chosenId}
+      />
+      {applyButton && (
+        <Button
+          disabled={!chosen}
+          onPress={() => resolve(chosen)}
+          size="large"
+          style={[styles.apply, look.applyButtonStyle, !chosen && styles.disabled]}
+          title={look.applyButtonText || kitI18n.string(sort.actions.sort.actionBtn)}
+          titleStyle={look.applyButtonTextStyle}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+/** Lets the shopper choose how a listing is sorted. It gives the option, and fails when it is closed. */
+export const SortByModal = makeModal(SortPanel, { backdropStyle: { backgroundColor: '#fff' } });
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { borderBottomWidth: 1, height: 64, paddingTop: 0 },
+  apply: { marginHorizontal: 20, marginVertical: 15 },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,19 @@
+import type { LayoutBuilderObject } from '@framework/app-builder/loader/LayoutBuilderObject';
+import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/makeRegisterUnknownComponent';
+import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
+import { ScrollView } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+/** A page as posts show it, with nothing around it. */
+export function PublishedPage({ layout }: { layout: LayoutBuilderObject }) {
+  const LayoutBuilder = makeRegisterUnknownComponent(layout);
+  return (
+    <SafeAreaProvider>
+      <ScrollView style={{ backgroundColor: '#fff' }}>
+        <StowlineWrapper>
+          <LayoutBuilder {...layout} />
+        </StowlineWrapper>
+      </ScrollView>
+    </SafeAreaProvider>
+  );
+}

@@ -1,0 +1,50 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { Image, type ImageProps, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { CommonProps } from '../commonProps';
+import { toPicture } from './toPicture';
+
+type Props = CommonProps &
+  Omit<ImageProps, 'source' | 'style'> & {
+    source?: string;
+    hostDataSet?: CommonProps['dataSet'];
+    containerDataSet?: CommonProps['dataSet'];
+  };
+
+const getCorners = ({
+  borderBottomLeftRadius,
+  borderBottomRightRadius,
+  borderRadius,
+  borderTopLeftRadius,
+  borderTopRightRadius,
+}: ViewStyle = {}) => ({
+  borderBottomLeftRadius,
+  borderBottomRightRadius,
+  borderRadius,
+  borderTopLeftRadius,
+  borderTopRightRadius,
+});
+
+/** A box with a picture behind what lies in it. */
+const BaseSerializableBackgroundImage = (props: Props) => {
+  const { children, containerDataSet, hostDataSet, source, style, ...more } = props;
+  return (
+    // Were the box done without, the picture would go behind all that is around it.
+    <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
+      <Image
+        {...more}
+        {...{ dataSet: containerDataSet }}
+        source={toPicture(source)}
+        style={[styles.ground, getCorners(style)]}
+      />
+      {children}
+    </View>
+  );
+};
+
+export const SerializableBackgroundImage = bindComponent(BaseSerializableBackgroundImage, {
+  text: ['source'],
+});
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, height: '100%', width: '100%', zIndex: -1 },
+});

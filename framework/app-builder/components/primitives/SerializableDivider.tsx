@@ -1,0 +1,32 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { extractHostStyles } from '@framework/ui-kit/style/extractStyles';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+
+type Props = Pick<CommonProps, 'dataSet' | 'nativeID' | 'style'> & {
+  /** "insetLeft" leaves a gap before the line, "insetRight" one behind it. */
+  mode?: string;
+  /** Of the gap. */
+  insetWidth?: ViewStyle['width'];
+};
+
+function BaseSerializableDivider({ dataSet, insetWidth, mode, nativeID, style }: Props) {
+  const [, { backgroundColor, height }] = extractHostStyles(style);
+  const view = { dataSet, nativeID, ref: useAnchorRef(nativeID) };
+  if (mode !== 'insetLeft' && mode !== 'insetRight') return <View {...view} style={style} />;
+  return (
+    <View {...view} style={[style, styles.row, mode === 'insetRight' && styles.reversed]}>
+      <View style={{ height, width: insetWidth }} />
+      <View style={[styles.line, { backgroundColor, height }]} />
+    </View>
+  );
+}
+
+export const SerializableDivider = bindComponent(BaseSerializableDivider, {});
+
+const styles = StyleSheet.create({
+  line: { flexGrow: 1 },
+  reversed: { flexDirection: 'row-reverse' },
+  row: { backgroundColor: '#00000000', flexDirection: 'row', justifyContent: 'flex-start' },
+});

@@ -1,0 +1,23 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { Image, type ImageProps } from 'react-native';
+import type { CommonProps } from '../commonProps';
+import { toPicture } from './toPicture';
+
+type Props = Omit<CommonProps, 'style'> &
+  Omit<ImageProps, 'source'> & {
+    /** Its address. */
+    source?: string;
+    /** As `dataSet`, of the picture itself. */
+    hostDataSet?: CommonProps['dataSet'];
+    containerDataSet?: CommonProps['dataSet'];
+  };
+
+const BaseSerializableImage = ({
+  children: _,
+  containerDataSet: __,
+  hostDataSet,
+  source,
+  ...more
+}: Props) => <Image {...more} {...{ dataSet: hostDataSet }} source={toPicture(source)} />;
+
+export const SerializableImage = bindComponent(BaseSerializableImage, { text: ['source'] });

@@ -1,0 +1,55 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+
+type Props = Omit<CommonProps, 'children'> & {
+  min?: number;
+  max?: number;
+  /** Counted from 0, whatever the least is. */
+  value?: number;
+  barBackgroundColor?: ColorValue;
+  barBorderColor?: ColorValue;
+  barBorderWidth?: number;
+  barHeight?: ViewStyle['height'];
+  barWidth?: ViewStyle['width'];
+  progressColor?: ColorValue;
+};
+
+function BaseSerializableProgressBar({
+  barBackgroundColor: backgroundColor,
+  barBorderColor: borderColor,
+  barBorderWidth: borderWidth,
+  barHeight: height,
+  barWidth: width,
+  max = 0,
+  min = 0,
+  progressColor,
+  style,
+  value = 0,
+  ...view
+}: Props) {
+  const percent = max === min ? 0 : (value / (max - min)) * 100;
+  const look = { backgroundColor, borderColor, borderWidth, height, width };
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)} style={[styles.bar, look, style]}>
+      <View style={[styles.fill, { backgroundColor: progressColor, height, width: `${percent}%` }]} />
+    </View>
+  );
+}
+
+export const SerializableProgressBar = bindComponent(BaseSerializableProgressBar, {
+  number: ['max', 'min', 'value'],
+});
+
+const styles = StyleSheet.create({
+  bar: { alignSelf: 'center', borderRadius: 10 },
+  fill: {
+    borderBottomLeftRadius: 10,
+    borderColor: '#000',
+    borderTopLeftRadius: 10,
+    flex: 1,
+    flexDirection: 'row',
+    padding: 0,
+  },
+});

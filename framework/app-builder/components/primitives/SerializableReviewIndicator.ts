@@ -1,0 +1,4 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { ReviewIndicator } from '@framework/ui-kit';
+
+export const SerializableReviewIndicator = bindComponent(ReviewIndicator, { number: ['base', 'value'] });

@@ -1,0 +1,34 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
+import { useContext, useRef } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollerContext } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { useScrollAnchorRef } from './useScrollAnchorRef';
+
+type Props = CommonProps & Omit<ScrollViewProps, 'style'>;
+
+function BaseSerializableScrollView({ nativeID, style, ...more }: Props) {
+  const [container, outer] = extractContainerStyles(style);
+  const keepAnchor = useScrollAnchorRef(nativeID);
+  const own = useRef<ScrollView>(null);
+  const outermost = useContext(ScrollerContext) ?? own;
+  return (
+    <ScrollerContext value={outermost}>
+      <ScrollView
+        contentContainerStyle={container}
+        nativeID={nativeID}
+        // The page around it scrolls, too.
+        nestedScrollEnabled
+        ref={(view) => {
+          own.current = view;
+          return keepAnchor(view);
+        }}
+        style={outer}
+        {...more}
+      />
+    </ScrollerContext>
+  );
+}
+
+export const SerializableScrollView = bindComponent(BaseSerializableScrollView, {});

@@ -1,0 +1,15 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { Text, type TextProps } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+
+type Props = Omit<CommonProps, 'style'> & TextProps & { text?: string };
+
+/** What lies in it is not drawn. */
+const BaseSerializableText = ({ children: _, text, ...more }: Props) => (
+  <Text ref={useAnchorRef(more.nativeID)} {...more}>
+    {text}
+  </Text>
+);
+
+export const SerializableText = bindComponent(BaseSerializableText, { text: ['text'] });

@@ -1,0 +1,14 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { ToggleButton } from '@framework/ui-kit';
+import type { ComponentProps } from 'react';
+import type { CommonProps } from '../commonProps';
+
+type Props = Pick<CommonProps, 'style'> & ComponentProps<typeof ToggleButton>;
+
+const BaseSerializableToggleButton = ({ style, ...more }: Props) => (
+  <ToggleButton containerStyle={style} {...more} />
+);
+
+export const SerializableToggleButton = bindComponent(BaseSerializableToggleButton, {
+  boolean: ['disableAnimation', 'state'],
+});

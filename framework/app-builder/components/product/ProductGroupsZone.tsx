@@ -1,0 +1,93 @@
+import { failureText } from '@framework/app-builder/async/failureText';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
+import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { isObject } from '@framework/guards/isObject';
+import { type PropsWithChildren, useEffect, useMemo } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { offers } from './offers';
+import { useFetched } from './useFetched';
+
+const TAGS = ['ProductGroupsZone', 'success'];
+
+/** Lets what is inside read a category in groups, and repeat these. */
+function ProductGroupsProvider({
+  children,
+  data,
+  dataSource,
+}: PropsWithChildren<{ data: unknown; dataSource: unknown }>) {
+  const answer = isObject(data) ? data : {};
+  // A list, or a record with the groups by their names.
+  const groups = Object.values(answer.groups ?? {}).filter(isObject);
+  return (
+    <SelectiveContextProvider tags={TAGS} value={{ ...answer, loading: false }}>
+      <IterableProvider value={groups.map((group) => ({ ...group, __type: 'product-group', dataSource }))}>
+        {children}
+      </IterableProvider>
+    </SelectiveContextProvider>
+  );
+}
+
+type Props = CommonProps & {
+  productGroupDataSource?: DataSourceSelection;
+  dataSources?: DataSources;
+  groupBy?: string;
+  limit?: number;
+  idParam?: string;
+};
+
+/** The products of a category in groups, such as by brand. */
+export function BaseProductGroupsZone({
+  children,
+  dataSources,
+  groupBy,
+  idParam = 'categoryId',
+  limit,
+  productGroupDataSource,
+  ...view
+}: Props) {
+  const { dataSource, id } = useDataSource(productGroupDataSource, dataSources);
+  const categoryId = useConfiguredId(id, idParam);
+  const isDefined = Boolean(groupBy && categoryId);
+  useEffect(() => {
+    if (!isDefined) console.warn('Attempted to query BaseProductGroupsZone without a groupId or categoryId');
+  }, [isDefined]);
+
+  const request = useMemo(
+    () =>
+      isDefined && offers(dataSource, 'fetchProductGroups')
+        ? () => dataSource.fetchProductGroups({ groupBy, categoryId, limit })
+        : undefined,
+    [categoryId, dataSource, groupBy, isDefined, limit],
+  );
+  const groups = useFetched(request);
+  const shown = getChildrenWithLoadingState(children, groups.status);
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      {groups.status === 'success' ? (
+        <ProductGroupsProvider data={groups.data} dataSource={dataSource}>
+          {shown}
+        </ProductGroupsProvider>
+      ) : (
+        <SelectiveContextProvider
+          tags={['ProductGroupsZone', groups.status]}
+          value={
+            groups.status === 'failure'
+              ? { message: failureText(groups.failure), categoryId }
+              : { categoryId, loading: true }
+          }
+        >
+          {shown}
+        </SelectiveContextProvider>
+      )}
+    </View>
+  );
+}
+
+export const ProductGroupsZone = bindComponent(BaseProductGroupsZone, {});

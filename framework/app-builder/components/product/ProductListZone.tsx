@@ -1,0 +1,68 @@
+import { failureText } from '@framework/app-builder/async/failureText';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { isObject } from '@framework/guards/isObject';
+import { type PropsWithChildren, useMemo } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { offers } from './offers';
+import { useFetched } from './useFetched';
+
+const TAGS = ['ProductListZone', 'success'];
+const NO_LIST: Readonly<Record<string, unknown>> = {};
+
+const ProductListProvider = ({ children, data = NO_LIST }: PropsWithChildren<{ data?: typeof NO_LIST }>) => (
+  <SelectiveContextProvider tags={TAGS} value={data}>
+    <IterableProvider value={Array.isArray(data.items) ? data.items : emptyArray}>
+      {children}
+    </IterableProvider>
+  </SelectiveContextProvider>
+);
+
+const findList = (lists: unknown, listType: string) =>
+  Array.isArray(lists) ? lists.filter(isObject).find(({ type }) => type === listType) : undefined;
+
+type Props = CommonProps & {
+  commerceDataSource?: DataSourceSelection;
+  dataSources?: DataSources;
+  listType?: string;
+};
+
+/** One of the lists that the customer keeps, such as the wish list. */
+function BaseProductListZone({
+  children,
+  commerceDataSource,
+  dataSources,
+  listType = 'wish_list',
+  ...view
+}: Props) {
+  const { dataSource } = useDataSource(commerceDataSource, dataSources);
+  const request = useMemo(
+    () => (offers(dataSource, 'fetchProductLists') ? () => dataSource.fetchProductLists() : undefined),
+    [dataSource],
+  );
+  const lists = useFetched(request);
+  const shown = getChildrenWithLoadingState(children, lists.status);
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      {lists.status === 'success' ? (
+        <ProductListProvider data={findList(lists.data, listType)}>{shown}</ProductListProvider>
+      ) : (
+        <SelectiveContextProvider
+          tags={['ProductListZone', lists.status]}
+          value={lists.status === 'failure' ? { message: failureText(lists.failure) } : { loading: true }}
+        >
+          {shown}
+        </SelectiveContextProvider>
+      )}
+    </View>
+  );
+}
+
+export const ProductListZone = bindComponent(BaseProductListZone, {});

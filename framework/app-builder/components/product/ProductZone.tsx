@@ -1,0 +1,90 @@
+import { createAsyncAdaptor } from '@framework/app-builder/async/asyncAdaptor';
+import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvider';
+import { createActionCreator, matches } from '@framework/app-builder/store/actions';
+import { NestedStoreProvider, useComponentStore, useStoreState } from '@framework/app-builder/store/hooks';
+import { createLens } from '@framework/app-builder/store/lenses';
+import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
+import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { isObject } from '@framework/guards/isObject';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { offers } from './offers';
+
+type State = AsyncState<unknown>;
+
+const ProductFetch = createActionCreator({
+  actionKey: 'Product.fetch',
+  callback: (...productId: [string]) => productId,
+});
+const product = createAsyncAdaptor({ actionKey: 'Product.async', lens: createLens<State>() });
+
+const getAll = (state: State) => state;
+
+/** Until the product is there this is the nearest store, so that presses don't reach a product further out. */
+function useProductStore(dataSource: unknown, productId: string) {
+  const store = useComponentStore<State>({
+    createInitialState: () => createIdleState({ id: productId, title: '' }),
+    onInit: (created) => created.registerReducer(product.combinedReducer),
+  });
+  useEffect(() => {
+    if (!offers(dataSource, 'fetchProduct')) return;
+    const fetching = store.registerEffect(
+      product.createEffect({ when: matches(ProductFetch), do: (id: string) => dataSource.fetchProduct(id) }),
+    );
+    store.dispatch(ProductFetch.create(productId));
+    return () => fetching.unsubscribe();
+  }, [dataSource, productId, store]);
+  return store;
+}
+
+/** What expressions inside can read while there is no product. */
+function describe({ failure, status }: State, productId?: string): unknown {
+  if (status === 'failure') return failure;
+  return status === 'loading' ? { productId, loading: true, firstLoad: true } : {};
+}
+
+type Props = CommonProps & {
+  commerceDataSource?: DataSourceSelection;
+  dataSources?: DataSources;
+  idParam?: string;
+};
+
+/** Fetches a product from one of the page's data sources, and lets the shopper pick of it. */
+function BaseProductZone({
+  children,
+  commerceDataSource,
+  dataSources,
+  idParam = 'productId',
+  ...view
+}: Props) {
+  const { dataSource, id } = useDataSource(commerceDataSource, dataSources);
+  const productId = useConfiguredId(id, idParam);
+  const store = useProductStore(dataSource, productId ?? '');
+  const state = useStoreState(store, getAll);
+  const { payload, status } = state;
+  const shown = getChildrenWithLoadingState(children, status);
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      <NestedStoreProvider store={store}>
+        {status === 'success' ? (
+          <ProductProvider dataSource={dataSource} product={isObject(payload) ? payload : {}}>
+            {shown}
+          </ProductProvider>
+        ) : (
+          <SelectiveContextProvider tags={['ProductZone', status]} value={describe(state, productId)}>
+            {shown}
+          </SelectiveContextProvider>
+        )}
+      </NestedStoreProvider>
+    </View>
+  );
+}
+
+export const ProductZone = bindComponent(BaseProductZone, {});

@@ -1,0 +1,67 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+
+// The state is in the record: the second tag is the same whatever that is.
+const TAGS = ['ProductZoneV2', 'success'];
+
+type Selection = { instanceId?: string; productId?: string };
+type Instance = ReturnType<ReturnType<typeof useProduct>['getProductInstance']>;
+type ProductData = NonNullable<ReturnType<NonNullable<Instance>['getProductData']>>;
+
+/** What expressions inside can read. */
+function describe({ product: { payload }, ...data }: ProductData) {
+  const { fetchProduct, images, originalPrice, price, resetOptions, selectedVariant, selectOption, title } =
+    data;
+  return {
+    product: payload,
+    options: Object.fromEntries(data.options.map((option) => [option.id, option])),
+    rawResponse: payload && 'rawResponse' in payload ? payload.rawResponse : undefined,
+    selectedVariant,
+    title,
+    images,
+    price,
+    originalPrice,
+    fetchProduct,
+    selectOption,
+    resetOptions,
+  };
+}
+
+function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<Selection>) {
+  const instance = useProduct().getProductInstance(instanceId);
+  const data = productId ? instance?.getProductData(productId) : undefined;
+  useEffect(() => {
+    if (productId && !data) instance?.addProductData(productId);
+  }, [data, instance, productId]);
+  useEffect(() => {
+    if (data?.product.status === 'idle') data.fetchProduct();
+  }, [data]);
+
+  // The next one who looks at the product begins anew. It is another function whenever anything changes.
+  const shownId = data?.productId;
+  const getReset = useEffectEvent(() => data?.resetOptions);
+  useEffect(() => (shownId === undefined ? undefined : getReset()), [shownId]);
+
+  return (
+    <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && describe(data)) }}>
+      {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}
+    </SelectiveContextProvider>
+  );
+}
+
+/** Shows a product that the product domain holds, with what is chosen of its options. */
+const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & Selection) => (
+  <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <ProductProviderV2 instanceId={instanceId} productId={productId}>
+      {children}
+    </ProductProviderV2>
+  </View>
+);
+
+export const ProductZoneV2 = bindComponent(BaseProductZoneV2, { text: ['productId'] });

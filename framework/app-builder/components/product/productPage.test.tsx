@@ -1,0 +1,108 @@
+import { Injector } from '@framework/app-builder/Injector';
+import { CreateContent } from '@framework/app-builder/loader/CreateContent';
+import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
+import { ofType } from '@framework/app-builder/store/actions';
+import { useStore } from '@framework/app-builder/store/hooks';
+import { ShopifyDataSource } from '@framework/commerce-datasource';
+import { bind, page, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { storefrontOf } from '@services/testing/storefrontOf';
+import { configure, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { ignoreElements, tap } from 'rxjs';
+import { ProductAddToCart } from './productTriggers';
+
+// The toolkit's own has no network here.
+globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
+
+let services: Running;
+beforeAll(async () => {
+  services = await startServicesForApp();
+  const implementation = new ShopifyDataSource({
+    ...storefrontOf(services, 'US'),
+    country: 'US',
+    language: 'EN',
+  });
+  Injector.provide({
+    provide: DATA_SOURCES,
+    useValue: async () => ({ shop: { applicableTo: 'commerceDataSource', implementation, type: 'shopify' } }),
+  });
+});
+afterAll(() => services.close());
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 10_000 });
+
+const text = (words: string, props: object = {}) => part('SerializableText', { ...props, text: bind(words) });
+const chosen = '$(ProductZone).selectedVariants';
+
+const candle = part(
+  'ProductZone',
+  { commerceDataSource: { selectedSource: 'shop', id: { value: 'kiln-scented-candle-ink' } } },
+  text('Just a moment', { slot: 'loading' }),
+  part(
+    'SerializableView',
+    { slot: 'success' },
+    text('{{ $(ProductZone).title }}'),
+    text(`{{ $(ProductZone).quantity }} at \${{ ${chosen}[0].price.value }}, {{ ${chosen}.length }} sizes`),
+    part(
+      'SerializableRepeater',
+      { data: bind('{{ $(ProductZone).options[0].values }}'), type: 'list' },
+      part(
+        'SelectOptionTrigger',
+        { name: bind('{{ $(ProductZone).options[0].name }}'), value: bind('{{ $this.value }}') },
+        text('{{ $this.value }}'),
+      ),
+    ),
+    part('SelectOptionTrigger', { name: 'Size' }, text('Any size')),
+    part('DecrementQuantityTrigger', {}, text('Less')),
+    part('IncrementQuantityTrigger', {}, text('More')),
+    part('AddToCartTrigger', {}, text('Add to bag')),
+    part('PortalOutlet', { name: 'bag' }),
+  ),
+);
+
+/** Stands for a part of the app that puts products into its bag. */
+const bag = jest.fn();
+function Bag() {
+  const store = useStore();
+  useEffect(() => {
+    const waiting = store.registerEffect((action$) =>
+      action$.pipe(
+        ofType(ProductAddToCart),
+        tap(({ payload }) => bag(payload)),
+        ignoreElements(),
+      ),
+    );
+    return () => waiting.unsubscribe();
+  }, [store]);
+  return null;
+}
+
+test('a published page sells a product: its price follows the choice, and the bag gets what was picked', async () => {
+  await publishScreen(services, 'candle', page(candle));
+  await render(<CreateContent options={{ appId: 7, screenId: 'candle' }} portalComponents={{ bag: Bag }} />);
+  await screen.findByText('Just a moment');
+  await screen.findByText('Kiln Scented Candle - Ink');
+  expect(screen.queryByText('Just a moment')).toBeNull();
+
+  const press = async (name: string, expected: string) => {
+    fireEvent.press(screen.getByText(name));
+    await screen.findByText(expected);
+  };
+  await press('300 g', '1 at $68, 1 sizes');
+  await press('Less', '1 at $68, 1 sizes');
+  await press('More', '2 at $68, 1 sizes');
+  await press('More', '3 at $68, 1 sizes');
+  await press('Less', '2 at $68, 1 sizes');
+  fireEvent.press(screen.getByText('Add to bag'));
+  expect(bag).toHaveBeenCalledWith(
+    expect.objectContaining({
+      quantity: 2,
+      selectedOptions: { Size: '300 g' },
+      selectedVariants: [expect.objectContaining({ title: '300 g' })],
+    }),
+  );
+  await press('Any size', '2 at $45, 2 sizes');
+});

@@ -1,0 +1,55 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useData } from '@framework/app-builder/dql/binding/context';
+import {
+  ProductDecrementQuantity,
+  ProductIncrementQuantity,
+  ProductSelectOption,
+} from '@framework/app-builder/repeaters/productStore';
+import { createActionCreator } from '@framework/app-builder/store/actions';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
+import type { CommonProps } from '../commonProps';
+import { TriggerArea } from '../TriggerArea';
+
+/** These act on the nearest store, which is the product's wherever a page shows one. */
+
+/** Says that a product is wanted, as it was picked. It is for the page's store to act on it. */
+export const ProductAddToCart = createActionCreator({
+  actionKey: 'Product.addToCart',
+  callback: (product: unknown) => product,
+});
+
+function BaseAddToCartTrigger(area: CommonProps) {
+  const addToCart = useActionCreator(ProductAddToCart);
+  const product = useData();
+  return <TriggerArea {...area} onPress={() => addToCart(product)} />;
+}
+
+function BaseDecrementQuantityTrigger(area: CommonProps) {
+  const decrement = useActionCreator(ProductDecrementQuantity);
+  return <TriggerArea {...area} onPress={() => decrement()} />;
+}
+
+function BaseIncrementQuantityTrigger(area: CommonProps) {
+  const increment = useActionCreator(ProductIncrementQuantity);
+  return <TriggerArea {...area} onPress={() => increment()} />;
+}
+
+type OptionProps = CommonProps & {
+  name?: string;
+  /** Without one, nothing is chosen of the option any longer. */
+  value?: string;
+};
+
+function BaseSelectOptionTrigger({ name, value, ...area }: OptionProps) {
+  const selectOption = useActionCreator(ProductSelectOption);
+  const press = () => {
+    if (name) selectOption(name, value || undefined);
+    else console.warn("BaseSelectOptionTrigger: Attempted to change option without 'name' prop set.");
+  };
+  return <TriggerArea {...area} onPress={press} />;
+}
+
+export const AddToCartTrigger = bindComponent(BaseAddToCartTrigger, {});
+export const DecrementQuantityTrigger = bindComponent(BaseDecrementQuantityTrigger, {});
+export const IncrementQuantityTrigger = bindComponent(BaseIncrementQuantityTrigger, {});
+export const SelectOptionTrigger = bindComponent(BaseSelectOptionTrigger, { text: ['name', 'value'] });

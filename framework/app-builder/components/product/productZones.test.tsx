@@ -1,0 +1,152 @@
+import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
+import { bind } from '@services/app-builder/part';
+import { act, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { SerializableText } from '../primitives/SerializableText';
+import { ProductGroupsZone } from './ProductGroupsZone';
+import { ProductListZone } from './ProductListZone';
+import { ProductZone } from './ProductZone';
+
+const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
+
+const getLines = () => screen.queryAllByText(/./).map(({ props }) => props.children);
+
+const Line = ({ text }: { slot?: string; text: string }) => <SerializableText text={bind(text)} />;
+
+const select = (value?: string) => ({ selectedSource: 'shop', id: { value } });
+const sourcesOf = (implementation: object) => ({
+  shop: { applicableTo: 'commerceDataSource', implementation, type: 'shop' },
+});
+type Sources = ReturnType<typeof sourcesOf>;
+
+const inside = (tag: string, title: string): ReactNode => [
+  <Line key="loading" slot="loading" text="loading" />,
+  <Line key="success" slot="success" text={`{{ $(${title}).title }}`} />,
+  <Line key="failure" slot="failure" text={`{{ $(${tag}).message }}`} />,
+];
+
+const product = (id: string, dataSources?: Sources) => (
+  <ProductZone commerceDataSource={select(id)} dataSources={dataSources}>
+    {inside('ProductZone', 'ProductZone')}
+  </ProductZone>
+);
+const category = (id: string, dataSources?: Sources) => (
+  <CategoryZone commerceDataSource={select(id)} dataSources={dataSources}>
+    {inside('CategoryZone', 'CategoryZoneClassic')}
+  </CategoryZone>
+);
+const groups = (id: string, dataSources?: Sources) => (
+  <ProductGroupsZone dataSources={dataSources} groupBy="brand" productGroupDataSource={select(id)}>
+    {inside('ProductGroupsZone', 'ProductGroupsZone')}
+  </ProductGroupsZone>
+);
+
+describe.each([
+  { name: 'product', operation: 'fetchProduct', draw: product, refused: 'offline', without: [] },
+  {
+    name: 'category',
+    operation: 'fetchCategory',
+    draw: category,
+    refused: 'RangeError: offline',
+    without: ['loading'],
+  },
+  {
+    name: 'groups',
+    operation: 'fetchProductGroups',
+    draw: groups,
+    refused: 'RangeError: offline',
+    without: ['loading'],
+  },
+])('a zone for $name', ({ draw, operation, refused, without }) => {
+  const start = async () => {
+    const calls: { asked: unknown; answer(title: string): void; refuse(error: Error): void }[] = [];
+    const sources = sourcesOf({
+      [operation]: (asked: unknown) =>
+        new Promise((resolve, refuse) =>
+          calls.push({ asked, answer: (title) => resolve({ title }), refuse }),
+        ),
+    });
+    const { rerender } = await render(draw('old', sources));
+    return { calls, change: (id: string) => rerender(draw(id, sources)) };
+  };
+
+  test('asks once for each id, and an answer for an older one never shows', async () => {
+    const { calls, change } = await start();
+    expect(screen.getByText('loading')).toBeOnTheScreen();
+    await change('new');
+    calls[1]?.answer('New');
+    await answered();
+    calls[0]?.answer('Old');
+    await answered();
+    expect(screen.getByText('New')).toBeOnTheScreen();
+    await change('newest');
+    expect(screen.queryByText('New')).toBeNull();
+    expect(calls).toHaveLength(3);
+    expect(JSON.stringify(calls.map(({ asked }) => asked))).toMatch(/old.*new.*newest/);
+  });
+
+  test('tells why there is nothing, and asks again for another id', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { calls, change } = await start();
+    calls[0]?.refuse(new RangeError('offline'));
+    await answered();
+    expect(screen.getByText(refused)).toBeOnTheScreen();
+    await change('new');
+    calls[1]?.answer('New');
+    await answered();
+    expect(screen.getByText('New')).toBeOnTheScreen();
+  });
+
+  test('waits for a source that has this', async () => {
+    await render(draw('old', sourcesOf({})));
+    await answered();
+    expect(getLines()).toEqual(without);
+  });
+});
+
+test.each([
+  { answer: { groups: { a: { title: 'Tops' }, b: { title: 'Hats' } } }, expected: ['Tops', 'Hats'] },
+  { answer: { groups: [{ title: 'Tops' }] }, expected: ['Tops'] },
+  { answer: {}, expected: [] },
+])('of $answer a repeater draws $expected', async ({ answer, expected }) => {
+  await render(
+    <ProductGroupsZone
+      dataSources={sourcesOf({ fetchProductGroups: () => answer })}
+      groupBy="kind"
+      productGroupDataSource={select('mens')}
+    >
+      <SerializableRepeater slot="success" type="list">
+        <Line text="{{ $(ProductGroupZone).title }}" />
+      </SerializableRepeater>
+    </ProductGroupsZone>,
+  );
+  await answered();
+  expect(getLines()).toEqual(expected);
+});
+
+test.each([
+  { listType: undefined, expected: ['Mine', 'a', 'b'] },
+  { listType: 'favorites', expected: ['Best', 'c'] },
+  { listType: 'gifts', expected: [] },
+])('of the customer’s lists the one of type $listType is shown', async ({ expected, listType }) => {
+  const lists = [
+    { type: 'favorites', title: 'Best', items: [{ id: 'c' }] },
+    { type: 'wish_list', title: 'Mine', items: [{ id: 'a' }, { id: 'b' }] },
+    { type: 'wish_list', title: 'Another' },
+  ];
+  await render(
+    <ProductListZone
+      commerceDataSource={select()}
+      dataSources={sourcesOf({ fetchProductLists: async () => lists })}
+      listType={listType}
+    >
+      <Line slot="success" text="{{ $(ProductListZone).title }}" />
+      <SerializableRepeater slot="success" type="list">
+        <Line text="{{ $this.id }}" />
+      </SerializableRepeater>
+    </ProductListZone>,
+  );
+  await answered();
+  expect(getLines()).toEqual(expected);
+});

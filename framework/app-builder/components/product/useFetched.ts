@@ -1,0 +1,28 @@
+import { settle } from '@framework/app-builder/async/runCalls';
+import { isOk, type Result } from '@framework/results/results';
+import { useEffect, useState } from 'react';
+
+type Request<T> = () => T | Promise<T>;
+
+type Fetched<T> =
+  | { readonly status: 'loading' }
+  | { readonly status: 'success'; readonly data: T }
+  | { readonly status: 'failure'; readonly failure: unknown };
+
+/** What a request comes to. Each new one is sent, and the answer to an older one no longer counts. */
+export function useFetched<T>(request: Request<T> | undefined): Fetched<T> {
+  const [last, setLast] = useState<{ request: Request<T>; result: Result<T> }>();
+  useEffect(() => {
+    if (!request) return;
+    const waiting = settle(request).subscribe((result) => {
+      if (!isOk(result)) console.error('A zone of a page could not fetch its data:', result.failure);
+      setLast({ request, result });
+    });
+    return () => waiting.unsubscribe();
+  }, [request]);
+
+  if (!last || last.request !== request) return { status: 'loading' };
+  return isOk(last.result)
+    ? { status: 'success', data: last.result.ok }
+    : { status: 'failure', failure: last.result.failure };
+}

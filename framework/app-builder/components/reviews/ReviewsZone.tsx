@@ -1,0 +1,87 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
+import type { DataSources } from '@framework/app-builder/loader/getDataSources';
+import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
+import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { type PropsWithChildren, useEffect, useMemo } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { useFetched } from '../product/useFetched';
+import { fetchReviews } from './fetchReviews';
+
+const TAGS = ['ReviewsZone', 'success'];
+const NOTHING_ASKED = { id: '', reviews: emptyArray };
+
+type Reviews = Awaited<ReturnType<typeof fetchReviews>>;
+
+const ReviewsProvider = ({ children, reviewsData }: PropsWithChildren<{ reviewsData: Reviews }>) => (
+  <SelectiveContextProvider tags={TAGS} value={reviewsData}>
+    <IterableProvider value={reviewsData.reviews}>{children}</IterableProvider>
+  </SelectiveContextProvider>
+);
+
+/** The product around the zone decides, which may have an id of its own for reviews. */
+function useReviewId(configuredId?: string): unknown {
+  const reviewId = useDQLData('{{ $(ProductZone).reviewId }}');
+  const productId = useDQLData('{{ $(ProductZone).id }}');
+  return reviewId || productId || configuredId;
+}
+
+type Props = CommonProps & {
+  reviewDataSource?: DataSourceSelection;
+  dataSources?: DataSources;
+  idParam?: string;
+  limit?: number;
+  /** These two are as the data source takes them. */
+  filter?: unknown;
+  sort?: unknown;
+};
+
+/** What others say of the product around it. */
+function BaseReviewsZone({
+  children,
+  dataSources,
+  filter,
+  idParam = 'productReviewId',
+  limit,
+  reviewDataSource,
+  sort,
+  ...view
+}: Props) {
+  const { dataSource, id } = useDataSource(reviewDataSource, dataSources);
+  const ids = useReviewId(useConfiguredId(id, idParam));
+  const request = useMemo(
+    () =>
+      dataSource && ids ? () => fetchReviews(dataSource, { ids, page: 0, limit, filter, sort }) : undefined,
+    [dataSource, filter, ids, limit, sort],
+  );
+  useEffect(() => {
+    if (!request) console.warn('selected source or query not found');
+  }, [request]);
+
+  const reviews = useFetched(request);
+  const status = request ? reviews.status : 'idle';
+  const shown = getChildrenWithLoadingState(children, status);
+  const getValue = () => {
+    if (reviews.status === 'failure') return reviews.failure;
+    return request ? { productReviewId: ids, loading: true, firstLoad: true } : NOTHING_ASKED;
+  };
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      {reviews.status === 'success' ? (
+        <ReviewsProvider reviewsData={reviews.data}>{shown}</ReviewsProvider>
+      ) : (
+        <SelectiveContextProvider tags={['ReviewsZone', status]} value={getValue()}>
+          {shown}
+        </SelectiveContextProvider>
+      )}
+    </View>
+  );
+}
+
+export const ReviewsZone = bindComponent(BaseReviewsZone, {});

@@ -1,0 +1,129 @@
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { bind } from '@services/app-builder/part';
+import { act, render, screen } from '@testing-library/react-native';
+import { SerializableText } from '../primitives/SerializableText';
+import { ReviewsZone } from './ReviewsZone';
+import { ReviewsZoneV2 } from './ReviewsZoneV2';
+import { SubmitReviewTrigger } from './SubmitReviewTrigger';
+
+const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
+const getLines = () => screen.queryAllByText(/./).map(({ props }) => props.children);
+
+afterEach(() => jest.restoreAllMocks());
+
+const reviews = (
+  <SerializableRepeater slot="success" type="list">
+    <SerializableText text={bind('{{ $this.title }}')} />
+  </SerializableRepeater>
+);
+
+describe('the reviews of the product around them', () => {
+  const PRODUCT = ['ProductZone', 'success'];
+  const start = (source?: object) => {
+    const implementation = { applicableTo: 'reviewDataSource', implementation: source, type: 'reviews' };
+    const draw = (product: object) => (
+      <SelectiveContextProvider tags={PRODUCT} value={product}>
+        <ReviewsZone
+          dataSources={source && { reviews: implementation }}
+          limit={3}
+          reviewDataSource={{ selectedSource: 'reviews' }}
+        >
+          <SerializableText
+            slot="success"
+            text={bind('{{ $(ReviewsZone).summary }} {{ $(ReviewsZone).statistics }}')}
+          />
+          {reviews}
+          <SerializableText slot="failure" text={bind('{{ $(ReviewsZone).message }}')} />
+          <SerializableText slot="idle" text={bind('{{ $(ReviewsZone).reviews.length }} reviews')} />
+        </ReviewsZone>
+      </SelectiveContextProvider>
+    );
+    return draw;
+  };
+
+  test('are fetched by its id, with what the source keeps apart from them', async () => {
+    const asked: unknown[] = [];
+    const ask = (answer: (id: string) => unknown) => async (query: { ids: string }) => {
+      asked.push(query);
+      return [answer(query.ids)];
+    };
+    const draw = start({
+      fetchReviewDetails: ask((id) => ({
+        reviews: [{ title: 'first' }, { id: 1, title: id }, { title: 'last' }],
+        summary: 'Good',
+      })),
+      fetchReviewSummary: ask(() => 'not asked for'),
+      fetchReviewStatistics: ask(() => '4.5'),
+    });
+    const { rerender } = await render(draw({ id: 'shirt' }));
+    await answered();
+    expect(getLines()).toEqual(['Good 4.5', 'last', 'shirt']);
+    const query = { ids: 'shirt', page: 0, limit: 3 };
+    expect(asked).toEqual([query, query]);
+
+    await rerender(draw({ id: 'shirt', quantity: 2 }));
+    await answered();
+    expect(asked).toHaveLength(2);
+    await rerender(draw({ id: 'shirt', reviewId: 'all shirts' }));
+    await answered();
+    expect(getLines()).toEqual(['Good 4.5', 'last', 'all shirts']);
+  });
+
+  test('may not be there', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    await render(start({ fetchReviewDetails: async () => [] })({ id: 'shirt' }));
+    await answered();
+    expect(getLines()).toEqual(['Details could not be found']);
+  });
+
+  test('are none without a source', async () => {
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    await render(start()({ id: 'shirt' }));
+    expect(getLines()).toEqual(['0 reviews']);
+    expect(warn).toHaveBeenCalledWith('selected source or query not found');
+  });
+});
+
+test('a list is fetched once as the page asks for it, and shows its children meanwhile', async () => {
+  const fetchReviewList = jest.fn(async () => ({ reviews: [{ title: 'Fits' }] }));
+  const zone = (
+    <ReviewsZoneV2 limit={5} reviewListId="shirt" sortBy="newest">
+      <SerializableText slot="success" text={bind('About {{ $(EnhancedReviewZone).id }}')} />
+      {reviews}
+    </ReviewsZoneV2>
+  );
+  await renderPage('review', { shop: { fetchReviewList } }, zone);
+  expect(getLines()).toEqual(['About shirt', 'Fits']);
+  expect(fetchReviewList.mock.calls).toEqual([
+    [{ id: 'shirt', query: { limit: 5, page: undefined, sortBy: 'newest' } }],
+  ]);
+  await renderPage('review', {}, zone);
+  expect(getLines()).toEqual(['About shirt']);
+});
+
+test('a review is sent once it has a rating and says of what it is', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  const createReview = jest.fn();
+  await renderPage(
+    'review',
+    { shop: { createReview } },
+    <>
+      <SubmitReviewTrigger accessibilityLabel="No rating" listId="shirt" />
+      <SubmitReviewTrigger accessibilityLabel="No list" rating={4} />
+      <SubmitReviewTrigger accessibilityLabel="Send" listId="shirt" rating={0} title="Torn" />
+    </>,
+  );
+  await pressButton('No rating');
+  await pressButton('No list');
+  expect(createReview).not.toHaveBeenCalled();
+  expect(error.mock.calls.map(([, reason]) => String(reason))).toEqual([
+    'Error: Needs a rating',
+    'Error: Needs a list ID',
+  ]);
+  await pressButton('Send');
+  expect(createReview.mock.calls).toEqual([
+    [expect.objectContaining({ listId: 'shirt', rating: 0, title: 'Torn' })],
+  ]);
+});

@@ -1,0 +1,24 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { TabContextProvider } from '@framework/app-builder/zones/shared/tabContext';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+
+type Props = CommonProps & { numberOfTabs?: number };
+
+/** Knows which of its tabs is shown, for all that lies in it. */
+function BaseTabZone({ children, numberOfTabs: tabCount = 1, ...view }: Props) {
+  const [currentTab, setCurrentTab] = useState(1);
+  const [oneTabWidth, setOneTabWidth] = useState(0);
+  return (
+    <TabContextProvider value={{ currentTab, oneTabWidth, setCurrentTab, setOneTabWidth, tabCount }}>
+      <View {...view} ref={useAnchorRef(view.nativeID)}>
+        <SelectiveContextProvider value={{ currentTab }}>{children}</SelectiveContextProvider>
+      </View>
+    </TabContextProvider>
+  );
+}
+
+export const TabZone = bindComponent(BaseTabZone, {});

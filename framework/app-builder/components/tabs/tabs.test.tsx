@@ -1,0 +1,31 @@
+import { bind } from '@services/app-builder/part';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SerializableText } from '../primitives/SerializableText';
+import { getStyles } from '../testing/getStyles';
+import { TabContainer } from './TabContainer';
+import { TabTrigger } from './TabTrigger';
+import { TabView } from './TabView';
+import { TabZone } from './TabZone';
+
+test('a press moves the tab that it names into the window', async () => {
+  await render(
+    <TabZone numberOfTabs={2}>
+      <TabTrigger>
+        <SerializableText text="first" />
+      </TabTrigger>
+      <TabTrigger tabID={2}>
+        <SerializableText text={bind('{{ $this.tabID }} of {{ $parent[1].currentTab }}')} />
+      </TabTrigger>
+      <TabContainer accessibilityLabel="window">
+        <TabView style={{ width: 7 }} />
+      </TabContainer>
+    </TabZone>,
+  );
+  const layout = { height: 100, width: 300 };
+  fireEvent(screen.getByLabelText('window'), 'layout', { nativeEvent: { layout } });
+  fireEvent.press(screen.getByText('2 of 1'));
+  expect(screen.getByText('2 of 2')).toBeOnTheScreen();
+  expect(getStyles().slice(-2)).toMatchObject([{ right: 300, width: 600 }, { width: 300 }]);
+  fireEvent.press(screen.getByText('first'));
+  expect(getStyles().at(-2)).toMatchObject({ right: 0 });
+});

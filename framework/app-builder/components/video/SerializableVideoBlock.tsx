@@ -1,0 +1,64 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { FilmPlayer } from '@framework/engagement/blocks/video/FilmPlayer';
+import { env } from '@framework/env/env';
+import { WebView } from '@platform/webView';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import type { CommonProps } from '../commonProps';
+import { convertUrlToEmbed, isEmbedded } from './embedAddress';
+
+type Props = Omit<CommonProps, 'children' | 'dataSet' | 'nativeID'> & {
+  source?: { uri?: string };
+  /** Of its width to its height. */
+  ratio?: number;
+  autoPlay?: boolean;
+  muted?: boolean;
+  repeat?: boolean;
+  resizeMode?: string;
+  /** Fills the screen when it is pressed. */
+  fullscreen?: boolean;
+};
+
+/** As wide as the window was at first. */
+const { width } = Dimensions.get('window');
+
+/** Whether a length leaves room for a film; only one that says so leaves none. */
+function isRoom(length: unknown): boolean {
+  if (typeof length === 'string') return Number.parseInt(length, 10) > 0;
+  return typeof length !== 'number' || length > 0;
+}
+
+function BaseSerializableVideoBlock({ ratio, source, style, ...film }: Props) {
+  const box = StyleSheet.flatten(style) ?? {};
+  const height = ratio ? width / ratio : (box.height ?? 200);
+  const isShown = [height, box.maxHeight, box.maxWidth].every(isRoom) && box.display !== 'none';
+  return (
+    <View style={[box, { height, width }]}>
+      {isShown && source?.uri && <Film {...film} address={source.uri} />}
+    </View>
+  );
+}
+
+function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: string }) {
+  const { address, autoPlay = false, fullscreen, muted = false, repeat, resizeMode, ...view } = props;
+  if (isEmbedded(address)) {
+    const page = convertUrlToEmbed(address, { autoPlay, muted });
+    // Players refuse to play on a page that doesn't say which site it is of.
+    return page && <WebView address={page} headers={{ Referer: env.corla.baseUrl.US }} />;
+  }
+  if (!address.includes('https://')) return null;
+  return (
+    <View {...view} style={StyleSheet.absoluteFill}>
+      <FilmPlayer
+        address={address}
+        autoPlay={autoPlay}
+        fullscreen={fullscreen}
+        isPartOfCard={false}
+        muted={muted}
+        repeat={repeat}
+        resizeMode={resizeMode}
+      />
+    </View>
+  );
+}
+
+export const SerializableVideoBlock = bindComponent(BaseSerializableVideoBlock, {});

@@ -1,0 +1,65 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { WebView } from '@platform/webView';
+import type { WebViewHandle, WebViewNavigation } from '@platform/webView.types';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useAnchorRef } from '../anchors';
+import type { CommonProps } from '../commonProps';
+import { toPublicAddress } from './publicAddress';
+import { useVisits, type VisitRules } from './useVisits';
+
+type Props = Omit<CommonProps, 'children'> &
+  VisitRules & {
+    /** Runs in each page that has loaded. */
+    injectionPayload?: string;
+    /** "desktop", or else the web view's own. */
+    selectedUserAgent?: string;
+  };
+
+const DESKTOP =
+  'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/87.0.4280.88 Safari/537.36';
+
+/** Pages of the web, as far as they are allowed to lead. */
+function BaseSerializableWebView({
+  domainWhiteList,
+  ignoreWebViewRedirects,
+  injectionPayload,
+  selectedUserAgent,
+  specialUrls,
+  targetUrl,
+  ...view
+}: Props) {
+  const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
+  const mayVisit = (url: string) => visit(toPublicAddress(url, targetUrl));
+  const [address, setAddress] = useState<string>();
+  const open = useEffectEvent((url?: string) => setAddress(url && visit(url) ? url : undefined));
+  useEffect(() => open(targetUrl), [targetUrl]);
+
+  const page = useRef<WebViewHandle>(null);
+  const last = useRef<string>(undefined);
+  /** A page that was sent on by its server is told of only once it is there. */
+  const check = ({ canGoBack, url }: WebViewNavigation) => {
+    if (url === last.current) return;
+    last.current = url;
+    if (mayVisit(url)) return;
+    if (canGoBack) page.current?.goBack();
+    else setAddress(undefined);
+  };
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      {address && (
+        <WebView
+          address={address}
+          onNavigation={check}
+          ref={page}
+          scriptAfterLoad={injectionPayload}
+          shouldLoad={({ url }) => mayVisit(url)}
+          showsLoading={false}
+          userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}
+        />
+      )}
+    </View>
+  );
+}
+
+export const SerializableWebView = bindComponent(BaseSerializableWebView, { text: ['targetUrl'] });

@@ -1,0 +1,32 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+const Status = ({ children }: PropsWithChildren) => <View style={styles.page}>{children}</View>;
+
+/** In place of a page that is on its way. */
+export const WebViewLoading = () => (
+  <Status>
+    <Text style={styles.text}>Loading...</Text>
+  </Status>
+);
+
+/** In place of a page that can't be had. */
+export const WebViewError = () => (
+  <Status>
+    <Text style={[styles.text, styles.title]}>Error loading content</Text>
+    <Text style={styles.text}>Please try again later.</Text>
+  </Status>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    alignItems: 'center',
+    backgroundColor: '#fff',
+    height: '100%',
+    justifyContent: 'center',
+    padding: 12,
+    width: '100%',
+  },
+  text: { lineHeight: 20, textAlign: 'center' },
+  title: { fontWeight: '500', marginBottom: 12 },
+});

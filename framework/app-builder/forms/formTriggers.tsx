@@ -1,0 +1,46 @@
+import { isObject } from '@framework/guards/isObject';
+import type { CommonProps } from '../components/commonProps';
+import { TriggerArea } from '../components/TriggerArea';
+import { bindComponent } from '../dql/binding/bindComponent';
+import type { ActionCreator } from '../store/actions';
+import { useActionCreator, useStore } from '../store/hooks';
+import { FormReset, FormSetValue, FormSubmit, FormTouch, FormUntouch } from './formActions';
+
+type FieldProps = CommonProps & {
+  /** Of the field. */
+  name?: string;
+};
+
+function FieldTrigger({ creator, name, ...area }: FieldProps & { creator: ActionCreator<[name: string]> }) {
+  const change = useActionCreator(creator);
+  return <TriggerArea {...area} onPress={() => name && change(name)} />;
+}
+
+const BaseResetFormValueTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormReset} />;
+const BaseSetFormTouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormTouch} />;
+const BaseSetFormUntouchedTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormUntouch} />;
+
+const field = { text: ['name'] } as const;
+
+export const ResetFormValueTrigger = bindComponent(BaseResetFormValueTrigger, field);
+export const SetFormTouchedTrigger = bindComponent(BaseSetFormTouchedTrigger, field);
+export const SetFormUntouchedTrigger = bindComponent(BaseSetFormUntouchedTrigger, field);
+
+function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?: string }) {
+  const setValue = useActionCreator(FormSetValue);
+  return <TriggerArea {...area} onPress={() => name && setValue(name, value)} />;
+}
+
+export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text: ['name', 'value'] });
+
+/** Sends the form, if nothing is wrong with it. */
+function BaseSubmitFormTrigger(area: CommonProps) {
+  const store = useStore();
+  const submit = () => {
+    const { state } = store;
+    if (isObject(state) && state.isValid === true) store.dispatch(FormSubmit.create());
+  };
+  return <TriggerArea {...area} onPress={submit} />;
+}
+
+export const SubmitFormTrigger = bindComponent(BaseSubmitFormTrigger, {});

@@ -1,0 +1,179 @@
+import { bind } from '@services/app-builder/part';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { SerializableText } from '../components/primitives/SerializableText';
+import { SelectiveContextProvider } from '../dql/binding/context';
+import { SerializableRepeater } from '../repeaters/SerializableRepeater';
+import { FormZone } from './FormZone';
+import {
+  ResetFormValueTrigger,
+  SetFormTouchedTrigger,
+  SetFormValueTrigger,
+  SubmitFormTrigger,
+} from './formTriggers';
+import { RadioButtonComponent } from './inputs/RadioButtonComponent';
+import { RadioGroupComponent } from './inputs/RadioGroupComponent';
+import { SerializableTextInput } from './inputs/SerializableTextInput';
+
+const show = (expression: string) => <SerializableText text={bind(expression)} />;
+
+/** With what is published around the form. */
+const around = (value: object, children: ReactNode) => (
+  <SelectiveContextProvider tags={['Shop']} value={value}>
+    <FormZone>{children}</FormZone>
+  </SelectiveContextProvider>
+);
+
+const seen = () => screen.queryAllByText(/./).map(({ props }) => props.children);
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const field = (name: string) => screen.getByPlaceholderText(name);
+
+/** Written anew at each drawing, as by whoever draws the page. */
+const orderForm = () => (
+  <>
+    <SerializableTextInput
+      name="pairs"
+      placeholder="pairs"
+      validationRules={[
+        bind('{{ $this.values.pairs | isEqualTo :"" | ifElse :"How many?" :"" }}'),
+        bind('{{ $this.values.pairs | toNumber | isGreaterThan :{{ $(Shop).left }} }}'),
+        bind('{{ $parent[1].closed | ifElse :"We are closed" :"" }}'),
+      ]}
+    />
+    <SubmitFormTrigger accessibilityLabel="Order" />
+    {show('{{ errors.pairs }}, {{ isValid }}, {{ isSubmitting }}')}
+  </>
+);
+
+test('a form checks itself when it changes, or what its rules read around it, and is sent only when it is right', async () => {
+  const { rerender } = await render(around({ closed: false, left: 5 }, orderForm()));
+  expect(seen()).toEqual(['How many?, false, false']);
+  fireEvent.changeText(field('pairs'), 'many');
+  expect(seen()).toEqual([expect.stringMatching(/^toNumber: .*, false, false$/)]);
+  fireEvent.changeText(field('pairs'), '4');
+  expect(seen()).toEqual([', true, false']);
+
+  await rerender(around({ closed: false, left: 3 }, orderForm()));
+  expect(field('pairs')).toHaveDisplayValue('4');
+  expect(seen()).toEqual(['true, false, false']);
+  press('Order');
+  expect(seen()).toEqual(['true, false, false']);
+  await rerender(around({ closed: false, left: 5 }, orderForm()));
+  await rerender(around({ closed: true, left: 5 }, orderForm()));
+  expect(seen()).toEqual(['We are closed, false, false']);
+  await rerender(around({ closed: false, left: 5 }, orderForm()));
+  press('Order');
+  expect(seen()).toEqual([', true, true']);
+});
+
+test('rules that contradict themselves do not keep the page busy for ever', async () => {
+  const rule = bind('{{ errors.word | onFalsy :"" | isEqualTo :"" | ifElse :"Wrong" :"" }}');
+  await render(around({}, <SerializableTextInput name="word" placeholder="word" validationRules={[rule]} />));
+  fireEvent.changeText(field('word'), 'yes');
+  expect(field('word')).toHaveDisplayValue('yes');
+});
+
+test('a form gets what is typed when the shopper pauses or leaves the field, and the field shows what the form has', async () => {
+  jest.useFakeTimers();
+  const page = (isShown: boolean) =>
+    around(
+      {},
+      <>
+        {isShown && (
+          <SerializableTextInput debounceMilliseconds={300} defaultValue="a" name="word" placeholder="word" />
+        )}
+        <ResetFormValueTrigger accessibilityLabel="Reset" name="word" />
+        <SetFormValueTrigger accessibilityLabel="Empty" name="word" />
+        {show('{{ values.word }} {{ touched.word }} {{ focusedInput }}')}
+      </>,
+    );
+  const { rerender } = await render(page(true));
+  expect(field('word')).toHaveDisplayValue('a');
+  fireEvent(field('word'), 'focus');
+  for (const text of ['ab', 'abc']) {
+    fireEvent.changeText(field('word'), text);
+    await act(() => jest.advanceTimersByTime(200));
+  }
+  expect(field('word')).toHaveDisplayValue('abc');
+  expect(seen()).toEqual(['a false word']);
+  await act(() => jest.advanceTimersByTime(100));
+  expect(seen()).toEqual(['abc true word']);
+
+  press('Reset');
+  expect(field('word')).toHaveDisplayValue('a');
+  fireEvent.changeText(field('word'), 'abcd');
+  fireEvent(field('word'), 'blur');
+  expect(seen()).toEqual(['abcd true ']);
+  press('Empty');
+  expect(field('word')).toHaveDisplayValue('');
+
+  fireEvent.changeText(field('word'), 'late');
+  await rerender(page(false));
+  await act(() => jest.advanceTimersByTime(1000));
+  expect(seen()).toEqual([' true ']);
+  jest.useRealTimers();
+});
+
+test('a group hands the chosen option to its form, and offers its options with the one that is chosen', async () => {
+  const sizes = [
+    { id: 's', title: 'Small' },
+    { label: 'Large', value: 'l' },
+  ];
+  const buttons = (
+    <SerializableRepeater data={bind('{{ options }}')} type="list">
+      <RadioButtonComponent
+        accessibilityLabel="Size"
+        selected={bind('{{ $this.selected }}')}
+        value={bind('{{ $this.value }}')}
+      >
+        {show('{{ $this.label }}')}
+      </RadioButtonComponent>
+    </SerializableRepeater>
+  );
+  const group = (name?: string) => (
+    <RadioGroupComponent defaultValue="s" name={name} values={bind('{{ $(Shop).sizes }}')}>
+      {buttons}
+    </RadioGroupComponent>
+  );
+  const page = (name?: string) =>
+    around(
+      { sizes },
+      <>
+        {group(name)}
+        {show('{{ values.size }}')}
+      </>,
+    );
+  const { rerender } = await render(page('size'));
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
+  const areChosen = () => screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.checked);
+  expect([seen(), areChosen()]).toEqual([
+    ['Small', 'Large', 's'],
+    [true, false],
+  ]);
+  fireEvent.press(screen.getAllByRole('radio')[1] ?? screen.root);
+  expect([seen(), areChosen()]).toEqual([
+    ['Small', 'Large', 'l'],
+    [false, true],
+  ]);
+  await rerender(page());
+  fireEvent.press(screen.getAllByRole('radio')[0] ?? screen.root);
+  expect([seen(), areChosen()]).toEqual([
+    ['Small', 'Large', 'l'],
+    [false, false],
+  ]);
+});
+
+test('a press marks a field that nobody has changed', async () => {
+  await render(
+    around(
+      {},
+      <>
+        <SetFormTouchedTrigger accessibilityLabel="Mark" name={bind('{{ "wo" }}rd')} />
+        {show('{{ touched.word | onError :"no" }}')}
+      </>,
+    ),
+  );
+  expect(seen()).toEqual(['no']);
+  press('Mark');
+  expect(seen()).toEqual(['true']);
+});

@@ -1,0 +1,69 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { type ColorValue, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { FormRadioSelect } from '../formActions';
+import { colorPalatte } from './colorPalatte';
+
+type Props = Omit<CommonProps, 'style'> & {
+  /** With what the ring looks like; its corners are those of the box. */
+  style?: ViewStyle & { buttonColor?: ColorValue; selectedButtonColor?: ColorValue };
+  value?: string;
+  selected?: boolean;
+};
+
+/** One of a group's options. It shows what it is told, whatever the form holds. */
+function BaseRadioButton({ children, dataSet, nativeID, selected = false, style, value, ...area }: Props) {
+  const select = useActionCreator(FormRadioSelect);
+  const press = () => {
+    if (value) select(value);
+  };
+  const { buttonColor, selectedButtonColor, ...box } = StyleSheet.flatten(style) ?? {};
+  const { borderRadius } = box;
+  return (
+    <TouchableOpacity accessibilityRole="radio" aria-checked={selected} {...area} onPress={press}>
+      <View {...{ dataSet }} nativeID={nativeID} ref={useAnchorRef(nativeID)} style={box}>
+        {children}
+        <TouchableOpacity
+          accessible={false}
+          focusable={false}
+          onPress={press}
+          style={[
+            styles.ring,
+            buttonColor !== undefined && { borderColor: buttonColor },
+            borderRadius !== undefined && { borderRadius },
+          ]}
+        >
+          {selected && (
+            <View
+              style={[
+                styles.dot,
+                selectedButtonColor !== undefined && { backgroundColor: selectedButtonColor },
+              ]}
+            />
+          )}
+        </TouchableOpacity>
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+export const RadioButtonComponent = bindComponent(BaseRadioButton, {
+  boolean: ['selected'],
+  text: ['value'],
+});
+
+const styles = StyleSheet.create({
+  dot: { backgroundColor: colorPalatte.black, borderRadius: 50, height: 13, width: 13 },
+  ring: {
+    alignItems: 'center',
+    backgroundColor: colorPalatte.white,
+    borderColor: colorPalatte.borderColorPrimary,
+    borderRadius: 50,
+    borderWidth: 1,
+    height: 30,
+    justifyContent: 'center',
+    width: 30,
+  },
+});

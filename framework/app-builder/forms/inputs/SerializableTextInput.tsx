@@ -1,0 +1,75 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
+import type { DqlExpression } from '@framework/app-builder/dql/tokens';
+import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { useLayoutEffect } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
+import { FormBlur, FormFocus, FormRegister, FormSetValue, FormUnregister } from '../formActions';
+import { useSameWhileEqual } from '../useSameWhileEqual';
+import { readRules } from './rules';
+import { useDraft } from './useDraft';
+import { useFieldValue } from './useFieldValue';
+
+type FieldProps = Omit<TextInputProps, 'textAlign'> &
+  Pick<CommonProps, 'dataSet'> & {
+    /** How long the form waits for more before it gets what was typed. */
+    debounceMilliseconds?: number;
+    validationRules?: readonly DqlExpression[];
+  };
+type Props = FieldProps & { name?: string; textAlign?: string };
+
+const alignments = ['left', 'right', 'center'] as const;
+
+function FormField({
+  debounceMilliseconds,
+  defaultValue = '',
+  name,
+  validationRules = emptyArray,
+  ...input
+}: FieldProps & { name: string }) {
+  const register = useActionCreator(FormRegister);
+  const unregister = useActionCreator(FormUnregister);
+  const focus = useActionCreator(FormFocus);
+  const blur = useActionCreator(FormBlur);
+  const setValue = useActionCreator(FormSetValue);
+  const { deliver, draft, write } = useDraft((text) => setValue(name, text), debounceMilliseconds);
+  const value = useFieldValue(name);
+
+  // To register is to begin anew: the same rules in another list are no reason.
+  const rules = useSameWhileEqual(validationRules);
+  // Before anything is shown: the default comes from the form.
+  useLayoutEffect(() => {
+    register({ name, defaultValue, ...readRules(rules) });
+    return () => unregister(name);
+  }, [defaultValue, name, register, rules, unregister]);
+
+  return (
+    <TextInput
+      {...input}
+      onBlur={() => {
+        deliver();
+        blur(name);
+      }}
+      onChangeText={write}
+      onFocus={() => focus(name)}
+      // Without a form nobody holds what is typed.
+      value={draft ?? (value === undefined ? undefined : outputToString(value))}
+    />
+  );
+}
+
+/** Fills a field of the form around it. Without a name it is a box to type in, and no more. */
+function BaseSerializableTextInput({ children: _, name, textAlign: asked, ...more }: Props) {
+  const ref = useAnchorRef(more.nativeID);
+  const textAlign = alignments.find((alignment) => alignment === asked);
+  const input = { ...more, ref, textAlign };
+  return name ? <FormField {...input} key={name} name={name} /> : <TextInput {...input} />;
+}
+
+export const SerializableTextInput = bindComponent(BaseSerializableTextInput, {
+  number: ['maxLength', 'numberOfLines'],
+  text: ['defaultValue', 'placeholder', 'keyboardType', 'returnKeyType'],
+});

@@ -1,0 +1,10 @@
+import { useStore, useStoreState } from '@framework/app-builder/store/hooks';
+import { isObject } from '@framework/guards/isObject';
+
+/** What a field holds, or null if that is nothing. Where there is no form it is undefined. */
+export function useFieldValue(name: string): unknown {
+  return useStoreState(useStore(), (state) => {
+    if (!isObject(state) || !isObject(state.values)) return undefined;
+    return (Object.hasOwn(state.values, name) ? state.values[name] : undefined) ?? null;
+  });
+}

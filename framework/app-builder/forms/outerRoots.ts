@@ -1,0 +1,30 @@
+import { isEqual } from '../dql/pipes/isEqual';
+import {
+  INDEXED_SCOPE_TAG,
+  makeParentScope,
+  makeTaggedIndexedScope,
+  type Scope,
+  type ScopeWithPath,
+  TAGGED_INDEXED_SCOPE_TAG,
+} from '../dql/tokens';
+import type { FormState } from './formState';
+
+export const FORM_TAG = 'Form';
+
+/** What a scope of a rule, for which the form is nearest, is called around the form; nothing for the form itself. */
+function toOuterScope(scope: Scope): Scope | undefined {
+  if (scope._tag === INDEXED_SCOPE_TAG) return scope.value ? makeParentScope(scope.value - 1) : undefined;
+  if (scope._tag !== TAGGED_INDEXED_SCOPE_TAG || scope.value.tag !== FORM_TAG) return scope;
+  return scope.value.index ? makeTaggedIndexedScope(FORM_TAG, scope.value.index - 1) : undefined;
+}
+
+/** All that the rules of a form read around it. */
+export function getOuterRoots(fields: FormState['registeredFields']): ScopeWithPath[] {
+  const roots = Object.values(fields)
+    .flatMap(({ subscriptionRoots }) => subscriptionRoots)
+    .flatMap((root) => {
+      const dataContext = toOuterScope(root.dataContext);
+      return dataContext ? [{ ...root, dataContext }] : [];
+    });
+  return roots.filter((root, index) => roots.findIndex((other) => isEqual(other, root)) === index);
+}

@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { useSelectiveContext } from '../dql/binding/context';
+import { useComponentStore, useStoreState } from '../store/hooks';
+import type { Store } from '../store/Store';
+import { defaultFormState, type FormState } from './formState';
+import { getOuterRoots } from './outerRoots';
+import { reduceForm } from './reduceForm';
+import { validateForm } from './validateForm';
+
+const getFields = ({ registeredFields }: FormState) => registeredFields;
+
+/** Holds what is typed and chosen in a form, and checks it whenever it changes, or what its rules read around it. */
+export function useFormStore(): Store<FormState> {
+  const store = useComponentStore({
+    createInitialState: () => defaultFormState,
+    onInit: (created) => created.registerReducer(reduceForm),
+  });
+  const outer = useSelectiveContext(getOuterRoots(useStoreState(store, getFields)));
+  useEffect(() => {
+    const validation = store.registerEffect(validateForm(outer));
+    return () => validation.unsubscribe();
+  }, [outer, store]);
+  return store;
+}

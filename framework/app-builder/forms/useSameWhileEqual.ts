@@ -1,0 +1,10 @@
+import { useState } from 'react';
+import { isEqual } from '../dql/pipes/isEqual';
+
+/** Gives the same value for as long as those that come hold the same. */
+export function useSameWhileEqual<T>(value: T): T {
+  const [kept, setKept] = useState({ value });
+  if (isEqual(kept.value, value)) return kept.value;
+  setKept({ value });
+  return value;
+}

@@ -1,0 +1,36 @@
+import type { EngagementContextValue } from '@framework/engagement/render/contexts';
+import type { DataSources } from './getDataSources';
+import { getBaseName, type LayoutProps } from './LayoutBuilderObject';
+import type { PublishedScreenComponent } from './PublishedScreenComponent';
+
+/** How links of a page are followed. What the feed does not offer is missing. */
+export type LinkingMethods = Pick<
+  EngagementContextValue,
+  'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost'
+>;
+
+/** What only the app can give to the parts of a page. */
+export type AppValues = Pick<EngagementContextValue, 'dynamicData' | 'portalComponents'> & {
+  dataSources?: DataSources;
+  linkingMethods: LinkingMethods;
+};
+
+const LINKS = ['BackTrigger', 'LinkOpacityTrigger', 'LinkTrigger', 'PopTrigger'];
+const SHOP_ZONES = ['CategoryZone', 'ProductIndexZone', 'ProductListZone', 'ProductZone'];
+
+function findValue({ props, type }: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
+  const { dataSources, dynamicData, linkingMethods, portalComponents } = app;
+  if (type.startsWith('LocalDynamicDataZone')) return { localDynamicData: dynamicData };
+  if (LINKS.includes(getBaseName(type))) return { linkingMethods };
+  if (SHOP_ZONES.includes(getBaseName(type))) return { dataSources };
+  if (!type.startsWith('PortalOutlet') || !portalComponents) return undefined;
+  if (!props) throw new Error('A portal outlet of a published page has no props.');
+  const name = String(props.name);
+  return Object.hasOwn(portalComponents, name) ? { PortalComponent: portalComponents[name] } : undefined;
+}
+
+/** The props of a part, with the one value that the app has for its kind. */
+export function addAppValue(part: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
+  const value = findValue(part, app);
+  return value ? { ...part.props, ...value } : part.props;
+}

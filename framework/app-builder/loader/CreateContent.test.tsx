@@ -1,0 +1,94 @@
+import { bind, page, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { type ComponentProps, useState } from 'react';
+import { Text } from 'react-native';
+import { CreateContent } from './CreateContent';
+
+// The toolkit's own has no network here.
+globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
+
+let services: Running;
+beforeAll(async () => {
+  services = await startServicesForApp();
+});
+afterEach(() => services.reset());
+afterAll(() => services.close());
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 10_000 });
+
+const getRequests = async () => (await services.received()).map(({ url }) => new URL(url).pathname);
+
+function Counter() {
+  const [count, setCount] = useState(0);
+  return <Text onPress={() => setCount(count + 1)}>Pressed {count}</Text>;
+}
+function Broken(): never {
+  throw new Error('broken');
+}
+const portalComponents = { counter: Counter, broken: Broken };
+
+const draw = (screenId?: string, more: Partial<ComponentProps<typeof CreateContent>> = {}) => (
+  <CreateContent options={{ appId: '7', screenId }} portalComponents={portalComponents} {...more} />
+);
+
+test('what a page names and nobody knows, or what fails, costs only itself; the rest outlives the feed’s changes', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  await publishScreen(
+    services,
+    'one/of ours',
+    page(
+      part('FancyZone', {}, part('SerializableText', { text: 'in a fancy zone' })),
+      part('constructor'),
+      part('PortalOutlet', { name: 'broken' }),
+      part('PortalOutlet', { name: 'toString' }),
+      part('SerializableText', { text: 'Good evening' }),
+      part('PortalOutlet', { name: 'counter' }),
+    ),
+  );
+  const { rerender } = await render(draw('one/of ours'));
+  fireEvent.press(await screen.findByText('Pressed 0'));
+  await screen.findByText('Pressed 1');
+  expect(screen.getByText('Good evening')).toBeOnTheScreen();
+  expect(screen.queryByText('in a fancy zone')).toBeNull();
+  expect(warn.mock.calls).toEqual([
+    ['FancyZoneV22 does not have a default export, failed to load.'],
+    ['constructorV22 does not have a default export, failed to load.'],
+  ]);
+  expect(error).toHaveBeenCalledWith(expect.any(String), new Error('broken'));
+
+  await rerender(draw('another', { dynamicData: { firstName: 'June' } }));
+  expect(screen.getByText('Pressed 1')).toBeOnTheScreen();
+  expect(await getRequests()).toEqual([
+    '/tarvik/v1/properties/7/published-screens/one%2Fof%20ours/components',
+  ]);
+});
+
+test('texts of a page read what the feed knows of the shopper', async () => {
+  const greeting = part('SerializableText', { text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}') });
+  await publishScreen(
+    services,
+    'greeting',
+    page(part('LocalDynamicDataZone', { localDynamicDataKeys: ['firstName'] }, greeting)),
+  );
+  await render(draw('greeting', { dynamicData: { firstName: 'June' } }));
+  await screen.findByText('Hello June');
+});
+
+test('a page with nothing in it says so', async () => {
+  await services.setValue('screen-empty', []);
+  await render(draw('empty'));
+  await screen.findByText('Sorry no Layout Builder Object found');
+});
+
+test('a block that names no page is left empty', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'app-builder', status: 200, body: [] });
+  await render(draw());
+  await waitFor(async () => expect(await getRequests()).toHaveLength(1));
+  expect(error).toHaveBeenCalledWith('screenId and/or createPropertyId not provided by component');
+  expect(screen.queryByText(/./)).toBeNull();
+});

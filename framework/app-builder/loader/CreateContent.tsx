@@ -1,0 +1,45 @@
+import type { EngagementContextValue } from '@framework/engagement/render/contexts';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import type { PageRequest } from './DynamicContent';
+import { LayoutBuilder } from './LayoutBuilder';
+import { StowlineWrapper } from './StowlineWrapper';
+import { useFetchComponentData } from './useFetchComponentData';
+
+type Props = Pick<
+  EngagementContextValue,
+  'dynamicData' | 'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost' | 'portalComponents'
+> &
+  Pick<PageRequest, 'createEnvironment'> & {
+    options?: { appId?: number | string | null; screenId?: number | string | null };
+  };
+
+const MISSING = -1;
+
+/** A block of a post that shows a page of the app-builder. */
+export function CreateContent(props: Props) {
+  const { createEnvironment, dynamicData, options, portalComponents } = props;
+  const { handleBackPress, handleDeepLink, handleNavigateToPost } = props;
+  const appId = options?.appId ?? MISSING;
+  const screenId = options?.screenId ?? MISSING;
+  const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };
+  const app = { dynamicData, linkingMethods, portalComponents };
+  const outcome = useFetchComponentData({ app, appId, createEnvironment, screenId });
+  const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
+  // Were the page drawn again with the block, all that was typed and chosen in it would be lost.
+  const page = useMemo(
+    () =>
+      layout && (
+        <StowlineWrapper>
+          <LayoutBuilder {...layout} />
+        </StowlineWrapper>
+      ),
+    [layout],
+  );
+  if (appId === MISSING || screenId === MISSING) {
+    console.error('screenId and/or createPropertyId not provided by component');
+    return <View />;
+  }
+  if (outcome && 'error' in outcome) console.error('An error has occurred', outcome.error);
+  return page ?? <View />;
+}

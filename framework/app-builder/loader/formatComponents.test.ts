@@ -1,0 +1,72 @@
+import type { AppValues } from './AppValues';
+import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
+import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
+
+const Achievements = () => null;
+const app: AppValues = {
+  dataSources: { shop: { applicableTo: 'commerceDataSource', implementation: {}, type: 'shopify' } },
+  dynamicData: { firstName: 'June' },
+  linkingMethods: { handleBackPress: () => {} },
+  portalComponents: { 'achievements-portal': Achievements },
+};
+
+const format = (...parts: readonly Partial<PublishedScreenComponent>[]) =>
+  formatApiComponentsAsLayoutBuilderObject(
+    readComponents(parts.map((part, index) => ({ id: index, type: 'PartV1', ...part }))),
+    app,
+  );
+
+/** Each part with those that lie in it: "1(2 3)". */
+const outline = ({ childObjects, id }: LayoutBuilderObject): string =>
+  childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
+
+test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
+  ['nothing', 'Unknown', []],
+  ['a root alone', '7', [{ id: 7, parent_id: 3 }]],
+  [
+    'parts in their order',
+    'r(a(b) c)',
+    [{ id: 'r' }, { id: 'a', parent_id: null }, { id: 'b', parent_id: 'a' }, { id: 'c', parent_id: null }],
+  ],
+  [
+    'parts of the root’s id, of another kind of id and of nobody',
+    '1(2)',
+    [
+      { id: 1 },
+      { id: 2, parent_id: null },
+      { id: 3, parent_id: 1 },
+      { id: 4, parent_id: '2' },
+      { id: 5, parent_id: 9 },
+    ],
+  ],
+  ['a part that names itself', '1(2(2))', [{ id: 1 }, { id: 2, parent_id: null }, { id: 2, parent_id: 2 }]],
+])('a page of %s is %s', (_what, tree, parts) => {
+  expect(outline(format(...parts))).toBe(tree);
+});
+
+test.each<[string, object, object]>([
+  ['LocalDynamicDataZoneV1', { localDynamicData: 'the page’s own' }, { localDynamicData: app.dynamicData }],
+  ['LinkTriggerV3', { href: '/shop' }, { href: '/shop', linkingMethods: app.linkingMethods }],
+  ['PopTriggerVNext', {}, { linkingMethods: app.linkingMethods }],
+  ['ProductZoneV2', {}, { dataSources: app.dataSources }],
+  ['ProductZoneV2V1', {}, {}],
+  [
+    'PortalOutletV1',
+    { name: 'achievements-portal' },
+    { name: 'achievements-portal', PortalComponent: Achievements },
+  ],
+  ['PortalOutletV1', { name: 'constructor' }, { name: 'constructor' }],
+])('of what only the app has, %s gets its own', (type, props, given) => {
+  const part = { type, props: { ...props } };
+  const { childObjects, props: ofRoot } = format(part, { ...part, parent_id: null });
+  expect(childObjects?.[0]?.props).toEqual(given);
+  expect(ofRoot).toEqual(props);
+});
+
+test.each<unknown>([{ components: [] }, 'a page of the web', [{ id: 1, type: 'RootV1' }, { id: 2 }]])(
+  '%j is no page',
+  (answer) => {
+    expect(() => readComponents(answer)).toThrow('published page');
+  },
+);

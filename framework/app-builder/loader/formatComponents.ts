@@ -1,0 +1,56 @@
+import { type AppValues, addAppValue } from './AppValues';
+import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import type { PublishedScreenComponent } from './PublishedScreenComponent';
+
+type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] };
+
+/** The parts that lie in one, or directly in the page, each with its own. What lies in nothing is left out. */
+export function buildTreeForComponents(
+  parts: readonly PublishedScreenComponent[],
+  parentId: PublishedScreenComponent['parent_id'] = null,
+): Placed[] {
+  const byParent = new Map<PublishedScreenComponent['parent_id'], PublishedScreenComponent[]>();
+  for (const part of parts) {
+    const siblings = byParent.get(part.parent_id);
+    if (siblings) siblings.push(part);
+    else byParent.set(part.parent_id, [part]);
+  }
+  const place = (id: PublishedScreenComponent['parent_id']): Placed[] => {
+    const children = byParent.get(id) ?? [];
+    // Of two parts with one id the first has the children: a part can't come to lie in itself.
+    byParent.delete(id);
+    return children.map((part) => ({ ...part, children: place(part.id) }));
+  };
+  return place(parentId);
+}
+
+const toNode = (
+  { id, name, type, type_id, version }: PublishedScreenComponent,
+  props: LayoutBuilderObject['props'],
+  childObjects: LayoutBuilderObject['childObjects'],
+): LayoutBuilderObject => ({
+  id: String(id),
+  type,
+  type_id,
+  version,
+  props,
+  metadata: { name },
+  ...(childObjects && { childObjects }),
+});
+
+export const formatChildObjects = (
+  parts: readonly Placed[],
+  app: AppValues,
+): readonly LayoutBuilderObject[] | undefined =>
+  parts.length
+    ? parts.map((part) => toNode(part, addAppValue(part, app), formatChildObjects(part.children, app)))
+    : undefined;
+
+/** The tree of a published page. Its first part is the root, and the only one that the app gives nothing to. */
+export function formatApiComponentsAsLayoutBuilderObject(
+  [root, ...parts]: readonly PublishedScreenComponent[],
+  app: AppValues,
+): LayoutBuilderObject {
+  if (!root) return { id: 'Unknown', type: 'Fragment' };
+  return toNode(root, root.props, formatChildObjects(buildTreeForComponents(parts), app));
+}

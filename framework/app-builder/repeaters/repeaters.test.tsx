@@ -1,0 +1,77 @@
+import { bind } from '@services/app-builder/part';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { Text } from 'react-native';
+import { SerializableText } from '../components/primitives/SerializableText';
+import type { ActionCreator } from '../store/actions';
+import { useActionCreator } from '../store/hooks';
+import { ProductDecrementQuantity, ProductIncrementQuantity, ProductSelectOption } from './productStore';
+import { SerializableRepeater } from './SerializableRepeater';
+
+type Props = ComponentProps<typeof SerializableRepeater>;
+
+const Line = ({ text }: { text: string }) => <SerializableText text={bind(text)} />;
+
+const draw = (children: ReactNode, { type = 'list', ...more }: Props) => (
+  <SerializableRepeater type={type} {...more}>
+    {children}
+  </SerializableRepeater>
+);
+
+const getLines = () => screen.queryAllByText(/./).map(({ props }) => props.children);
+
+test.each(['carousel', 'grid', 'list', undefined])(
+  'a repeater laid out as %s draws what lies in it for every item, also where two have one id',
+  async (type) => {
+    const data = [{ id: 7, name: 'Ann' }, { id: 7, name: 'Bo' }, { name: 'Cy' }];
+    await render(draw(<Line text="Dear {{ $this.name }}" />, { data, type }));
+    fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
+    expect(getLines()).toEqual(['Dear Ann', 'Dear Bo', 'Dear Cy']);
+  },
+);
+
+function Trigger<A extends readonly unknown[]>({ args, creator }: { args: A; creator: ActionCreator<A> }) {
+  const send = useActionCreator(creator);
+  return <Text onPress={() => send(...args)}>press</Text>;
+}
+
+const Shirt = {
+  __type: 'product',
+  id: 'shirt',
+  title: 'Shirt',
+  variants: ['M', 'L', 'M'].map((value, index) => ({
+    id: index,
+    optionValues: [{ name: 'Size', value }],
+  })),
+};
+
+const template = (
+  <>
+    <Line text="{{ $(ProductZone).quantity }} of {{ $(ProductZone).title }}, {{ $(ProductZone).selectedVariants.length }} left" />
+    <Trigger args={[]} creator={ProductIncrementQuantity} />
+    <Trigger args={[]} creator={ProductDecrementQuantity} />
+    <Trigger args={['Size', 'M']} creator={ProductSelectOption} />
+    <Trigger args={['Size', undefined]} creator={ProductSelectOption} />
+  </>
+);
+
+test('each product keeps what the shopper picks of it for as long as it is in the list', async () => {
+  const other = { ...Shirt, id: 'other', title: 'Other' };
+  const { rerender } = await render(draw(template, { data: [Shirt, other] }));
+  const press = (index: number) => fireEvent.press(screen.getAllByText('press')[index] as never);
+  for (const index of [1, 0, 0, 2]) press(index);
+  expect(screen.getByText('3 of Shirt, 2 left')).toBeOnTheScreen();
+  expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
+  press(3);
+  await rerender(draw(template, { data: [other, { ...Shirt, title: 'New' }] }));
+  expect(getLines()).toEqual(expect.arrayContaining(['3 of Shirt, 3 left', '1 of Other, 3 left']));
+  await rerender(draw(template, { data: [{ ...other, id: 'another' }] }));
+  expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
+});
+
+test('a group offers its products to the repeater inside', async () => {
+  const inside = draw(<Line text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />, {});
+  const group = { __type: 'product-group', products: [Shirt], title: 'Tops' };
+  await render(draw(inside, { data: [group, { __type: 'product-group', title: 'None' }] }));
+  expect(getLines()).toEqual(['Tops: Shirt']);
+});

@@ -1,0 +1,46 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorBoundaryComponent } from './ErrorBoundaryComponent';
+
+const Part = ({ text }: { slot?: string; text: string }) => <Text>{text}</Text>;
+
+function Broken(): never {
+  throw new Error('broken');
+}
+
+const Reason = ({ error }: { error: unknown }) => <Text>{String(error)}</Text>;
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a part that fails gives way to the children for errors, and new children show at once', () => {
+  const fenced = (isBroken: boolean) => (
+    <>
+      <Part text="beside" />
+      <ErrorBoundaryComponent>
+        {isBroken ? <Broken /> : <Part text="whole" />}
+        <Part slot="error" text="instead" />
+        <Part slot="loading" text="never" />
+      </ErrorBoundaryComponent>
+    </>
+  );
+  const shown = () => screen.getAllByText(/./).map(({ props }) => props.children);
+  const { rerender } = render(fenced(true));
+  expect(shown()).toEqual(['beside', 'instead']);
+  rerender(fenced(false));
+  expect(shown()).toEqual(['beside', 'whole']);
+  rerender(fenced(true));
+  expect(shown()).toEqual(['beside', 'instead']);
+});
+
+test('a component in place of what failed is told why', () => {
+  render(
+    <ErrorBoundary fallback={Reason}>
+      <Broken />
+    </ErrorBoundary>,
+  );
+  expect(screen.getByText('Error: broken')).toBeTruthy();
+});

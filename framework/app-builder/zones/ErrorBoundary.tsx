@@ -1,0 +1,33 @@
+import { type ComponentType, PureComponent, type ReactNode } from 'react';
+
+type Props = { children?: ReactNode; fallback?: ReactNode | ComponentType<{ error: unknown }> };
+
+type State = {
+  hasError: boolean;
+  error?: unknown;
+  /** What was drawn when it failed. */
+  failed?: ReactNode;
+};
+
+/** Draws something else in place of children that can't be drawn, until there are new ones. */
+export class ErrorBoundary extends PureComponent<Props, State> {
+  override state: State = { hasError: false };
+
+  static getDerivedStateFromError(error: unknown): State {
+    return { error, failed: undefined, hasError: true };
+  }
+
+  static getDerivedStateFromProps({ children }: Props, { failed, hasError }: State): Partial<State> | null {
+    if (!hasError || failed === children) return null;
+    return failed === undefined
+      ? { failed: children }
+      : { error: undefined, failed: undefined, hasError: false };
+  }
+
+  override render() {
+    const { children, fallback: Fallback } = this.props;
+    const { error, hasError } = this.state;
+    if (!hasError) return children;
+    return typeof Fallback === 'function' ? <Fallback error={error} /> : Fallback;
+  }
+}

@@ -1,0 +1,78 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
+import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { type PropsWithChildren, useEffect } from 'react';
+import { View } from 'react-native';
+import { emptyArray } from '../shared/emptyArray';
+import { getZoneId } from '../shared/getZoneId';
+import { IterableProvider } from '../shared/iterableContext';
+
+// The state only decides which children are shown: the second tag is the same whatever that is.
+const TAGS = ['CategoryZone', 'success'];
+
+type Selection = { categoryId?: string; instanceId?: string };
+
+/** Without an id it is the whole catalogue. */
+function CategoryProvider({
+  categoryId,
+  children,
+  instanceId,
+  limit,
+  levels,
+  page,
+}: PropsWithChildren<Selection & CategoryQuery>) {
+  const instance = useProduct().getProductInstance(instanceId);
+  const data = instance?.getCategoryData(categoryId);
+  useEffect(() => {
+    if (!data) instance?.addCategory(categoryId);
+  }, [categoryId, data, instance]);
+  useEffect(() => {
+    if (data?.category.status === 'idle') data.fetchCategory({ limit, levels, page });
+  }, [data, levels, limit, page]);
+
+  const category = data?.category.payload;
+  const rawResponse = category && 'rawResponse' in category ? category.rawResponse : undefined;
+  const categories = category && 'categories' in category ? category.categories : emptyArray;
+  return (
+    <SelectiveContextProvider tags={TAGS} value={{ category, id: categoryId, rawResponse }}>
+      <IterableProvider value={categories}>
+        {getChildrenWithLoadingState(children, data?.category.status ?? 'loading')}
+      </IterableProvider>
+    </SelectiveContextProvider>
+  );
+}
+
+/** Shows a category that the product domain holds; repeaters inside draw those below it. */
+function BaseCategoryZoneV2({
+  categoryDefaultId,
+  categoryId,
+  children,
+  instanceId,
+  levels,
+  limit,
+  page,
+  ...view
+}: CommonProps & Selection & CategoryQuery & { categoryDefaultId?: string }) {
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      <CategoryProvider
+        categoryId={getZoneId(categoryId, categoryDefaultId)}
+        instanceId={instanceId}
+        levels={levels}
+        limit={limit}
+        page={page}
+      >
+        {children}
+      </CategoryProvider>
+    </View>
+  );
+}
+
+export const CategoryZoneV2 = bindComponent(BaseCategoryZoneV2, {
+  number: ['limit', 'page', 'levels'],
+  text: ['categoryId', 'categoryDefaultId'],
+});

@@ -1,0 +1,30 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useConfiguredId } from '../shared/useConfiguredId';
+import type { DataSourceSelection } from '../shared/useDataSource';
+
+const TAGS = ['ContentModelZone', 'loading'];
+
+type Props = CommonProps & { layoutDataSource?: DataSourceSelection; idParam?: string };
+
+/** Of older pages. No data source has content for it, so it stays as it is while loading. */
+function BaseContentModelZone({ children, idParam = 'slotId', layoutDataSource, ...view }: Props) {
+  const slotId = useConfiguredId(layoutDataSource?.id, idParam);
+  useEffect(() => {
+    if (!slotId) console.warn('Attempted to query BaseContentModelZone without an id');
+  }, [slotId]);
+  return (
+    <View {...view} ref={useAnchorRef(view.nativeID)}>
+      <SelectiveContextProvider tags={TAGS} value={{ slotId, loading: true }}>
+        {getChildrenWithLoadingState(children, 'loading')}
+      </SelectiveContextProvider>
+    </View>
+  );
+}
+
+export const ContentModelZone = bindComponent(BaseContentModelZone, {});

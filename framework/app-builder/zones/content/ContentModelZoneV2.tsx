@@ -1,0 +1,50 @@
+import { useAnchorRef } from '@framework/app-builder/components/anchors';
+import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { useContent } from '@framework/app-builder/integrations/content/contentHooks';
+import { type PropsWithChildren, useEffect } from 'react';
+import { View } from 'react-native';
+
+// The state only decides which children are shown: the second tag is the same whatever that is.
+const TAGS = ['EnhancedContentModelZone', 'success'];
+
+type Selection = { contentEntryId?: string; instanceId?: string };
+
+function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChildren<Selection>) {
+  const instance = useContent().getContentInstance(instanceId);
+  const entry = contentEntryId ? instance?.getContentEntry(contentEntryId) : undefined;
+  useEffect(() => {
+    if (contentEntryId && !entry) instance?.addContentEntry(contentEntryId);
+  }, [contentEntryId, entry, instance]);
+  const status = entry?.contentEntry.status ?? 'loading';
+  useEffect(() => {
+    if (entry?.contentEntry.status === 'idle') entry.fetchSelectedContentResults();
+  }, [entry]);
+
+  return (
+    <SelectiveContextProvider
+      tags={TAGS}
+      value={{ selectedContent: entry?.contentEntry.payload, id: entry?.contentEntryId }}
+    >
+      {getChildrenWithLoadingState(children, status === 'idle' ? 'success' : status)}
+    </SelectiveContextProvider>
+  );
+}
+
+/** Shows a piece of content that the content domain holds. */
+export const BaseContentModelZoneV2 = ({
+  children,
+  contentEntryId,
+  instanceId,
+  ...view
+}: CommonProps & Selection) => (
+  <View {...view} ref={useAnchorRef(view.nativeID)}>
+    <ContentProvider contentEntryId={contentEntryId} instanceId={instanceId}>
+      {children}
+    </ContentProvider>
+  </View>
+);
+
+export const ContentModelZoneV2 = bindComponent(BaseContentModelZoneV2, {});

@@ -1,0 +1,31 @@
+import type { CommonProps } from '@framework/app-builder/components/commonProps';
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import { View } from 'react-native';
+import { type EndpointSettings, useEndpoint } from './useEndpoint';
+
+/** Asks any address, and lets what is inside read the answer. */
+function BaseEndpointZone({
+  body,
+  children,
+  contentType,
+  headers,
+  method,
+  requestOn,
+  url,
+  useProxy,
+  ...view
+}: CommonProps & EndpointSettings) {
+  const state = useEndpoint({ body, contentType, headers, method, requestOn, url, useProxy });
+  const { loadingState } = state;
+  return (
+    <View {...view}>
+      <SelectiveContextProvider tags={['EndpointZone', loadingState]} value={{ url, ...state }}>
+        {getChildrenWithLoadingState(children, loadingState)}
+      </SelectiveContextProvider>
+    </View>
+  );
+}
+
+export const EndpointZone = bindComponent(BaseEndpointZone, { text: ['url'], unknown: ['body'] });

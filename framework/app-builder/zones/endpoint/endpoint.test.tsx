@@ -1,0 +1,129 @@
+import { text as readText } from 'node:stream/consumers';
+import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { FormZone } from '@framework/app-builder/forms/FormZone';
+import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
+import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
+import { serve } from '@framework/ui-kit/network/testing/serve';
+import { multiGet, multiSet } from '@platform/storage';
+import { bind } from '@services/app-builder/part';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { EndpointZone } from './EndpointZone';
+
+type Asked = { method?: string; url?: string; type?: string; body: string };
+
+/** What the server was asked, and what it waits for before it answers. */
+const asked: Asked[] = [];
+let isHeld = Promise.resolve();
+beforeEach(() => {
+  asked.length = 0;
+  isHeld = Promise.resolve();
+});
+
+const server = serve(async (request, response) => {
+  const { headers, method, url } = request;
+  asked.push({ method, url, type: headers['content-type'], body: await readText(request) });
+  const count = asked.length;
+  await isHeld;
+  response.writeHead(url === '/broken' ? 500 : 200, { 'content-type': 'application/json' });
+  response.end(JSON.stringify({ count }));
+});
+
+const Zone = (props: ComponentProps<typeof EndpointZone>) => (
+  <EndpointZone {...props}>
+    <SerializableText slot="idle" text="idle" />
+    <SerializableText slot="loading" text="loading" />
+    <SerializableText slot="success" text={bind('answer {{ $(EndpointZone).data.count }}')} />
+    <SerializableText slot="failure" text={bind('failed: {{ $(EndpointZone).error.message }}')} />
+  </EndpointZone>
+);
+
+/** Until what was asked is answered. */
+const findText = (text: string) => screen.findByText(text);
+
+test('an answer is kept for five minutes, without anything of what was asked', async () => {
+  const url = `${server.address}/stores`;
+  const headers = { Authorization: 'secret' };
+  await render(<Zone headers={headers} url={url} />);
+  await findText('answer 1');
+  const [[, kept] = [], [, expiresAt] = []] = await multiGet([url, `${url}/expiresAt`]);
+  expect(kept).toBe('{"data":{"count":1}}');
+  expect(Number(expiresAt)).toBeGreaterThan(Date.now() + 290_000);
+
+  await screen.unmount();
+  await render(<Zone url={url} />);
+  await findText('answer 1');
+  await screen.unmount();
+  await multiSet([[`${url}/expiresAt`, String(Date.now() - 1)]]);
+  await render(<Zone url={url} />);
+  await findText('answer 2');
+  expect(asked).toHaveLength(2);
+});
+
+test.each([
+  ['load', 'idle', 0],
+  ['update', 'answer 1', 1],
+])('a zone that asks on "%s" before its address is known', async (requestOn, expected, count) => {
+  const url = bind(`${server.address}/{{ place }}`);
+  const page = (value: object) => (
+    <SelectiveContextProvider value={value}>
+      <Zone requestOn={requestOn} url={url} />
+    </SelectiveContextProvider>
+  );
+  const { rerender } = await render(page({}));
+  expect(screen.getByText('idle')).toBeOnTheScreen();
+  await rerender(page({ place: 'stores' }));
+  await findText(expected);
+  await rerender(page({ place: 'stores' }));
+  expect(asked).toHaveLength(count);
+});
+
+const form = (zone: ComponentProps<typeof EndpointZone>) => (
+  <FormZone>
+    <SerializableTextInput name="word" placeholder="word" />
+    <Zone method="post" requestOn="submit" {...zone} />
+    <SubmitFormTrigger accessibilityLabel="Send" />
+    <SerializableText
+      text={bind(
+        'form: {{ $(Form).isSubmitting }} {{ $(Form).result }} {{ $(Form).error.status | onError :{{ $(Form).error }} }}',
+      )}
+    />
+  </FormZone>
+);
+const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('word'), text);
+const send = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+
+test('a form is sent each time as it is then, and typing on does not lose the answer', async () => {
+  const url = `${server.address}/words`;
+  await render(form({ body: { word: bind('{{ $(Form).values.word }}') }, url }));
+  type('first one');
+  let release = () => {};
+  isHeld = new Promise((resolve) => {
+    release = resolve;
+  });
+  send();
+  await findText('loading');
+  type('second one');
+  await act(async () => release());
+  await findText('form: false {"count":1} ');
+  send();
+  await findText('form: false {"count":2} ');
+  const common = { method: 'POST', type: 'application/x-www-form-urlencoded', url: '/words' };
+  expect(asked).toEqual([
+    { ...common, body: 'word=first%20one' },
+    { ...common, body: 'word=second%20one' },
+  ]);
+  expect((await multiGet([url]))[0]?.[1]).toBeNull();
+});
+
+test('a form learns that it was refused, or never sent', async () => {
+  const { rerender } = await render(form({ url: `${server.address}/broken` }));
+  send();
+  await findText('failed: Request failed with status code 500');
+  expect(screen.getByText('form: false  500')).toBeOnTheScreen();
+  await rerender(form({ url: bind(`${server.address}/{{ gone }}`) }));
+  send();
+  await findText('form: false  EndpointZone: no usable url');
+  expect(asked).toHaveLength(1);
+});

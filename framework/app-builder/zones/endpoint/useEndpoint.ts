@@ -1,0 +1,80 @@
+import { useParseDqlRecord } from '@framework/app-builder/dql/binding/useParseDqlRecord';
+import { FormError, FormSubmit, FormSubmitted } from '@framework/app-builder/forms/formActions';
+import { useSameWhileEqual } from '@framework/app-builder/forms/useSameWhileEqual';
+import { ofType } from '@framework/app-builder/store/actions';
+import { useStore } from '@framework/app-builder/store/hooks';
+import { fail, isOk, type Result } from '@framework/results/results';
+import { CORS_REQUIRED, HttpContext, TKNetwork } from '@framework/ui-kit/network';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { map, switchMap } from 'rxjs';
+import { type EndpointRequest, requestEndpoint } from './requestEndpoint';
+
+export type EndpointSettings = Partial<EndpointRequest> & {
+  /** "load" asks once, "update" whenever the request changes, "submit" whenever the form around it is sent. */
+  requestOn?: string;
+  useProxy?: boolean;
+};
+
+type EndpointState =
+  | { loadingState: 'idle' | 'loading' }
+  | { loadingState: 'success'; data: unknown }
+  | { loadingState: 'failure'; error: unknown };
+
+const ANSWER_TIMEOUT_MS = 30_000;
+
+/** An address that could not be filled says so. */
+const isUsable = (url: string) => url !== '' && !url.includes('!error');
+
+/** Asks an endpoint when it shall be asked, and tells how that goes. */
+export function useEndpoint(settings: EndpointSettings): EndpointState {
+  const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
+  const body = useParseDqlRecord(settings.body);
+  const request = useSameWhileEqual({ body, contentType, headers, method, url });
+  const [network] = useState(() => {
+    const context = new HttpContext().set(CORS_REQUIRED, settings.useProxy);
+    return new TKNetwork({ context, timeout: ANSWER_TIMEOUT_MS });
+  });
+  const [state, setState] = useState<EndpointState>({ loadingState: 'idle' });
+  const newest = useRef<EndpointRequest>(undefined);
+
+  const ask = useEffectEvent(async (): Promise<Result<unknown>> => {
+    if (!isUsable(url)) return fail('EndpointZone: no usable url');
+    const asked = { ...request };
+    newest.current = asked;
+    setState({ loadingState: 'loading' });
+    const answer = await requestEndpoint(network, asked);
+    // Of several answers under way the last one that was asked for stays.
+    if (newest.current === asked) {
+      setState(
+        isOk(answer)
+          ? { loadingState: 'success', data: answer.ok }
+          : { loadingState: 'failure', error: answer.failure },
+      );
+    }
+    return answer;
+  });
+
+  useEffect(() => {
+    if (requestOn === 'load') ask();
+  }, [requestOn]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another request is the reason to ask.
+  useEffect(() => {
+    if (requestOn === 'update') ask();
+  }, [request, requestOn]);
+
+  const store = useStore();
+  useEffect(() => {
+    if (requestOn !== 'submit') return;
+    const submissions = store.registerEffect((action$) =>
+      action$.pipe(
+        ofType(FormSubmit),
+        switchMap(() => ask()),
+        map((answer) => (isOk(answer) ? FormSubmitted.create(answer.ok) : FormError.create(answer.failure))),
+      ),
+    );
+    return () => submissions.unsubscribe();
+  }, [requestOn, store]);
+
+  return state;
+}

@@ -1,0 +1,15 @@
+import { images } from '@framework/ui-kit/images/images';
+import { fitToScreen } from '@platform/screenDensity';
+import remove from './icons/delete.png';
+import filter from './icons/filter.png';
+
+const { close, decrease, increase, payPalBlue } = images;
+
+/** The pictures that parts of pages are drawn with. */
+export const Icons = {
+  close,
+  decrease,
+  increase,
+  paypal: payPalBlue,
+  ...fitToScreen({ delete: remove, filter }),
+};

@@ -1,0 +1,19 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { emptyArray } from './emptyArray';
+
+const IterableContext = createContext<readonly unknown[]>(emptyArray);
+
+/** Offers a list to the repeaters inside. */
+export const IterableProvider = ({
+  children,
+  value,
+}: {
+  children?: ReactNode;
+  value: readonly unknown[];
+}) => <IterableContext value={value}>{children}</IterableContext>;
+
+/** What a repeater repeats: its own data, or else the list that is offered nearest. */
+export function useIterableContext(data?: unknown): readonly unknown[] {
+  const offered = useContext(IterableContext);
+  return Array.isArray(data) ? data : offered;
+}

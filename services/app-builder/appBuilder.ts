@@ -1,0 +1,21 @@
+import { type Service, sendJson, sendNothing } from '@services/core/service';
+import { getSession, sessionIdOf } from '@services/core/steering';
+import { publish } from './part';
+import { screens } from './screens/screens';
+
+const SCREEN = /\/properties\/[^/]+\/published-screens\/([^/]+)\/components$/;
+
+/** The app-builder: the pages that the retailer's staff have published, which posts show. */
+export const appBuilder: Service = {
+  name: 'app-builder',
+  hosts: ['app-builder'],
+  handle({ headers, url }, response) {
+    const [, name = ''] = SCREEN.exec(url.pathname) ?? [];
+    const id = decodeURIComponent(name);
+    // A test publishes its own pages, also in place of one that is there: see "publishScreen".
+    const own = getSession(sessionIdOf(headers)).values.get(`screen-${id}`);
+    const screen = screens.get(id);
+    if (own) return sendJson(response, own);
+    return screen ? sendJson(response, publish(screen)) : sendNothing(response, 404);
+  },
+};

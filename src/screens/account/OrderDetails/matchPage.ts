@@ -1,0 +1,36 @@
+import type { FeedPost } from '@framework/engagement/records';
+import { isObject } from '@framework/guards/isObject';
+import type { Palette } from '@/theme/palettes';
+
+type Fields = Record<string, unknown>;
+
+/** A copy in which a field is another; without the field, all is as it was. */
+const change = (record: Fields, name: string, to: (value: unknown) => unknown): Fields =>
+  name in record ? { ...record, [name]: to(record[name]) } : record;
+
+const changeEach = (to: (entry: Fields) => Fields) => (list: unknown) =>
+  Array.isArray(list) ? list.map((entry) => (isObject(entry) ? to(entry) : entry)) : list;
+
+const paint = (style: unknown, colours: Fields): Fields => ({ ...(isObject(style) && style), ...colours });
+
+/** Carousels of categories take the page's colours: their ground, and that of the texts under their pictures. */
+export function matchPage(posts: readonly FeedPost[], palette: Palette): FeedPost[] {
+  const paintText = (text: Fields) => ({
+    ...text,
+    textStyle: paint(text.textStyle, { color: palette.textPrimary }),
+  });
+  const paintSlide = (slide: Fields) =>
+    change(slide, 'textBelowImage', (below) =>
+      isObject(below) ? change(below, 'items', changeEach(paintText)) : below,
+    );
+  const paintBlocks = changeEach((block) => change(block, 'items', changeEach(paintSlide)));
+  return posts.map((post) =>
+    post.name?.includes('Category Image Carousel')
+      ? {
+          ...change(post, 'private_blocks', paintBlocks),
+          id: post.id,
+          containerStyle: paint(post.containerStyle, { backgroundColor: palette.systemBackgroundPrimary }),
+        }
+      : post,
+  );
+}

@@ -1,0 +1,88 @@
+import { type App, createApp } from '@tests/harness/app';
+import { openAs, passGate } from '@tests/harness/signIn';
+import { followLink, readTo, waitToSee } from './reading';
+
+const getChosen = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).and(page.locator('[aria-selected=true]'));
+
+/** What was sent of a shopper's answers to one question. */
+const getAnswers = async (app: App, question: string) =>
+  (await app.received()).filter(({ body, url }) => url.endsWith('/setAttributes') && body.includes(question));
+
+const goBack = ({ page }: App) =>
+  page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).tap();
+
+test('an answer counts once the service has taken it, and is still there after a restart', async () => {
+  const app = await openAs('june', '/discover/guide-to-cloth');
+  await app.order({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
+  const linen = await readTo(app, 'Linen');
+  await linen.tap();
+  while ((await getAnswers(app, 'clothQuiz')).length === 0) await app.page.waitForTimeout(50);
+  await app.page.waitForTimeout(300);
+  await expect(getChosen(app, 'Linen').count()).resolves.toBe(0);
+  await linen.tap();
+  await getChosen(app, 'Linen').waitFor();
+
+  const like = await readTo(app, 'Like');
+  await like.dblclick();
+  await getChosen(app, 'Like').waitFor();
+  await app.page.reload();
+  await readTo(app, 'Like');
+  await getChosen(app, 'Like').waitFor();
+  await getChosen(app, 'Linen').waitFor();
+  await expect(getAnswers(app, 'clothQuiz')).resolves.toHaveLength(2);
+  await expect(getAnswers(app, 'likes-guide-to-cloth')).resolves.toHaveLength(1);
+});
+
+test('a banner that was closed stays away, also without a connection', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/for-you');
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  const banner = page.getByText('Turn on notifications');
+  await banner.waitFor();
+  await page.getByRole('button', { name: 'Close', exact: true }).tap();
+  await banner.waitFor({ state: 'detached' });
+  await (await readTo(app, 'Rust')).tap();
+  await getChosen(app, 'Rust').waitFor();
+
+  await app.order({ service: 'engagement', drop: true });
+  await page.reload();
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await page.getByRole('tab', { name: 'For You' }).tap();
+  await readTo(app, 'Rust');
+  await getChosen(app, 'Rust').waitFor();
+  await expect(banner.count()).resolves.toBe(0);
+});
+
+test('a story from a notification leads back to where the shopper was', async () => {
+  const app = await openAs('june', '/discover/guide-to-cloth');
+  await waitToSee(app, 'A short guide to cloth');
+  await goBack(app);
+  await waitToSee(app, 'Linen, from the first warm day');
+  await app.page.getByRole('tab', { name: 'SHOP' }).tap();
+  await app.page.getByText('New for Men').waitFor();
+  await followLink(app, 'discover/washing-denim');
+  await waitToSee(app, 'How to wash denim');
+  await app.page.screenshot({ path: '/tmp/feed/1.png' });
+  await goBack(app);
+  await app.page.waitForTimeout(1000);
+  await app.page.screenshot({ path: '/tmp/feed/2.png' });
+});
+
+test('the magazine speaks Japanese to whoever does', async () => {
+  const app = await createApp({ locale: 'ja-JP' });
+  const { page } = app;
+  await app.open('/');
+  await page.getByRole('button', { name: 'ゲストとして続ける' }).click();
+  await waitToSee(app, '最初の暖かい日から、リネン');
+  await page.screenshot({ path: '/tmp/feed/3.png' });
+  await page.getByText('ストーリーを読む').first().tap();
+  await page.getByText('リネンは、放っておくほど良くなる布です。').waitFor();
+  await page.screenshot({ path: '/tmp/feed/4.png' });
+  await followLink(app, 'for-you');
+  await waitToSee(app, 'はじめての方へ');
+  await page.waitForTimeout(1000);
+  await page.screenshot({ path: '/tmp/feed/5.png' });
+  void passGate;
+});

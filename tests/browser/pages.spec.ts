@@ -1,0 +1,49 @@
+import { page, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
+import { type App, createApp } from '@tests/harness/app';
+
+const text = (words: string) => part('SerializableText', { text: words });
+
+const toAnswer = (screenId: string) => ({
+  id: screenId,
+  published: 0,
+  message: JSON.stringify({
+    id: screenId,
+    content: { private_type: 'CreateContent', options: { appId: '7', screenId } },
+  }),
+});
+
+const enterAsGuest = ({ page }: App) => page.getByRole('button', { name: 'Continue As Guest' }).click();
+
+test('a page published while the app runs is drawn when it is next opened, all but what the app does not know', async () => {
+  const app = await createApp();
+  await app.order({
+    service: 'engagement',
+    match: '"tags":"discover"',
+    status: 200,
+    body: { tags: [], posts: ['withdrawn', 'spring'].map(toAnswer) },
+  });
+  await app.open('/shop');
+  await enterAsGuest(app);
+  const shelf = part('PortalOutlet', { name: 'new-arrivals-carousel-portal' });
+  await publishScreen(
+    app,
+    'spring',
+    page(text('Spring is here'), part('Fireworks', {}, text('Bang')), shelf),
+  );
+  await app.page.getByRole('tab', { name: 'HOME' }).click();
+  await app.page.getByRole('tab', { name: 'For You', exact: true }).tap();
+  await app.page.getByText('Spring is here').waitFor();
+  // The app's own part, with what the shop has for it.
+  await app.page.getByText('SHOP NEW ARRIVALS').waitFor();
+  await expect(app.page.getByText('Bang').count()).resolves.toBe(0);
+  expect(app.errors).toContain(
+    'An error has occurred The following error has occured Request failed with status code 404',
+  );
+
+  await publishScreen(app, 'spring', page(text('So is summer')));
+  await app.page.reload();
+  await enterAsGuest(app);
+  await app.page.getByText('So is summer').waitFor();
+  await expect(app.page.getByText('Spring is here').count()).resolves.toBe(0);
+});
