@@ -18,6 +18,8 @@ export function WebView({
   onMessage,
   onLoadStart,
   onLoadEnd,
+  onFail,
+  playsByItself = false,
   ref,
 }: WebViewProps) {
   const view = useRef<NativeWebView>(null);
@@ -32,8 +34,9 @@ export function WebView({
       incognito={isPrivate}
       injectedJavaScript={scriptAfterLoad}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      mediaPlaybackRequiresUserAction={!playsByItself}
       // By itself it would print the address, which may hold a sign-in's code.
-      onError={() => undefined}
+      onError={() => onFail?.()}
       onLoadEnd={() => {
         setRefreshing(false);
         onLoadEnd?.();

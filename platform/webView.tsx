@@ -31,6 +31,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   return (
     <View style={styles.page}>
       <iframe
+        allow={props.playsByItself ? 'autoplay' : undefined}
         allowFullScreen
         // The one thing that a page can read before anybody has spoken to it.
         name={JSON.stringify({ scriptAfterLoad, scriptBeforeContent })}

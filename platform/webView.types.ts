@@ -33,5 +33,9 @@ export type WebViewProps = {
   onMessage?: (text: string) => void;
   onLoadStart?: () => void;
   onLoadEnd?: () => void;
+  /** The page can't be had. A browser doesn't tell. */
+  onFail?: () => void;
+  /** Lets films begin without a press. */
+  playsByItself?: boolean;
   ref?: Ref<WebViewHandle>;
 };

@@ -1,3 +1,4 @@
+import { laidOutLate } from '@platform/laidOutLate';
 import type { JSX, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isGridItem } from './gridItem';
@@ -24,7 +25,7 @@ export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, row
   const side = columnGap / 2;
   const isFirst = cells[0]?.index === 0;
   return (
-    <View style={[styles.row, { marginHorizontal: -side, marginTop: isFirst ? 0 : rowGap }]}>
+    <View style={[styles.row, LATE, { marginHorizontal: -side, marginTop: isFirst ? 0 : rowGap }]}>
       {cells.map((cell) => {
         const { index, item, width } = cell;
         return (
@@ -43,5 +44,7 @@ export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, row
     </View>
   );
 }
+
+const LATE = laidOutLate(250);
 
 const styles = StyleSheet.create({ row: { alignSelf: 'stretch', flexDirection: 'row' } });

@@ -3,8 +3,9 @@ import { useIterableContext } from '@framework/app-builder/zones/shared/iterable
 import { type Cell, fillRows } from '@framework/ui-kit/Grid/rows';
 import { StillRows } from '@framework/ui-kit/Grid/StillRows';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
+import { laidOutLate } from '@platform/laidOutLate';
 import { Fragment } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
@@ -28,7 +29,7 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
     const key = keys[cells[0]?.index ?? 0];
     if (isPlaced) return <Fragment key={key}>{drawn}</Fragment>;
     return (
-      <View key={key} style={[columns > 1 && styles.row, rows.length > FEW && LAID_OUT_LATE]}>
+      <View key={key} style={[columns > 1 && styles.row, rows.length > FEW && LATE]}>
         {drawn}
       </View>
     );
@@ -40,9 +41,6 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
   );
 }
 
-type LateStyle = ViewStyle & { containIntrinsicSize: string; contentVisibility: 'auto' };
-
-/** A browser leaves the row alone until it is near to being seen; a phone doesn't know it. */
-const LAID_OUT_LATE: LateStyle = { containIntrinsicSize: 'auto 120px', contentVisibility: 'auto' };
+const LATE = laidOutLate(120);
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

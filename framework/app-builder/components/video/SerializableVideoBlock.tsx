@@ -43,7 +43,9 @@ function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: stri
   if (isEmbedded(address)) {
     const page = convertUrlToEmbed(address, { autoPlay, muted });
     // Players refuse to play on a page that doesn't say which site it is of.
-    return page && <WebView address={page} headers={{ Referer: env.corla.baseUrl.US }} />;
+    return (
+      page && <WebView address={page} headers={{ Referer: env.corla.baseUrl.US }} playsByItself={autoPlay} />
+    );
   }
   if (!address.includes('https://')) return null;
   return (

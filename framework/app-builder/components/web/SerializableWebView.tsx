@@ -7,6 +7,7 @@ import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 import { toPublicAddress } from './publicAddress';
 import { useVisits, type VisitRules } from './useVisits';
+import { WebViewError } from './WebViewStatus';
 
 type Props = Omit<CommonProps, 'children'> &
   VisitRules & {
@@ -32,7 +33,11 @@ function BaseSerializableWebView({
   const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
   const mayVisit = (url: string) => visit(toPublicAddress(url, targetUrl));
   const [address, setAddress] = useState<string>();
-  const open = useEffectEvent((url?: string) => setAddress(url && visit(url) ? url : undefined));
+  const [hasFailed, setFailed] = useState(false);
+  const open = useEffectEvent((url?: string) => {
+    setFailed(false);
+    setAddress(url && visit(url) ? url : undefined);
+  });
   useEffect(() => open(targetUrl), [targetUrl]);
 
   const page = useRef<WebViewHandle>(null);
@@ -47,9 +52,11 @@ function BaseSerializableWebView({
   };
   return (
     <View {...view} ref={useAnchorRef(view.nativeID)}>
-      {address && (
+      {hasFailed && <WebViewError />}
+      {address && !hasFailed && (
         <WebView
           address={address}
+          onFail={() => setFailed(true)}
           onNavigation={check}
           ref={page}
           scriptAfterLoad={injectionPayload}
