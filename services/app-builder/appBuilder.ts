@@ -1,5 +1,6 @@
 import { type Service, sendJson, sendNothing } from '@services/core/service';
 import { getSession, sessionIdOf } from '@services/core/steering';
+import { endpoints } from './endpoints';
 import { publish } from './part';
 import { screens } from './screens/screens';
 
@@ -9,7 +10,10 @@ const SCREEN = /\/properties\/[^/]+\/published-screens\/([^/]+)\/components$/;
 export const appBuilder: Service = {
   name: 'app-builder',
   hosts: ['app-builder'],
-  handle({ headers, url }, response) {
+  handle(request, response) {
+    const { headers, url } = request;
+    const endpoint = endpoints.get(url.pathname);
+    if (endpoint) return sendJson(response, endpoint(request));
     const [, name = ''] = SCREEN.exec(url.pathname) ?? [];
     const id = decodeURIComponent(name);
     // A test publishes its own pages, also in place of one that is there: see "publishScreen".

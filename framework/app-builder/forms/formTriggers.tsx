@@ -5,6 +5,7 @@ import { bindComponent } from '../dql/binding/bindComponent';
 import type { ActionCreator } from '../store/actions';
 import { useActionCreator, useStore } from '../store/hooks';
 import { FormReset, FormSetValue, FormSubmit, FormTouch, FormUntouch } from './formActions';
+import { deliverDrafts } from './inputs/useDraft';
 
 type FieldProps = CommonProps & {
   /** Of the field. */
@@ -37,6 +38,7 @@ export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text
 function BaseSubmitFormTrigger(area: CommonProps) {
   const store = useStore();
   const submit = () => {
+    deliverDrafts();
     const { state } = store;
     if (isObject(state) && state.isValid === true) store.dispatch(FormSubmit.create());
   };

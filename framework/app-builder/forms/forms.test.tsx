@@ -84,6 +84,7 @@ test('a form gets what is typed when the shopper pauses or leaves the field, and
         )}
         <ResetFormValueTrigger accessibilityLabel="Reset" name="word" />
         <SetFormValueTrigger accessibilityLabel="Empty" name="word" />
+        <SubmitFormTrigger accessibilityLabel="Send" />
         {show('{{ values.word }} {{ touched.word }} {{ focusedInput }}')}
       </>,
     );
@@ -104,6 +105,9 @@ test('a form gets what is typed when the shopper pauses or leaves the field, and
   fireEvent.changeText(field('word'), 'abcd');
   fireEvent(field('word'), 'blur');
   expect(seen()).toEqual(['abcd true ']);
+  fireEvent.changeText(field('word'), 'abcde');
+  press('Send');
+  expect(seen()).toEqual(['abcde true ']);
   press('Empty');
   expect(field('word')).toHaveDisplayValue('');
 

@@ -9,7 +9,8 @@ const FOR_A_PART = /Props$|^selectableRow$/;
 const dropNullsIn = (value: unknown): unknown =>
   Array.isArray(value) ? value.map(dropNullsIn) : isObject(value) ? dropNulls(value) : value;
 
-function dropNulls(props: Props): Props {
+/** The properties that hold something. */
+export function dropNulls(props: Props): Props {
   const given = Object.entries(props).filter(([, value]) => value !== null);
   return Object.fromEntries(
     given.map(([name, value]) => [name, FOR_A_PART.test(name) ? dropNullsIn(value) : value]),

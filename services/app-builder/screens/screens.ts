@@ -1,5 +1,9 @@
 import type { Part } from '../part';
+import { feedback } from './feedback';
 import { portalPages } from './portals';
+import { storeFinder } from './storeFinder';
 
 /** Every page that is published, by the id that posts know it by. */
-export const screens: ReadonlyMap<string, Part> = new Map(Object.entries({ ...portalPages }));
+export const screens: ReadonlyMap<string, Part> = new Map(
+  Object.entries({ ...portalPages, ...feedback, ...storeFinder }),
+);

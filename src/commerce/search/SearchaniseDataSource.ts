@@ -1,9 +1,13 @@
+import { encodeForm } from '@framework/text/encodeForm';
 import type { AxiosInstance } from 'axios';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import { isSearchAnswer, isSuggestionsAnswer, type SearchAnswer, type SuggestionsAnswer } from './answers';
-import { type Parameters, serializeParameters } from './serializeParameters';
 
-export type SearchaniseConfig = { baseURL: string; apiKey: string; params?: Parameters };
+export type SearchaniseConfig = {
+  baseURL: string;
+  apiKey: string;
+  params?: Readonly<Record<string, unknown>>;
+};
 
 /** The client of the hosted product search. */
 export class SearchaniseDataSource {
@@ -13,17 +17,17 @@ export class SearchaniseDataSource {
     this.client = createNetworkClient({
       ...settings,
       params: { ...params, apiKey, output: 'json' },
-      paramsSerializer: { serialize: serializeParameters },
+      paramsSerializer: { serialize: (parameters) => encodeForm(parameters) },
     });
   }
 
-  async search(params: Parameters): Promise<SearchAnswer> {
+  async search(params: Readonly<Record<string, unknown>>): Promise<SearchAnswer> {
     const { data } = await this.client.get<unknown>('/search', { params });
     if (isSearchAnswer(data)) return data;
     throw new Error('The search service gave no search result.');
   }
 
-  async getResults(params: Parameters): Promise<SuggestionsAnswer> {
+  async getResults(params: Readonly<Record<string, unknown>>): Promise<SuggestionsAnswer> {
     const { data } = await this.client.get<unknown>('/getresults', { params });
     if (isSuggestionsAnswer(data)) return data;
     throw new Error('The search service gave no suggestions.');

@@ -2,6 +2,7 @@ import { ShopifyDataSource } from '@framework/commerce-datasource';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { createShopifyIntegration } from '@framework/commerce-integration';
 import { env } from '@framework/env/env';
+import { encodeForm } from '@framework/text/encodeForm';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
@@ -15,7 +16,6 @@ import {
   responseToSuggestions,
   SearchaniseMixin,
 } from './index';
-import { serializeParameters } from './serializeParameters';
 
 describe('a search request', () => {
   test.each<[string, ProductQuery, object]>([
@@ -37,14 +37,14 @@ describe('a search request', () => {
 
   test('its address holds no mark that could mean something there', () => {
     expect(
-      serializeParameters({
+      encodeForm({
         q: "men's tee (new)",
         restrictBy: { size: '9|10' },
         sortBy: undefined,
         items: true,
       }),
     ).toBe('q=men%27s%20tee%20%28new%29&restrictBy%5Bsize%5D=9%7C10&items=true');
-    expect(serializeParameters({ restrictBy: {}, ...keywordToSearchaniseParams('靴') })).toBe(
+    expect(encodeForm({ restrictBy: {}, ...keywordToSearchaniseParams('靴') })).toBe(
       'items=true&suggestions=true&categories=true&pages=false&facets=false&q=%E9%9D%B4',
     );
   });

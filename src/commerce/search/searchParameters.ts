@@ -1,7 +1,6 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { enumGuard } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
-import type { Parameters } from './serializeParameters';
 
 export const SearchSortTypes = { asc: 'asc', desc: 'desc' } as const;
 
@@ -23,7 +22,7 @@ export function productQueryToSearchaniseParams({
   page = 0,
   refinements,
   sortBy,
-}: ProductQuery): Parameters {
+}: ProductQuery) {
   const [sortKey, direction] = sortBy?.split(' ') ?? [];
   return {
     q: keyword,
@@ -40,7 +39,7 @@ export function productQueryToSearchaniseParams({
   };
 }
 
-export const keywordToSearchaniseParams = (keyword: string): Parameters => ({
+export const keywordToSearchaniseParams = (keyword: string) => ({
   items: true,
   suggestions: true,
   categories: true,

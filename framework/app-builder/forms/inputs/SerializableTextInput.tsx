@@ -27,7 +27,7 @@ function FormField({
   debounceMilliseconds,
   defaultValue = '',
   name,
-  validationRules = emptyArray,
+  validationRules,
   ...input
 }: FieldProps & { name: string }) {
   const register = useActionCreator(FormRegister);
@@ -39,7 +39,7 @@ function FormField({
   const value = useFieldValue(name);
 
   // To register is to begin anew: the same rules in another list are no reason.
-  const rules = useSameWhileEqual(validationRules);
+  const rules = useSameWhileEqual(validationRules ?? emptyArray);
   // Before anything is shown: the default comes from the form.
   useLayoutEffect(() => {
     register({ name, defaultValue, ...readRules(rules) });

@@ -1,5 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+/** Texts that still wait for a pause. */
+const waiting = new Set<() => void>();
+
+/** A press on a phone leaves the field as it is: what was typed goes into the form before that is sent. */
+export function deliverDrafts(): void {
+  for (const deliver of waiting) deliver();
+}
+
 /** Holds a text back until the shopper pauses. If the field goes before that, so does the text. */
 export function useDraft(send: (text: string) => void, pauseMs?: number) {
   const [draft, setDraft] = useState<string>();
@@ -11,8 +19,13 @@ export function useDraft(send: (text: string) => void, pauseMs?: number) {
   const deliverLater = useEffectEvent(deliver);
   useEffect(() => {
     if (draft === undefined) return;
-    const timer = setTimeout(() => deliverLater(), pauseMs);
-    return () => clearTimeout(timer);
+    const send = () => deliverLater();
+    const timer = setTimeout(send, pauseMs);
+    waiting.add(send);
+    return () => {
+      clearTimeout(timer);
+      waiting.delete(send);
+    };
   }, [draft, pauseMs]);
   return { draft, deliver, write: pauseMs ? setDraft : send };
 }

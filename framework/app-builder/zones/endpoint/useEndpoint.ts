@@ -27,7 +27,12 @@ const isUsable = (url: string) => url !== '' && !url.includes('!error');
 
 /** Asks an endpoint when it shall be asked, and tells how that goes. */
 export function useEndpoint(settings: EndpointSettings): EndpointState {
-  const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
+  // Pages also say null for what they leave open.
+  const contentType = settings.contentType ?? 'formData';
+  const method = settings.method ?? 'GET';
+  const requestOn = settings.requestOn ?? 'load';
+  const url = settings.url ?? '';
+  const { headers } = settings;
   const body = useParseDqlRecord(settings.body);
   const request = useSameWhileEqual({ body, contentType, headers, method, url });
   const [network] = useState(() => {

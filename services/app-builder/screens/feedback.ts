@@ -1,0 +1,165 @@
+import { ink, type } from '@services/engagement/magazine/looks';
+import { say, type Words } from '@services/engagement/words';
+import { bind, type Part, part } from '../part';
+import { buttonFace, column, inBothLanguages, origin, sayBound, text } from './looks';
+
+/** A letter to the retailer. */
+
+const SENT = bind('{{ $(Form).result }}');
+
+/** What is wrong with a field is said once the shopper has left it, or wanted to send the letter. */
+const getComplaint = (field: string) => {
+  const error = `{{ $(Form).errors.${field} }}`;
+  const whenChanged = `{{ $(Form).touched.${field} | ifElse :${error} :"" }}`;
+  const whenLeft = `{{ $(Form).focusedInput | isEqualTo :"${field}" | ifElse :"" :${whenChanged} }}`;
+  return bind(`{{ $(Form).values.wasChecked | onError :"" | ifElse :${error} :${whenLeft} }}`);
+};
+
+const warning = { color: '#a3301c' };
+
+const box = {
+  ...type.body,
+  borderColor: '#a39c92',
+  borderRadius: 8,
+  borderWidth: 1,
+  minHeight: 48,
+  paddingHorizontal: 12,
+  paddingVertical: 10,
+};
+
+function field(name: string, label: Words, props: Part['props']) {
+  const complaint = getComplaint(name);
+  return column(
+    {},
+    text(label, 'link'),
+    part('SerializableTextInput', { accessibilityLabel: label, name, style: box, ...props }),
+    text(complaint, 'small', {
+      accessibilityRole: 'alert',
+      if: complaint,
+      style: { ...type.small, color: '#a3301c' },
+    }),
+  );
+}
+
+const subject = say('What is it about?', 'ご用件');
+
+const topics = part(
+  'RadioGroupComponent',
+  {
+    accessibilityLabel: subject,
+    defaultValue: 'store',
+    name: 'topic',
+    values: [
+      { id: 'store', title: say('A store', '店舗について') },
+      { id: 'order', title: say('An order', 'ご注文について') },
+      { id: 'app', title: say('This app', 'アプリについて') },
+    ],
+  },
+  text(subject, 'link'),
+  part(
+    'SerializableRepeater',
+    { data: bind('{{ $(RadioGroup).options }}'), type: 'list' },
+    part(
+      'RadioButtonComponent',
+      {
+        selected: bind('{{ $this.selected }}'),
+        style: {
+          alignItems: 'center',
+          buttonColor: ink,
+          flexDirection: 'row',
+          justifyContent: 'space-between',
+          paddingVertical: 8,
+          selectedButtonColor: ink,
+        },
+        value: bind('{{ $this.value }}'),
+      },
+      text(bind('{{ $this.label }}')),
+    ),
+  ),
+);
+
+const email = field('email', say('Your e-mail address', 'メールアドレス'), {
+  autoCapitalize: 'none',
+  autoComplete: 'email',
+  keyboardType: 'email-address',
+  validationRules: [
+    sayBound(
+      '{{ $(Form).values.email | matches :/^\\S+@\\S+\\.\\S+$/ | ifElse :"" :"Where can we write to you?" }}',
+      '{{ $(Form).values.email | matches :/^\\S+@\\S+\\.\\S+$/ | ifElse :"" :"ご返信先のメールアドレスをご入力ください。" }}',
+    ),
+  ],
+});
+
+const message = field('message', say('What happened?', '内容'), {
+  multiline: true,
+  style: { ...box, height: 120, textAlignVertical: 'top' },
+  validationRules: [
+    sayBound(
+      '{{ $(Form).values.message | trim | ifElse :"" :"Tell us in a few words." }}',
+      '{{ $(Form).values.message | trim | ifElse :"" :"内容をご入力ください。" }}',
+    ),
+  ],
+});
+
+const sending = part(
+  'EndpointZone',
+  {
+    body: {
+      email: bind('{{ $(Form).values.email }}'),
+      message: bind('{{ $(Form).values.message }}'),
+      topic: bind('{{ $(Form).values.topic }}'),
+    },
+    method: 'POST',
+    requestOn: 'submit',
+    url: `${origin}/feedback`,
+  },
+  text(
+    say(
+      'That did not go through. Your letter is still here: please send it again.',
+      '送信できませんでした。内容はそのまま残っています。もう一度お試しください。',
+    ),
+    'body',
+    { accessibilityRole: 'alert', slot: 'failure', style: { ...type.body, ...warning } },
+  ),
+  text(
+    sayBound(
+      'Thank you. We will write back within two days. Your letter is number {{ $(EndpointZone).data.reference }}.',
+      'ありがとうございます。2日以内にご返信します。\n受付番号：{{ $(EndpointZone).data.reference }}',
+    ),
+    'body',
+    { accessibilityRole: 'alert', slot: 'success' },
+  ),
+);
+
+const send = say('Send', '送信する');
+
+const button = column(
+  { else: SENT, style: { alignItems: 'flex-start' } },
+  part(
+    'SerializableView',
+    { if: bind('{{ $(Form).isSubmitting }}') },
+    buttonFace(say('Sending…', '送信中…'), { isFaint: true }),
+  ),
+  part(
+    'SerializableView',
+    { else: bind('{{ $(Form).isSubmitting }}') },
+    part('SubmitFormTrigger', { if: bind('{{ $(Form).isValid }}') }, buttonFace(send)),
+    part(
+      'SetFormValueTrigger',
+      { else: bind('{{ $(Form).isValid }}'), name: 'wasChecked', value: 'yes' },
+      buttonFace(send),
+    ),
+  ),
+);
+
+export const feedback = inBothLanguages(
+  'feedback',
+  text(say('Write to us', 'ご意見をお聞かせください'), 'title'),
+  part(
+    'FormZone',
+    { style: { gap: 20 } },
+    column({ else: SENT, style: { gap: 20 } }, topics, email, message),
+    button,
+    sending,
+  ),
+);

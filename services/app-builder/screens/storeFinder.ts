@@ -1,0 +1,81 @@
+import { ink, paper, type, white } from '@services/engagement/magazine/looks';
+import { say, type Words } from '@services/engagement/words';
+import { bind, part } from '../part';
+import { buttonFace, column, inBothLanguages, origin, text } from './looks';
+
+/** The retailer's stores, by city. */
+
+const CITY = '$(Form).values.city | onError :""';
+/** Longer by one with each new try, so that the address is another one. */
+const TRIES = '$(Form).values.tries | onError :""';
+
+const chip = {
+  borderColor: ink,
+  borderRadius: 20,
+  borderWidth: 1,
+  paddingHorizontal: 16,
+  paddingVertical: 9,
+};
+
+function city(name: string, words: Words) {
+  const isChosen = bind(`{{ ${CITY} | isEqualTo :"${name}" }}`);
+  return part(
+    'SetFormValueTrigger',
+    { name: 'city', value: name },
+    part(
+      'SerializableView',
+      { if: isChosen, style: { ...chip, backgroundColor: ink } },
+      text(words, 'link', { style: { ...type.link, color: white } }),
+    ),
+    part('SerializableView', { else: isChosen, style: chip }, text(words, 'link')),
+  );
+}
+
+const store = column(
+  { style: { backgroundColor: paper, borderRadius: 8, gap: 4, marginBottom: 12, padding: 16 } },
+  text(bind('{{ $this.name }}'), 'heading'),
+  text(bind('{{ $this.street }}, {{ $this.city }}'), 'small'),
+  text(bind('{{ $this.hours }}'), 'small'),
+  text(bind('{{ $this.phone }}'), 'small'),
+);
+
+export const storeFinder = inBothLanguages(
+  'store-finder',
+  text(say('Find a store', '店舗を探す'), 'title'),
+  part(
+    'FormZone',
+    { style: { gap: 16 } },
+    part(
+      'SerializableView',
+      { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } },
+      city('', say('All', 'すべて')),
+      city('New York', say('New York', 'ニューヨーク')),
+      city('Chicago', say('Chicago', 'シカゴ')),
+      city('Los Angeles', say('Los Angeles', 'ロサンゼルス')),
+      city('London', say('London', 'ロンドン')),
+    ),
+    part(
+      'EndpointZone',
+      {
+        requestOn: 'update',
+        style: { minHeight: 140 },
+        url: bind(`${origin}/stores?city={{ ${CITY} | encodeURIComponent }}&try={{ ${TRIES} }}`),
+      },
+      text(say('Looking for stores…', '店舗を探しています…'), 'small', { slot: 'loading' }),
+      part(
+        'SerializableRepeater',
+        { data: bind('{{ $(EndpointZone).data.stores }}'), slot: 'success', type: 'list' },
+        store,
+      ),
+      column(
+        { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
+        text(say('We can’t look up our stores right now.', 'ただいま店舗を検索できません。')),
+        part(
+          'SetFormValueTrigger',
+          { name: 'tries', value: bind(`{{ ${TRIES} | insertTextAfter :"1" }}`) },
+          buttonFace(say('Try again', 'もう一度試す')),
+        ),
+      ),
+    ),
+  ),
+);

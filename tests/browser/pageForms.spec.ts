@@ -1,0 +1,78 @@
+import { type App, createApp } from '@tests/harness/app';
+
+/** Opens a page that the retailer's staff have published, as the only post of the feed. */
+async function openPage(screenId: string, prepare: (app: App) => Promise<void>): Promise<App> {
+  const app = await createApp();
+  const content = { private_type: 'CreateContent', options: { appId: '7', screenId } };
+  await app.order({
+    service: 'engagement',
+    match: '"tags":"discover"',
+    status: 200,
+    body: {
+      tags: [],
+      posts: [{ id: screenId, published: 0, message: JSON.stringify({ id: screenId, content }) }],
+    },
+  });
+  await prepare(app);
+  await app.open('/');
+  await app.page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await app.page.getByRole('tab', { name: 'For You', exact: true }).tap();
+  return app;
+}
+
+/** What a page asked one of its endpoints, oldest first. */
+const getAsked = async (app: App, path: string) =>
+  (await app.received()).filter(({ url }) => new URL(url).pathname === path);
+
+test('a store finder that could not reach its endpoint tries again, and looks up what is pressed', async () => {
+  const app = await openPage('store-finder', (opened) =>
+    opened.order({ service: 'app-builder', match: '/stores', status: 500, times: 1 }),
+  );
+  const { page } = app;
+  const choose = (city: string) => page.getByRole('button', { name: city, exact: true }).tap();
+  await app.order({ service: 'app-builder', match: 'try=1', delayMs: 500 });
+  await choose('Try again');
+  await page.getByText('Looking for stores…').waitFor();
+  await page.getByText('Canal Yard', { exact: true }).waitFor();
+  await choose('London');
+  await page.getByText('Canal Yard', { exact: true }).waitFor({ state: 'detached' });
+  await page.getByText('West Terrace', { exact: true }).waitFor();
+  // What was answered a moment ago is not asked again.
+  await choose('All');
+  await page.getByText('Canal Yard', { exact: true }).waitFor();
+  const asked = await getAsked(app, '/stores');
+  expect(asked.map(({ url }) => new URL(url).search)).toEqual([
+    '?city=&try=',
+    '?city=&try=1',
+    '?city=London&try=1',
+  ]);
+});
+
+test('a letter is refused by its rules, sent, failed and sent again', async () => {
+  const app = await openPage('feedback', (opened) =>
+    opened.order({ service: 'app-builder', match: 'email=', status: 503, times: 1 }),
+  );
+  const { page } = app;
+  const send = () => page.getByRole('button', { name: 'Send', exact: true }).tap();
+  const email = page.getByRole('textbox', { name: 'Your e-mail address' });
+  await send();
+  await page.getByText('Where can we write to you?').waitFor();
+  await page.getByText('Tell us in a few words.').waitFor();
+  await email.fill('june@corla');
+  await page.getByRole('textbox', { name: 'What happened?' }).fill('The lift (left) is 1 & only');
+  await page.getByText('Tell us in a few words.').waitFor({ state: 'detached' });
+  await send();
+  await page.getByText('Where can we write to you?').waitFor();
+  await expect(getAsked(app, '/feedback')).resolves.toEqual([]);
+
+  await email.fill('june@corla.test');
+  await page.getByRole('radio', { name: 'This app' }).tap();
+  await send();
+  await page.getByText('That did not go through.').waitFor();
+  await expect(email.inputValue()).resolves.toBe('june@corla.test');
+  await send();
+  await page.getByText(/Your letter is number F-\d+\./).waitFor();
+  await expect(email.count()).resolves.toBe(0);
+  const letter = 'email=june%40corla.test&message=The%20lift%20%28left%29%20is%201%20%26%20only&topic=app';
+  expect((await getAsked(app, '/feedback')).map(({ body }) => body)).toEqual([letter, letter]);
+});
