@@ -7,6 +7,7 @@ ensureDependencies();
 const benches = {
   starts: async () => (await import('./bench/starts.mjs')).benchStarts(),
   lists: async () => (await import('./bench/lists.mjs')).benchLists(),
+  feeds: async () => (await import('./bench/feeds.mjs')).benchFeeds(),
   pages: async () => (await import('./bench/productPages.mjs')).benchProductPages(),
   products: async () => (await import('./bench/productRecords.mjs')).benchProductRecords(),
 };

@@ -1,4 +1,5 @@
 import { passGate } from '../passGate.mjs';
+import { countFrames, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
@@ -8,7 +9,6 @@ const RUNS = 5;
 const LATENCIES = [0, 100];
 /** Points a second: reading, looking for something, and hurrying to the end. */
 const SPEEDS = [800, 2000, 4000];
-const FRAME_MS = 1000 / 60;
 
 // These run in the page.
 const showsProducts = async () => {
@@ -22,22 +22,6 @@ const showsProducts = async () => {
 };
 const getListHeight = () =>
   Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
-const watchFrames = () => {
-  const frames = [];
-  let last = performance.now();
-  const note = (now) => {
-    frames.push(now - last);
-    last = now;
-    if (window.bench.frames === frames) requestAnimationFrame(note);
-  };
-  window.bench.frames = frames;
-  requestAnimationFrame(note);
-};
-const takeFrames = () => {
-  const { frames } = window.bench;
-  window.bench.frames = undefined;
-  return frames;
-};
 
 async function openCollection(browser, address, latency) {
   const phone = await createPhone(browser, latency);
@@ -63,13 +47,6 @@ async function printOpening(browser, address, latency) {
   console.log(`  ${latency} ms from the services: ${ms} ms, ${requests} requests, ${kilobytes} KB`);
 }
 
-const readMemory = async (session) => {
-  await session.send('HeapProfiler.collectGarbage');
-  const { metrics } = await session.send('Performance.getMetrics');
-  const get = (wanted) => metrics.find(({ name }) => name === wanted).value;
-  return `${(get('JSHeapUsedSize') / 2 ** 20).toFixed(0)} MB, ${get('Nodes')} nodes`;
-};
-
 async function printScrolling(browser, address) {
   const phone = await createPhone(browser);
   await phone.open(`${address}/shop/pindex/everything`, async (page, go) => {
@@ -77,26 +54,11 @@ async function printScrolling(browser, address) {
     await go();
     await passGate(page);
     await page.waitForFunction(`(${showsProducts})()`);
-    const session = await page.context().newCDPSession(page);
-    await session.send('Performance.enable');
-    const scroll = (distance, speed) =>
-      session.send('Input.synthesizeScrollGesture', {
-        x: 200,
-        y: 500,
-        yDistance: -distance,
-        speed,
-        gestureSourceType: 'mouse',
-      });
-    console.log(`  40 products: ${await readMemory(session)}`);
+    const { readMemory, scroll } = await takeInHand(page);
+    console.log(`  40 products: ${await readMemory()}`);
     for (const speed of SPEEDS) {
-      await page.evaluate(watchFrames);
-      await scroll(speed * 4, speed);
-      const frames = await page.evaluate(takeFrames);
-      const dropped = frames.reduce((sum, ms) => sum + Math.max(0, Math.round(ms / FRAME_MS) - 1), 0);
-      const worst = Math.max(...frames).toFixed(0);
-      console.log(
-        `  ${speed} points a second: ${dropped} of ${frames.length + dropped} frames dropped, the longest ${worst} ms`,
-      );
+      const frames = await countFrames(page, () => scroll(speed * 4, speed));
+      console.log(`  ${speed} points a second: ${frames}`);
     }
     // Until nothing more comes.
     for (let height = 0, before = -1; height !== before; ) {
@@ -104,7 +66,7 @@ async function printScrolling(browser, address) {
       before = height;
       height = await page.evaluate(getListHeight);
     }
-    console.log(`  1,157 products: ${await readMemory(session)}`);
+    console.log(`  1,157 products: ${await readMemory()}`);
   });
   await phone.close();
 }

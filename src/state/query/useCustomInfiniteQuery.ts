@@ -22,6 +22,8 @@ export type PagedScreenOptions<T, P> = Omit<
   enabled?: boolean;
   hideLog?: boolean;
   pageSizeKey?: number;
+  /** Asks while the screen is still being drawn, for what it is opened for. */
+  isUrgent?: boolean;
 };
 
 type List = Pick<
@@ -55,6 +57,7 @@ export function useCustomInfiniteQuery<T, P>(
     allowUnauthenticated = false,
     enabled = true,
     hideLog,
+    isUrgent = false,
     pageSizeKey,
     ...options
   }: PagedScreenOptions<T, P> = {},
@@ -62,13 +65,19 @@ export function useCustomInfiniteQuery<T, P>(
   const queryKey = getPagedKey(key, pageSizeKey);
   const isLoggedIn = useIsLoggedIn();
   const isAllowed = (allowUnauthenticated || isLoggedIn) && enabled;
-  const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
+  const definition = {
     ...options,
-    enabled: isAllowed,
     getNextPageParam,
     initialPageParam,
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
     queryKey,
+  };
+  if (isUrgent && isAllowed && !queryClient.getQueryState(queryKey)) {
+    void queryClient.prefetchInfiniteQuery(definition);
+  }
+  const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
+    ...definition,
+    enabled: isAllowed,
   });
   return extendState(query, describeList(query, queryKey, isAllowed));
 }

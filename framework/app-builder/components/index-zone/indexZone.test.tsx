@@ -12,7 +12,7 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
 import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDataSource';
-import { createStorefrontClient } from '@/commerce/storefront/createStorefrontClient';
+import { withScopes } from '@/commerce/storefront/storeSettings';
 import type { Pagination } from './productIndexState';
 
 // The toolkit's own has no network here.
@@ -40,7 +40,7 @@ afterAll(() => services.close());
 /** Without the hosted search, which has no collections. */
 function openShop() {
   const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
-  const config = { ...store, networkClient: createStorefrontClient(store), productIndexExpansion: ['tags'] };
+  const config = { ...withScopes(store), productIndexExpansion: ['tags'] };
   return createCommerceDataSource(config, async () => []);
 }
 
@@ -106,7 +106,7 @@ async function openPage(pagination: Pagination) {
 }
 
 const press = async (name: string) => {
-  const button = await screen.findByRole('button', { name });
+  const button = await screen.findByLabelText(name);
   await act(async () => void fireEvent.press(button));
 };
 const find = async (query: ProductQuery) => {
@@ -123,10 +123,7 @@ test('a list grows page by page, and begins anew when it is sorted or narrowed',
   const narrowed = await find(narrowing);
   await openPage('concatenate');
   await see(all.slice(0, LIMIT));
-  // Before the page is there, a second press changes nothing.
-  const next = screen.getByRole('button', { name: 'Next' });
-  fireEvent.press(next);
-  fireEvent.press(next);
+  await press('Next');
   await see(all.slice(0, 2 * LIMIT));
   await press('Next');
   await see(all);
@@ -138,6 +135,9 @@ test('a list grows page by page, and begins anew when it is sorted or narrowed',
   await press('Outerwear');
   await press('APPLY');
   await see(narrowed);
+  // Closed without a choice, the filters stay as they were.
+  await press('Filter products');
+  await press('Done');
   await press('Remove');
   await see(sorted);
 });

@@ -20,62 +20,53 @@ import {
   productIndexAdaptor,
 } from './productIndexState';
 
-type Change = (query: ProductQuery, payload: ProductIndexPayload) => Partial<ProductQuery>;
-
-/** The query becomes a new record, and so is fetched, even if nothing in it changes. */
-const changeQuery =
-  (change: Change): Updater<ProductIndexState> =>
-  ({ productIndex, query }) => ({
-    productIndex,
-    query: { ...query, ...change(query, productIndex.payload) },
-  });
-
 const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, query }) => ({
   query,
   productIndex: createLoadingMoreState({ ...payload, products: EMPTY_ENTITY_STATE }),
 });
 
+/** The cursors go: they lead on in a list that the shopper may come back to later. */
 const beginAnew =
-  (change: Change): Updater<ProductIndexState> =>
-  (state) =>
-    clearList(changeQuery(change)(state));
+  (change: (query: ProductQuery) => ProductQuery): Updater<ProductIndexState> =>
+  ({ productIndex, query }) =>
+    clearList({
+      productIndex,
+      query: { ...query, nextCursor: undefined, prevCursor: undefined, ...change(query) },
+    });
 
-const nextCursorOf = ({ hasNextPage, nextCursor }: ProductIndexPayload) =>
-  hasNextPage ? nextCursor : undefined;
-const prevCursorOf = ({ hasPrevPage, prevCursor }: ProductIndexPayload) =>
-  hasPrevPage ? prevCursor : undefined;
+/** The query becomes a new record, and so is fetched, even if there is no such page. */
+const turnTo =
+  (
+    getPage: (query: ProductQuery, payload: ProductIndexPayload) => ProductQuery,
+  ): Updater<ProductIndexState> =>
+  ({ productIndex, query }) => ({
+    productIndex,
+    query: { ...query, ...getPage(query, productIndex.payload) },
+  });
 
 const withoutValue = (refinements: ProductQuery['refinements'] = {}, removed: string) =>
   Object.fromEntries(
     Object.entries(refinements).map(([id, values]) => [id, values.filter((value) => value !== removed)]),
   );
 
-const toNextPage = changeQuery(({ page = 0 }, payload) => ({
-  nextCursor: nextCursorOf(payload),
-  page: payload.hasNextPage ? page + 1 : page,
-}));
-const toPreviousPage = changeQuery(({ page = 0 }, payload) => ({
-  prevCursor: prevCursorOf(payload),
-  page: payload.hasPrevPage ? page - 1 : page,
-}));
+const toNextPage = turnTo(({ page = 0 }, { hasNextPage, nextCursor }) =>
+  hasNextPage ? { nextCursor, page: page + 1 } : { nextCursor: undefined },
+);
+const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
+  hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
+);
 
 export const createProductIndexReducer = (pagination?: Pagination) =>
   combineActionReducers<ProductIndexState>(
     productIndexAdaptor.combinedReducer,
-    on(matches(ProductIndexFilter), ({ payload: { refinements } }) =>
-      beginAnew((_, payload) => ({
-        refinements,
-        nextCursor: nextCursorOf(payload),
-        prevCursor: prevCursorOf(payload),
-      })),
-    ),
+    on(matches(ProductIndexFilter), ({ payload: { refinements } }) => beginAnew(() => ({ refinements }))),
     on(matches(ProductIndexRemoveFilter), ({ payload: { filterId } }) =>
       beginAnew(({ refinements }) => ({ refinements: withoutValue(refinements, filterId) })),
     ),
     on(matches(ProductIndexSort), ({ payload }) => beginAnew(() => ({ sortBy: payload.sortBy.id }))),
     on(matches(ProductIndexSearch), ({ payload: { keyword } }) => beginAnew(() => ({ keyword }))),
     on(matches(ProductIndexOpen), ({ payload: { categoryId, page } }) =>
-      beginAnew(() => ({ categoryId, page, nextCursor: undefined, prevCursor: undefined })),
+      beginAnew(() => ({ categoryId, page })),
     ),
     on(matches(ProductIndexNextPageStart), () => ({ productIndex, query }) => ({
       query,

@@ -7,6 +7,7 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { SORT_ITEM_KEY, splitSelection } from './filterSelection';
+import { panelStyles } from './panelStyles';
 
 type Props = ModalControls & {
   refinements?: readonly FilterItem[];
@@ -22,27 +23,28 @@ const toResult = (selection: Selection) =>
   Object.keys(selection).length > 0 ? splitSelection(selection) : {};
 
 const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }: Props) => (
-  <SafeAreaView style={styles.screen}>
+  <SafeAreaView style={panelStyles.screen}>
     <FilterListDrilldown
-      applyButtonStyle={styles.apply}
-      applyButtonTextStyle={styles.applyText}
+      applyButtonStyle={panelStyles.apply}
+      applyButtonTextStyle={panelStyles.applyText}
       applyText={APPLY}
       closeIcon={Icons.close}
-      filterHeader={styles.header}
+      filterHeader={panelStyles.header}
+      filterTitleStyle={panelStyles.title}
       floatingReset
       items={refinements}
       itemStyle={styles.filter}
-      itemTextStyle={styles.filterTitle}
+      itemTextStyle={panelStyles.filterTitle}
       onApply={(selection) => resolve(toResult(selection))}
       onClose={() => reject()}
       onReset={() => resolve({})}
       refineText={TITLE}
       resetButtonStyle={styles.reset}
       resetButtonTextStyle={styles.resetText}
-      secondLevelHeaderStyle={styles.header}
+      secondLevelHeaderStyle={panelStyles.header}
       secondLevelShowApply
       secondLevelShowClose
-      secondLevelTitle={TITLE}
+      secondLevelTitleStyle={panelStyles.title}
       selectableRowProps={{ selectedTextStyle: styles.chosenValue }}
       selectedItems={selectedRefinements}
       selectedValueStyle={styles.summary}
@@ -59,17 +61,10 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }:
  */
 export const FilterModal = makeModal(FilterPanel, { backdropStyle: { backgroundColor: '#fff' } });
 
-const INK = '#041E3A';
-
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  header: { height: 64 },
   filter: { height: 80 },
-  filterTitle: { color: INK, fontSize: 17, fontWeight: '600' },
   summary: { color: '#6D6F73', fontSize: 14 },
   chosenValue: { fontSize: 15, fontWeight: '600' },
-  apply: { backgroundColor: INK, borderRadius: 100 },
-  applyText: { color: '#fff', fontSize: 18, fontWeight: '500' },
   reset: { borderRadius: 100 },
   resetText: { color: '#434343', fontSize: 18 },
 });

@@ -7,6 +7,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ModalHeader } from './ModalHeader';
+import { panelStyles } from './panelStyles';
 
 /** How a page may have the list of sorts look. */
 export type SortListLook = {
@@ -40,8 +41,13 @@ function SortPanel({
   const [chosenId, choose] = useState(selectedSortingOption);
   const chosen = sortingOptions.find(({ id }) => id === chosenId);
   return (
-    <SafeAreaView style={styles.screen}>
-      <ModalHeader hasIcon onClose={() => reject()} style={styles.header} title={TITLE} />
+    <SafeAreaView style={panelStyles.screen}>
+      <ModalHeader
+        hasIcon
+        onClose={() => reject()}
+        style={[panelStyles.header, styles.header]}
+        title={TITLE}
+      />
       <SelectableList
         items={sortingOptions}
         onChange={(option) => (applyButton ? choose(option.id) : resolve(option))}
@@ -54,9 +60,9 @@ function SortPanel({
           disabled={!chosen}
           onPress={() => resolve(chosen)}
           size="large"
-          style={[styles.apply, look.applyButtonStyle, !chosen && styles.disabled]}
+          style={[panelStyles.apply, styles.apply, look.applyButtonStyle, !chosen && styles.disabled]}
           title={look.applyButtonText || kitI18n.string(sort.actions.sort.actionBtn)}
-          titleStyle={look.applyButtonTextStyle}
+          titleStyle={[panelStyles.applyText, look.applyButtonTextStyle]}
         />
       )}
     </SafeAreaView>
@@ -67,8 +73,7 @@ function SortPanel({
 export const SortByModal = makeModal(SortPanel, { backdropStyle: { backgroundColor: '#fff' } });
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  header: { borderBottomWidth: 1, height: 64, paddingTop: 0 },
+  header: { borderBottomWidth: 1, paddingTop: 0 },
   apply: { marginHorizontal: 20, marginVertical: 15 },
   disabled: { opacity: 0.5 },
 });

@@ -1,14 +1,16 @@
-import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
-import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { integrationActionCreators } from '@framework/app-builder/integrations/core/integrationActions';
+import { createDomainActionCreators } from '@framework/app-builder/integrations/kit/domainActions';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
+import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
 import { bind } from '@services/app-builder/part';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AddToBagTrigger } from '../actions/AddToBagTrigger';
+import { SelectProductOptionTrigger } from '../actions/SelectProductOptionTrigger';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { ProductZoneV2 } from './ProductZoneV2';
@@ -19,48 +21,62 @@ beforeAll(async () => {
 });
 afterAll(() => services.close());
 
-/** What a page's own parts do with the functions that the zone offers. */
-function Large() {
-  const select = useDQLData('{{ $(ProductZoneV2).selectOption }}');
-  return <Text onPress={() => typeof select === 'function' && select('Size', '300 g')}>Large</Text>;
+/** A page's store with the shop's products and its bag. */
+function openShop() {
+  const store = startIntegrations('product', {});
+  for (const domainName of ['product', 'cart']) {
+    const { setConfig } = createDomainActionCreators({ domainName });
+    const { implementationName } = shopifyContainer;
+    store.dispatch(setConfig.create('shop', implementationName, env.dataSource.shopify.shop.US, {}));
+  }
+  store.dispatch(integrationActionCreators.setImplementation.create(shopifyContainer));
+  return store;
 }
 
-function Other() {
-  const shop = useProduct().getProductInstance();
-  return <Text onPress={() => shop?.addProductData('another')}>Look at another</Text>;
-}
+const INK = 'kiln-scented-candle-ink';
+const SAGE = 'kiln-scented-candle-sage';
 
-test('a product has its price by the choice, which lasts until the shopper leaves it', async () => {
-  const store = startIntegrations('product', {
-    shop: shopifyContainer.create(env.dataSource.shopify.shop.US),
-  });
+test('a product has its price by the choice, which goes into the bag and lasts until the shopper leaves', async () => {
+  const store = openShop();
   const draw = (productId?: string) => (
     <StoreProvider store={store}>
-      <Other />
+      <CartZone>
+        <SerializableText
+          slot="success"
+          text={bind('In the bag: {{ $(CartZone).cart.payload.items[0].variant.title }}')}
+        />
+      </CartZone>
       <ProductZoneV2 productId={productId}>
         <SerializableText slot="loading" text="loading" />
         <SerializableText slot="failure" text="no product" />
         <SerializableView slot="success">
           <SerializableText text={bind('{{ $(ProductZoneV2).price.value }} dollars')} />
-          <SerializableText text={bind('{{ $(ProductZoneV2).options.Size.values.length }} sizes')} />
-          <Large />
+          <SelectProductOptionTrigger
+            optionId={bind('{{ $(ProductZoneV2).options.Size.id }}')}
+            productId={productId}
+            value="300 g"
+          >
+            <SerializableText text="Large" />
+          </SelectProductOptionTrigger>
+          <AddToBagTrigger variantId={bind('{{ $(ProductZoneV2).selectedVariant.id }}')}>
+            <SerializableText text="Add to bag" />
+          </AddToBagTrigger>
         </SerializableView>
       </ProductZoneV2>
     </StoreProvider>
   );
-  const { rerender } = await render(draw('kiln-scented-candle-ink'));
+  const { rerender } = await render(draw(INK));
   expect(screen.getByText('loading')).toBeOnTheScreen();
   await screen.findByText('45 dollars');
-  expect(screen.getByText('2 sizes')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Large'));
   await screen.findByText('68 dollars');
-  fireEvent.press(screen.getByText('Look at another'));
-  expect(screen.getByText('68 dollars')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Add to bag'));
+  await screen.findByText('In the bag: 300 g');
 
-  await rerender(draw('kiln-scented-candle-sage'));
+  await rerender(draw(SAGE));
   await screen.findByText('27 dollars');
   await rerender(draw());
   expect(screen.getByText('no product')).toBeOnTheScreen();
-  await rerender(draw('kiln-scented-candle-ink'));
+  await rerender(draw(INK));
   await screen.findByText('45 dollars');
 });

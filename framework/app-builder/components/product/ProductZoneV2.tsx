@@ -43,7 +43,7 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
     if (data?.product.status === 'idle') data.fetchProduct();
   }, [data]);
 
-  // The next one who looks at the product begins anew. It is another function whenever anything changes.
+  // Whoever comes back to the product chooses anew. The function itself is another one after every action.
   const shownId = data?.productId;
   const getReset = useEffectEvent(() => data?.resetOptions);
   useEffect(() => (shownId === undefined ? undefined : getReset()), [shownId]);

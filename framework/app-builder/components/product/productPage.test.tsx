@@ -1,4 +1,5 @@
 import { Injector } from '@framework/app-builder/Injector';
+import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { ofType } from '@framework/app-builder/store/actions';
@@ -20,11 +21,8 @@ globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 let services: Running;
 beforeAll(async () => {
   services = await startServicesForApp();
-  const implementation = new ShopifyDataSource({
-    ...storefrontOf(services, 'US'),
-    country: 'US',
-    language: 'EN',
-  });
+  const shop = new ShopifyDataSource({ ...storefrontOf(services, 'US'), country: 'US', language: 'EN' });
+  const implementation = withKnownCursors(shop);
   Injector.provide({
     provide: DATA_SOURCES,
     useValue: async () => ({ shop: { applicableTo: 'commerceDataSource', implementation, type: 'shopify' } }),

@@ -10,9 +10,7 @@ import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
-/** These act on the nearest store, which is the product's wherever a page shows one. */
-
-/** Says that a product is wanted, as it was picked. It is for the page's store to act on it. */
+/** Says that a product is wanted, as it was picked. The triggers all tell the nearest store: the product's own. */
 export const ProductAddToCart = createActionCreator({
   actionKey: 'Product.addToCart',
   callback: (product: unknown) => product,

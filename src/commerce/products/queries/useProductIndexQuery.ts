@@ -13,6 +13,8 @@ import { retryOptions } from './retryOptions';
 type Options = {
   categoryId: string | undefined;
   enabled?: boolean;
+  /** The screen is opened for it. */
+  isUrgent?: boolean;
   pageSize?: number;
   refinements?: SelectedRefinements;
   sortBy?: string;
@@ -62,6 +64,7 @@ async function awaitProductPage(query: Listing, pageData: PageData): Promise<Cor
 export const useProductIndexQuery = ({
   categoryId,
   enabled,
+  isUrgent,
   pageSize = PAGE_SIZE,
   refinements,
   sortBy,
@@ -82,6 +85,7 @@ export const useProductIndexQuery = ({
     {
       allowUnauthenticated: true,
       enabled,
+      isUrgent,
       pageSizeKey: pageSize,
       ...retryOptions,
       ...(staleTime !== undefined && { staleTime }),

@@ -1,0 +1,93 @@
+import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { bind } from '@services/app-builder/part';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { SerializableText } from '../primitives/SerializableText';
+import { SerializableView } from '../primitives/SerializableView';
+import { NextPageTrigger } from './NextPageTrigger';
+import { PreviousPageTrigger } from './PreviousPageTrigger';
+import { ProductIndexZone } from './ProductIndexZone';
+
+/** A shop that goes by the numbers of pages alone, of which each category has three. */
+const createSource = () => {
+  const asked: ProductQuery[] = [];
+  return {
+    asked,
+    async fetchProductIndex(query: ProductQuery) {
+      asked.push(query);
+      const { categoryId, page = 0 } = query;
+      if (categoryId === 'closed') throw new Error('closed');
+      return {
+        hasNextPage: page < 2,
+        hasPrevPage: page > 0,
+        products: [{ id: `${categoryId} ${page}` }],
+        refinements: [
+          { id: 'cgid', title: 'Category' },
+          { id: 'size', title: 'Size' },
+        ],
+      };
+    },
+  };
+};
+
+const draw = (implementation: unknown, id: string, props: ComponentProps<typeof ProductIndexZone> = {}) => (
+  <ProductIndexZone
+    commerceDataSource={{ id: { value: id }, selectedSource: 'shop' }}
+    dataSources={{ shop: { applicableTo: '', implementation, type: '' } }}
+    pagination="concatenate"
+    {...props}
+  >
+    <SerializableView slot="success">
+      <SerializableRepeater type="list">
+        <SerializableText text={bind('{{ $this.id }}')} />
+      </SerializableRepeater>
+      <SerializableText text={bind('by {{ $(ProductIndexZone).refinements[0].title }}')} />
+      <NextPageTrigger accessibilityLabel="Next" />
+      <PreviousPageTrigger accessibilityLabel="Previous" />
+    </SerializableView>
+    <SerializableText slot="failure" text={bind('Sorry: {{ $(ProductIndexZone).message }}')} />
+  </ProductIndexZone>
+);
+
+const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
+const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
+const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
+
+test('no page is passed over by quick presses, nor fetched beyond the last', async () => {
+  const source = createSource();
+  await render(draw(source, 'coats'));
+  await answered();
+  press('Previous');
+  press('Next');
+  press('Next');
+  await answered();
+  expect(getTexts()).toEqual(['coats 0', 'coats 1', 'by Size']);
+  press('Next');
+  await answered();
+  press('Next');
+  await answered();
+  expect(getTexts()).toEqual(['coats 0', 'coats 1', 'coats 2', 'by Size']);
+  expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2]);
+});
+
+test('another category takes the place of the last one, from its first page', async () => {
+  const source = createSource();
+  await render(draw(source, 'coats'));
+  await answered();
+  press('Next');
+  await screen.rerender(draw(source, 'shirts'));
+  await answered();
+  press('Next');
+  await answered();
+  expect(getTexts()).toEqual(['shirts 0', 'shirts 1', 'by Size']);
+  await screen.rerender(draw(source, 'closed'));
+  await answered();
+  expect(getTexts()).toEqual(['Sorry: closed']);
+});
+
+test('a page without the source that it was built for says so', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  await render(draw(undefined, 'coats'));
+  expect(warn.mock.calls).toEqual([['selected source or query not found']]);
+});

@@ -1,0 +1,42 @@
+import { FilterList } from '@framework/ui-kit/FilterList/FilterList';
+import { FilterListDrilldown } from '@framework/ui-kit/FilterList/FilterListDrilldown';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { FiltersWithSort } from './FiltersWithSort';
+import { TitledPanel } from './ListingModal';
+import type { ListingPart } from './ListingPart';
+import { ProductIndexStyles } from './ProductIndexStyles';
+
+/** The filters of a listing. */
+export function Filters({ listing, props, record }: ListingPart) {
+  const { filterHeaderTitle = 'Filter By', filterType, mergeSortToFilter, renderFilter } = props;
+  const { handleFilterApply: apply, handleFilterReset: reset } = listing;
+  if (renderFilter) return renderFilter(apply, reset, record);
+  const list = {
+    items: record.refinements ?? [],
+    onApply: apply,
+    onReset: reset,
+    selectedItems: record.selectedRefinements,
+  };
+  if (filterType !== 'drilldown') {
+    return (
+      <TitledPanel listing={listing} props={props} title={filterHeaderTitle}>
+        <FilterList {...list} {...props.filterListProps} />
+      </TitledPanel>
+    );
+  }
+  const drilldown = {
+    ...list,
+    applyOnSelect: props.filterInBackground,
+    onClose: props.showDrilldownClose ? listing.closeModal : undefined,
+    ...props.FilterListDrilldownProps,
+  };
+  return (
+    <SafeAreaView style={ProductIndexStyles.modalContainer}>
+      {mergeSortToFilter ? (
+        <FiltersWithSort {...drilldown} onSort={listing.handleSortChange} record={record} />
+      ) : (
+        <FilterListDrilldown {...drilldown} />
+      )}
+    </SafeAreaView>
+  );
+}

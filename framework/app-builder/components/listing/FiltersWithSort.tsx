@@ -1,0 +1,59 @@
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import {
+  FilterListDrilldown,
+  type FilterListDrilldownProps,
+} from '@framework/ui-kit/FilterList/FilterListDrilldown';
+import { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SORT_ITEM_KEY } from '../modals/filterSelection';
+import type { ProductIndexRecord } from './ProductIndexRecord';
+import { mergeRefinementsAndSort, mergeSelectedRefinementsAndSort } from './sortAmongFilters';
+
+type Props = FilterListDrilldownProps & {
+  onSort: (option: SortingOption) => void;
+  record: ProductIndexRecord;
+};
+
+const SORT_ONLY = [SORT_ITEM_KEY];
+
+/** The filters under the ways to sort, of which one counts as soon as it is pressed. */
+export function FiltersWithSort({ onSort, record, ...list }: Props) {
+  // With another record, the list would forget what was chosen in it.
+  const selected = useMemo(() => mergeSelectedRefinementsAndSort(record), [record]);
+  return (
+    <FilterListDrilldown
+      {...list}
+      items={mergeRefinementsAndSort(record)}
+      renderFilterItem={(item, index, _chosen, _open, drawStandard) => (
+        <>
+          {drawStandard({ index, item }, true)}
+          {item.id === SORT_ITEM_KEY && (
+            <View style={styles.band}>
+              <Text accessibilityRole="header">
+                {kitI18n.string(translationKeys.tarvik.productIndex.filterBy)}
+              </Text>
+            </View>
+          )}
+        </>
+      )}
+      renderFilterItemValue={(filter, index, item, _choose, isSelected, drawStandard) =>
+        filter.id === SORT_ITEM_KEY ? (
+          <SelectableRow
+            onPress={() => onSort({ id: item.value, title: item.title })}
+            selected={isSelected}
+            title={item.title}
+            {...list.selectableRowProps}
+          />
+        ) : (
+          drawStandard(filter, true)({ index, item })
+        )
+      }
+      selectedItems={selected}
+      singleFilterIds={SORT_ONLY}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ band: { backgroundColor: '#eee', padding: 15 } });

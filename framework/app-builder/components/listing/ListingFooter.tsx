@@ -1,0 +1,28 @@
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text, TouchableOpacity, View } from 'react-native';
+import type { ListingPart } from './ListingPart';
+import { PageLoading } from './PageLoading';
+import { ProductIndexStyles } from './ProductIndexStyles';
+import { hasMorePages } from './pages';
+
+/** Below the products: the way to further pages. */
+export function ListingFooter({ listing, props, record }: ListingPart) {
+  const hasMore = hasMorePages(record);
+  if (listing.state === 'turning') return <PageLoading props={props} />;
+  if (props.renderLoadMore) return props.renderLoadMore(listing.loadMore, hasMore);
+  // The last products keep off the edge.
+  if (!hasMore) return <View style={{ height: 10 }} />;
+  return (
+    <View style={ProductIndexStyles.footer}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={listing.loadMore}
+        style={[ProductIndexStyles.loadMoreButton, props.loadMoreButtonStyle]}
+      >
+        <Text style={props.loadMoreButtonTextStyle}>
+          {kitI18n.string(translationKeys.tarvik.productIndex.loadMore)}
+        </Text>
+      </TouchableOpacity>
+    </View>
+  );
+}

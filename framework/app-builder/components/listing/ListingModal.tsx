@@ -1,0 +1,52 @@
+import { Loading } from '@framework/ui-kit/Loading/Loading';
+import { Modal } from '@framework/ui-kit/Modal/Modal';
+import { ModalHalfScreen } from '@framework/ui-kit/ModalHalfScreen/ModalHalfScreen';
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ModalHeader } from '../modals/ModalHeader';
+import type { ListingPart } from './ListingPart';
+import { ProductIndexStyles } from './ProductIndexStyles';
+
+type Props = PropsWithChildren<Pick<ListingPart, 'listing' | 'props'>>;
+
+/** Holds the filters or the sorts. While a choice is loaded behind it, it takes no other. */
+export function ListingModal({ children, listing, props }: Props) {
+  const { filterInBackground, modalAnimationType = 'slide', modalType, renderModalLoading } = props;
+  const content = (
+    <>
+      {children}
+      {listing.state === 'reloading' &&
+        filterInBackground &&
+        (renderModalLoading?.() ?? (
+          <View style={ProductIndexStyles.modelLoadingContainer}>
+            <Loading />
+          </View>
+        ))}
+    </>
+  );
+  return modalType === 'half-screen' ? (
+    <ModalHalfScreen onRequestClose={listing.closeModal} visible>
+      {content}
+    </ModalHalfScreen>
+  ) : (
+    <Modal animationType={modalAnimationType} onRequestClose={listing.closeModal} visible>
+      {content}
+    </Modal>
+  );
+}
+
+/** A list under a title, and a way out. */
+export const TitledPanel = ({ children, listing, props, title }: Props & { title: string }) => (
+  <SafeAreaView style={ProductIndexStyles.modalContainer}>
+    <ModalHeader
+      closeStyle={props.modalCancelStyle}
+      hasIcon={props.headerWithCancelButton}
+      onClose={listing.closeModal}
+      style={[props.filterType === 'drilldown' && { height: 50, paddingTop: 0 }, props.modalHeaderStyle]}
+      title={title}
+      titleStyle={props.modalHeaderTextStyle}
+    />
+    {children}
+  </SafeAreaView>
+);

@@ -1,0 +1,26 @@
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text, TouchableOpacity, View } from 'react-native';
+import type { ListingPart } from './ListingPart';
+import { isFiltered } from './listingQuery';
+import { ProductIndexStyles } from './ProductIndexStyles';
+
+const texts = translationKeys.tarvik.productIndex;
+
+/** In place of products: what was chosen may be the reason that there are none. */
+export function NoResult({ listing, props, record }: ListingPart) {
+  if (props.renderNoResult) return props.renderNoResult(record, listing.handleFilterReset);
+  return (
+    <View style={ProductIndexStyles.noResultContainer}>
+      <Text style={ProductIndexStyles.noResultText}>{kitI18n.string(texts.noResults)}</Text>
+      {isFiltered(props) && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          onPress={listing.handleFilterReset}
+          style={ProductIndexStyles.resetButton}
+        >
+          <Text>{kitI18n.string(texts.resetFilters)}</Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}

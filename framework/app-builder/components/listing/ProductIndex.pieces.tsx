@@ -1,0 +1,41 @@
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import { View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { ProductIndex } from './ProductIndex';
+import { ProductIndexGhost } from './ProductIndexGhost';
+import type { ProductIndexProps } from './ProductIndexProps';
+import { sampleSource } from './sampleListing';
+
+const Listing = (props: ProductIndexProps) => (
+  <View style={{ borderColor: '#999', borderWidth: 1, height: 640 }}>
+    <ProductIndex commerceDataSource={sampleSource} {...props} />
+  </View>
+);
+
+export default () => (
+  <SafeAreaProvider>
+    <KitPage name="ProductIndex">
+      <Piece name="A window for the filters, another for the sorts">
+        <Listing defaultSortOption="Default" />
+      </Piece>
+      <Piece name="One column, and a sheet for both">
+        <Listing
+          filterType="drilldown"
+          format="list"
+          mergeSortToFilter
+          modalType="half-screen"
+          showDrilldownClose
+        />
+      </Piece>
+      <Piece name="Nothing found">
+        <Listing productQuery={{ refinements: { color: ['none'] } }} />
+      </Piece>
+      <Piece name="Not loaded">
+        <Listing commerceDataSource={undefined} />
+      </Piece>
+      <Piece name="On its way">
+        <ProductIndexGhost />
+      </Piece>
+    </KitPage>
+  </SafeAreaProvider>
+);

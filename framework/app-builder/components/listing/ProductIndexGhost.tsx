@@ -1,0 +1,26 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ProductIndexGridProps } from './ProductIndexGridProps';
+import { ProductTileGhost, type ProductTileGhostProps } from './ProductTileGhost';
+
+type Props = Pick<ProductIndexGridProps, 'renderRefineActionBar'> & {
+  style?: StyleProp<ViewStyle>;
+  tileProps?: ProductTileGhostProps;
+};
+
+const nothing = () => {};
+
+/** A listing while its products are on their way. */
+export const ProductIndexGhost = ({ renderRefineActionBar, style, tileProps }: Props) => (
+  <View style={style}>
+    {renderRefineActionBar?.(nothing, nothing, { products: [] }, nothing, nothing)}
+    <View style={styles.tiles}>
+      {[0, 1, 2, 3].map((index) => (
+        <ProductTileGhost key={index} {...tileProps} />
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { Filters } from './Filters';
+import { ListingError } from './ListingError';
+import { ListingFooter } from './ListingFooter';
+import { ListingHeader } from './ListingHeader';
+import { ListingLoading } from './ListingLoading';
+import { ListingModal } from './ListingModal';
+import { NoResult } from './NoResult';
+import type { ProductIndexGridProps } from './ProductIndexGridProps';
+import type { ProductIndexRecord } from './ProductIndexRecord';
+import { ProductIndexStyles } from './ProductIndexStyles';
+import { ProductList } from './ProductList';
+import { ProductTile } from './ProductTile';
+import { countProducts, hasMorePages } from './pages';
+import { SortList } from './SortList';
+import { useListing } from './useListing';
+
+/** The products of a listing, which the shopper can filter, sort and continue. */
+export function ProductIndexGrid(props: ProductIndexGridProps) {
+  const { commerceData: record, hideActionBar } = props;
+  const listing = useListing(props);
+
+  const tell = useEffectEvent((loaded: ProductIndexRecord) => {
+    const count = countProducts(loaded);
+    props.onLoadComplete?.(listing.loadMore, hasMorePages(loaded), count, count);
+  });
+  useEffect(() => {
+    if (record) tell(record);
+  }, [record]);
+
+  if (listing.state === 'reloading' && !props.filterInBackground) return <ListingLoading {...props} />;
+  if (listing.state === 'failed') return <ListingError {...props} />;
+  if (!record) return null;
+  const part = { listing, props, record };
+  if (record.products.length === 0) return <NoResult {...part} />;
+  return (
+    <View style={[ProductIndexStyles.container, props.containerStyle]}>
+      <ProductList
+        columns={props.columns}
+        gridProps={props.gridProps}
+        items={record.products}
+        renderFooter={() => <ListingFooter {...part} />}
+        renderHeader={() => <ListingHeader {...part} />}
+        renderItem={({ item }) => <ProductTile product={item} props={props} />}
+        style={[ProductIndexStyles.list, props.listStyle]}
+      />
+      {!hideActionBar && listing.modal === 'sort' && (
+        <ListingModal listing={listing} props={props}>
+          <SortList {...part} />
+        </ListingModal>
+      )}
+      {!hideActionBar && listing.modal === 'filter' && record.refinements && (
+        <ListingModal listing={listing} props={props}>
+          <Filters {...part} />
+        </ListingModal>
+      )}
+    </View>
+  );
+}

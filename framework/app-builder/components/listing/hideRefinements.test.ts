@@ -1,0 +1,15 @@
+import { hideRefinements } from './hideRefinements';
+
+const refinements = ['cgid', 'color'].map((id) => ({ id, title: id }));
+const chosen = { cgid: ['1'], color: ['red'] };
+
+test.each([
+  [{ refinementBlacklist: ['cgid'] }, chosen, ['color'], { color: ['red'] }],
+  [{ refinementBlacklist: ['cgid'] }, undefined, ['cgid', 'color'], undefined],
+  [{ selectedRefinementBlacklist: ['cgid'] }, chosen, ['cgid', 'color'], { color: ['red'] }],
+  [{}, chosen, ['cgid', 'color'], chosen],
+])('with %j and %j chosen, %j are offered', (hidden, selectedRefinements, offered, selected) => {
+  const shown = hideRefinements({ products: [], refinements, selectedRefinements }, hidden);
+  expect(shown.refinements?.map(({ id }) => id)).toEqual(offered);
+  expect(shown.selectedRefinements).toEqual(selected);
+});

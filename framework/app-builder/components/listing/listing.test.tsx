@@ -1,0 +1,142 @@
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ProductIndex } from './ProductIndex';
+import type { ProductIndexProps } from './ProductIndexProps';
+import type { ProductIndexRecord } from './ProductIndexRecord';
+import { ProductIndexSearch } from './ProductIndexSearch';
+import { sampleSource } from './sampleListing';
+
+const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
+const press = async (...names: string[]) => {
+  for (const name of names) {
+    fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name), {});
+    await answered();
+  }
+};
+
+/** Draws no more of a product than its number. */
+const numbers = { renderProductItem: ({ id }) => <Text>{`#${id}`}</Text> } satisfies ProductIndexProps;
+const getNumbers = () => screen.getAllByText(/^#/).map(({ props }) => props.children.slice(1));
+
+/** The sample shop, with a diary. */
+const createSource = () => {
+  const asked: ProductQuery[] = [];
+  const fetchProductIndex = (query: ProductQuery) => {
+    asked.push(query);
+    return sampleSource.fetchProductIndex(query);
+  };
+  return { asked, source: { ...sampleSource, fetchProductIndex } };
+};
+
+const open = async (props: ProductIndexProps) => {
+  await render(<ProductIndex {...numbers} {...props} />);
+  await answered();
+};
+
+test('a listing is continued, sorted and filtered, and has each product once', async () => {
+  const onLoadComplete = jest.fn();
+  await open({ commerceDataSource: sampleSource, defaultSortOption: 'Default', onLoadComplete });
+  await press('Load More', 'Load More');
+  expect(getNumbers()).toEqual(Array.from({ length: 14 }, (_, index) => `${index}`));
+  expect(screen.queryByText('Load More')).toBeNull();
+  expect(onLoadComplete.mock.calls.map(([, ...told]) => told)).toEqual([
+    [true, 6, 6],
+    [true, 12, 12],
+    [false, 14, 14],
+  ]);
+  await press('Sort', 'Price, low to high', 'Filter', 'Color', 'navy', 'APPLY');
+  const navy = await sampleSource.fetchProductIndex({ refinements: { color: ['navy'] }, sortBy: 'price' });
+  expect(getNumbers()).toEqual(navy.products.map(({ id }) => id));
+  await press('Sort', 'Default', 'Filter', 'RESET');
+  expect(getNumbers()).toEqual(['0', '1', '2', '3', '4', '5']);
+});
+
+test('a listing that began in the middle grows at both ends', async () => {
+  const { asked, source } = createSource();
+  await open({
+    commerceDataSource: source,
+    productQuery: { page: 2 },
+    renderLoadPrev: (loadPrev, hasPrevious) => hasPrevious && <Text onPress={loadPrev}>Earlier</Text>,
+  });
+  await press('Load More', 'Earlier');
+  expect(getNumbers()).toEqual(Array.from({ length: 14 }, (_, index) => `${index}`));
+  expect(screen.queryByText('Earlier')).toBeNull();
+  expect(asked.map(({ page }) => page)).toEqual([2, 3, 1]);
+});
+
+test('a sort among the filters counts at once, and is none of them', async () => {
+  const { asked, source } = createSource();
+  await open({ commerceDataSource: source, filterType: 'drilldown', mergeSortToFilter: true });
+  await press('Filter', 'Color', 'navy', 'Color', 'Done', 'Filter', 'Sort By', 'New arrivals');
+  await press('Filter', 'Color', 'red', 'Color', 'Done');
+  expect(asked.slice(1)).toEqual([
+    { refinements: { color: ['navy'] } },
+    { refinements: { color: ['navy'] }, sortBy: 'new' },
+    { refinements: { color: ['navy', 'red'] }, sortBy: 'new' },
+  ]);
+});
+
+test('each choice can be loaded behind the filters, of which only the last one stays', async () => {
+  const waiting: (() => void)[] = [];
+  const fetchProducts = (query: ProductQuery) =>
+    new Promise<ProductIndexRecord>((resolve) => {
+      waiting.push(() => resolve(sampleSource.fetchProductIndex(query)));
+    });
+  await open({
+    commerceDataSource: sampleSource,
+    fetchProducts,
+    filterInBackground: true,
+    filterType: 'drilldown',
+  });
+  await press('Filter', 'Color', 'navy', 'red');
+  for (const answer of waiting.toReversed()) {
+    answer();
+    await answered();
+  }
+  const { products } = await sampleSource.fetchProductIndex({ refinements: { color: ['navy', 'red'] } });
+  expect(getNumbers()).toEqual(products.map(({ id }) => id));
+  expect(screen.getByText('navy')).toBeOnTheScreen();
+});
+
+test('another query loads another listing, and the same one in a new record does not', async () => {
+  const { asked, source } = createSource();
+  const draw = (categoryId: string) => (
+    <ProductIndex {...numbers} commerceDataSource={source} productQuery={{ categoryId }} />
+  );
+  await render(draw('coats'));
+  await answered();
+  await screen.rerender(draw('coats'));
+  await screen.rerender(draw('shirts'));
+  await answered();
+  expect(asked).toEqual([{ categoryId: 'coats' }, { categoryId: 'shirts' }]);
+});
+
+test('products get their reviews as these come, and are there without', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const fetchReviewSummary = jest
+    .fn()
+    .mockResolvedValueOnce([{ id: 'r0', averageRating: 4, reviewCount: 31 }])
+    .mockRejectedValue(new Error('closed'));
+  await render(
+    <ProductIndexSearch
+      commerceDataSource={sampleSource}
+      productQuery={{ keyword: 'shirt' }}
+      renderProductItem={({ id, review }) => <Text>{`#${id}: ${review?.summary?.reviewCount}`}</Text>}
+      reviewDataSource={{ fetchReviewSummary, productIdMapper: (all) => all.map(({ id }) => `r${id}`) }}
+    />,
+  );
+  await answered();
+  await press('Load More');
+  expect(screen.getByText('#0: 31')).toBeOnTheScreen();
+  expect(getNumbers()).toHaveLength(12);
+  expect(fetchReviewSummary.mock.calls[1]).toEqual([{ ids: ['r6', 'r7', 'r8', 'r9', 'r10', 'r11'] }]);
+  expect(warn).toHaveBeenCalledWith('Could not get reviews', new Error('closed'));
+});
+
+test('a listing that can’t be loaded says so', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  await open({});
+  expect(screen.getByText(/^We were unable to load/)).toBeOnTheScreen();
+  expect(error).toHaveBeenCalledWith(expect.any(String), expect.any(Error));
+});

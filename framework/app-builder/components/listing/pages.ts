@@ -1,0 +1,30 @@
+import type { ProductIndexRecord } from './ProductIndexRecord';
+
+const maxPage = ({ limit, total }: ProductIndexRecord) => (limit && total ? Math.ceil(total / limit) : 1);
+
+/** The source knows it, or else the number of pages tells. */
+export const hasMorePages = (record: ProductIndexRecord): boolean =>
+  record.hasNextPage ?? (record.page !== undefined && record.page < maxPage(record));
+
+export const getFirstPage = ({ minPage, page }: ProductIndexRecord): number => minPage || page || 1;
+
+/** How many products there are up to the end of what is held. */
+export const countProducts = (record: ProductIndexRecord): number =>
+  (record.limit ?? 0) * (getFirstPage(record) - 1) + record.products.length;
+
+/** Adds a page at its end of what is held. */
+export function joinPages(held: ProductIndexRecord, added: ProductIndexRecord): ProductIndexRecord {
+  const isBefore = (added.page ?? 0) < (held.minPage ?? held.page ?? 0);
+  const [first, last] = isBefore ? [added, held] : [held, added];
+  const products = new Map([...first.products, ...last.products].map((product) => [product.id, product]));
+  return {
+    ...added,
+    products: [...products.values()],
+    minPage: first.minPage ?? first.page,
+    hasPrevPage: first.hasPrevPage,
+    prevCursor: first.prevCursor,
+    page: last.page,
+    hasNextPage: last.hasNextPage,
+    nextCursor: last.nextCursor,
+  };
+}

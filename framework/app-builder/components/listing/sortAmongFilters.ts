@@ -1,0 +1,25 @@
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import { SORT_ITEM_KEY } from '../modals/filterSelection';
+import type { ProductIndexRecord } from './ProductIndexRecord';
+
+/** The ways to sort as the first group of the filters. */
+export const mergeRefinementsAndSort = ({
+  refinements = [],
+  sortingOptions = [],
+}: ProductIndexRecord): FilterItem[] => [
+  {
+    id: SORT_ITEM_KEY,
+    title: 'Sort By',
+    values: sortingOptions.map(({ id, title }) => ({ title, value: id })),
+  },
+  ...refinements,
+];
+
+export const mergeSelectedRefinementsAndSort = ({
+  selectedRefinements,
+  selectedSortingOption,
+}: ProductIndexRecord): Selection | undefined =>
+  selectedSortingOption
+    ? { ...selectedRefinements, [SORT_ITEM_KEY]: [selectedSortingOption] }
+    : selectedRefinements;

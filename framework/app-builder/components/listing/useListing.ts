@@ -1,0 +1,77 @@
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import { useState } from 'react';
+import { splitSelection } from '../modals/filterSelection';
+import { createPageQuery, newProductQuery } from './listingQuery';
+import type { ProductIndexGridProps } from './ProductIndexGridProps';
+import type { ProductIndexRecord } from './ProductIndexRecord';
+import { getFirstPage } from './pages';
+import { useLoads } from './useLoads';
+
+export const DEFAULT_SORT = 'default';
+
+async function fetchListing(
+  { commerceDataSource, fetchProducts }: ProductIndexGridProps,
+  query: ProductQuery,
+): Promise<ProductIndexRecord> {
+  if (fetchProducts) return fetchProducts(query);
+  if (commerceDataSource) return commerceDataSource.fetchProductIndex(query);
+  throw new Error(
+    'TKProductIndex: [props.fetchProducts] or [props.commerceDataSource.fetchProductIndex] is required',
+  );
+}
+
+/** All that a shopper can do to a listing. Its products are held by whoever draws it. */
+export function useListing(props: ProductIndexGridProps) {
+  const { commerceData, commerceLoadData, commerceProviderLoadMore, filterInBackground, productQuery } =
+    props;
+  const [modal, setModal] = useState<'filter' | 'sort'>();
+  const { reload, state, turn } = useLoads((record) => commerceLoadData?.(record));
+  const closeModal = () => setModal(undefined);
+
+  const reloadByQuery = (changes: ProductQuery) =>
+    reload(() => fetchListing(props, newProductQuery(props, changes)));
+
+  const loadPage = (page: number) => {
+    if (commerceProviderLoadMore) turn(() => commerceProviderLoadMore(createPageQuery(props, page)));
+  };
+
+  return {
+    state,
+    modal,
+    closeModal,
+    showFilterModal: () => setModal('filter'),
+    showSortModal: () => setModal('sort'),
+    loadMore: () => commerceData && loadPage((commerceData.page || 1) + 1),
+    loadPrev: () => commerceData && loadPage(getFirstPage(commerceData) - 1),
+
+    handleFilterApply(selection: Selection, options?: { isButtonPress?: boolean }) {
+      if (!filterInBackground || options?.isButtonPress) closeModal();
+      // Every choice was applied as it was made.
+      if (filterInBackground && options?.isButtonPress) return;
+      const { refinements, sortBy } = splitSelection(selection);
+      if (props.handleFilterApply) props.handleFilterApply(refinements, options);
+      else
+        reloadByQuery({
+          ...(Object.keys(refinements).length > 0 && { refinements }),
+          ...(sortBy && { sortBy }),
+        });
+    },
+
+    handleFilterReset() {
+      if (!filterInBackground) closeModal();
+      if (props.handleFilterReset) return props.handleFilterReset();
+      const { refinements: _, sortBy: __, ...query } = productQuery ?? {};
+      reload(() => fetchListing(props, query), closeModal);
+    },
+
+    handleSortChange({ id }: SortingOption) {
+      closeModal();
+      if (props.handleSortChange) props.handleSortChange(id);
+      else reloadByQuery({ sortBy: id === DEFAULT_SORT ? undefined : id });
+    },
+  };
+}
+
+export type Listing = ReturnType<typeof useListing>;

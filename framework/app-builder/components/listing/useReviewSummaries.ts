@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ReviewSource, ReviewSummary } from './ProductIndexProps';
+import type { ListedProduct } from './ProductIndexRecord';
+
+/** What others say of the products, as it comes. Each is asked for once. */
+export function useReviewSummaries(
+  products: readonly ListedProduct[] | undefined,
+  map: string,
+  source?: ReviewSource,
+): readonly ReviewSummary[] {
+  const [summaries, setSummaries] = useState<readonly ReviewSummary[]>([]);
+  const asked = useRef(new Set<string>());
+  const ask = useEffectEvent((unknown: readonly ListedProduct[]) => {
+    const ids = source?.productIdMapper(unknown, map).filter((id) => !asked.current.has(id)) ?? [];
+    if (!source || ids.length === 0) return;
+    for (const id of ids) asked.current.add(id);
+    source.fetchReviewSummary({ ids }).then(
+      (found) => setSummaries((held) => [...held, ...found]),
+      (error) => console.warn('Could not get reviews', error),
+    );
+  });
+  useEffect(() => {
+    if (products) ask(products.filter(({ review }) => !review));
+  }, [products]);
+  return summaries;
+}

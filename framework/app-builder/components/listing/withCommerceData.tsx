@@ -1,0 +1,40 @@
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import type { ProductIndexProps } from './ProductIndexProps';
+import type { ListingSource, ProductIndexRecord } from './ProductIndexRecord';
+import { joinPages } from './pages';
+import { useLoads } from './useLoads';
+
+export type FetchListing = (source: ListingSource, query: ProductQuery) => Promise<ProductIndexRecord>;
+
+/** Loads a listing as soon as it is drawn, and holds what is there of it. */
+export const withCommerceData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
+  function CommerceData(props: ProductIndexProps) {
+    const { commerceDataSource, productQuery = {} } = props;
+    const [commerceData, hold] = useState<ProductIndexRecord>();
+    const { reload, state } = useLoads(hold);
+
+    const load = async (query: ProductQuery) => {
+      if (!commerceDataSource) throw new Error('[props.commerceDataSource] is required');
+      return fetch(commerceDataSource, query);
+    };
+    const begin = () => {
+      hold(undefined);
+      reload(() => load(productQuery));
+    };
+    const beginFirst = useEffectEvent(begin);
+    useEffect(() => beginFirst(), []);
+
+    return (
+      <Component
+        {...props}
+        commerceData={commerceData}
+        commerceLoadData={(record) => (record ? hold(record) : begin())}
+        commerceProviderLoadMore={async (query) => {
+          const page = await load(query);
+          return commerceData ? joinPages(commerceData, page) : page;
+        }}
+        hasLoadError={state === 'failed'}
+      />
+    );
+  };

@@ -1,0 +1,44 @@
+import { type ComponentType, useEffect, useEffectEvent, useMemo } from 'react';
+import type { ProductIndexProps, ReviewSource, ReviewSummary } from './ProductIndexProps';
+import type { ListedProduct, ProductIndexRecord } from './ProductIndexRecord';
+import { useReviewSummaries } from './useReviewSummaries';
+
+function addReview(
+  product: ListedProduct,
+  map: string,
+  source: ReviewSource,
+  summaries: readonly ReviewSummary[],
+): ListedProduct {
+  const [id] = source.productIdMapper([product], map);
+  const summary = summaries.find((each) => each.id === id);
+  return summary ? { ...product, review: { ...product.review, summary } } : product;
+}
+
+/** Adds to the products what others say of them. Nobody waits for it. */
+export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
+  function ProductIndexProvider({
+    commerceData,
+    commerceToReviewMap: map = 'id',
+    disableReviews,
+    onReceiveCommerceData,
+    ...props
+  }: ProductIndexProps) {
+    const source = disableReviews ? undefined : props.reviewDataSource;
+    const summaries = useReviewSummaries(commerceData?.products, map, source);
+    // Whoever is told of it would be told again of the same.
+    const record = useMemo(
+      () =>
+        commerceData && source && summaries.length > 0
+          ? {
+              ...commerceData,
+              products: commerceData.products.map((product) => addReview(product, map, source, summaries)),
+            }
+          : commerceData,
+      [commerceData, map, source, summaries],
+    );
+    const tell = useEffectEvent((received: ProductIndexRecord) => onReceiveCommerceData?.(received));
+    useEffect(() => {
+      if (record) tell(record);
+    }, [record]);
+    return <Component {...props} commerceData={record} reviewsData={summaries} />;
+  };

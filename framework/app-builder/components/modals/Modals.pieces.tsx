@@ -1,0 +1,40 @@
+import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
+import { KitPage, Piece } from '@framework/ui-kit/pieces/KitPage';
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { FilterModal } from './FilterModal';
+import { SortByModal } from './SortByModal';
+
+const controls = { reject: () => {}, resolve: () => {} };
+
+const Phone = ({ children }: PropsWithChildren) => (
+  <View style={{ borderColor: '#999', borderWidth: 1, height: 640 }}>{children}</View>
+);
+
+export default () => (
+  <SafeAreaProvider>
+    <KitPage name="Over a listing of a published page">
+      <Piece name="FilterModal">
+        <Phone>
+          <FilterModal
+            {...controls}
+            refinements={sampleFilters}
+            selectedRefinements={{ color: ['red', 'ecru'] }}
+          />
+        </Phone>
+      </Piece>
+      <Piece name="SortByModal">
+        <Phone>
+          <SortByModal {...controls} selectedSortingOption="ID" sortingOptions={ProductCollectionSorts} />
+        </Phone>
+      </Piece>
+      <Piece name="SortByModal, with radio marks and a button to apply the choice">
+        <Phone>
+          <SortByModal {...controls} applyButton radioButton sortingOptions={ProductCollectionSorts} />
+        </Phone>
+      </Piece>
+    </KitPage>
+  </SafeAreaProvider>
+);

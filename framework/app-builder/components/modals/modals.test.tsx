@@ -1,0 +1,47 @@
+import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { FilterModal } from './FilterModal';
+import { SORT_ITEM_KEY } from './filterSelection';
+import { SortByModal } from './SortByModal';
+
+const createControls = () => ({ reject: jest.fn(), resolve: jest.fn() });
+const press = (...names: string[]) => {
+  for (const name of names) fireEvent.press(screen.getByLabelText(name));
+};
+
+const sorts = ['new', 'price'].map((id) => ({ id, title: `by ${id}` }));
+
+test.each([
+  [['Color', 'Navy', 'Red', 'APPLY'], { refinements: { color: ['ecru', 'navy', 'red'] } }],
+  [['Color', 'Ecru', 'APPLY'], { refinements: { color: [] } }],
+  [['Sort', 'by new', 'by price', 'APPLY'], { refinements: { color: ['ecru'] }, sortBy: 'price' }],
+  [['Clear All'], {}],
+])('filters after %j', async (names, result) => {
+  const controls = createControls();
+  const sort = {
+    id: SORT_ITEM_KEY,
+    title: 'Sort',
+    values: sorts.map(({ id, title }) => ({ title, value: id })),
+  };
+  const chosen = { color: ['ecru'] };
+  await render(
+    <FilterModal {...controls} refinements={[...sampleFilters, sort]} selectedRefinements={chosen} />,
+  );
+  press(...names);
+  expect(controls.resolve.mock.calls).toEqual([[result]]);
+  expect(chosen).toEqual({ color: ['ecru'] });
+});
+
+test('a sort counts at once, or once it is applied', async () => {
+  const controls = createControls();
+  await render(<SortByModal {...controls} sortingOptions={sorts} />);
+  press('by price');
+  expect(controls.resolve.mock.lastCall).toEqual([sorts[1]]);
+  await render(<SortByModal {...controls} applyButton sortingOptions={sorts} />);
+  press('Sort', 'by price', 'by new');
+  expect(controls.resolve).toHaveBeenCalledTimes(1);
+  press('Sort');
+  expect(controls.resolve.mock.lastCall).toEqual([sorts[0]]);
+  press('Cancel');
+  expect(controls.reject.mock.calls).toEqual([[]]);
+});

@@ -1,0 +1,13 @@
+import { StyleSheet } from 'react-native';
+
+const INK = '#041E3A';
+
+/** What the filters and the sorts of a page have in common. */
+export const panelStyles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { height: 64 },
+  title: { fontSize: 18, fontWeight: 'bold' },
+  filterTitle: { color: INK, fontSize: 17, fontWeight: '600' },
+  apply: { backgroundColor: INK, borderRadius: 100 },
+  applyText: { color: '#fff', fontSize: 18, fontWeight: '500' },
+});

@@ -1,0 +1,101 @@
+import { countFrames, takeInHand } from './frames.mjs';
+import { prepare, press, timeStart } from './page.mjs';
+import { createPhone, median, signIn, withApp } from './shoppers.mjs';
+
+/** How soon the magazine and what is chosen for a shopper are there, and how smoothly they are read. */
+
+const RUNS = 7;
+const LATENCY = 100;
+const SLOWNESS = 4;
+/** Points a second: reading, and looking for something. */
+const SPEEDS = [800, 2000];
+
+// These run in the page.
+const showsFirstPage = async () => {
+  [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
+  const title = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) => /^Linen, from/.test(textContent));
+  const picture = [...document.images].find(({ width }) => width >= innerWidth);
+  return (await window.bench.isClear(title)) && window.bench.isClear(picture);
+};
+const showsFirstPost = () => {
+  const text = [...document.querySelectorAll('[dir=auto]')].find(
+    ({ textContent }) => /put aside for you/.test(textContent),
+  );
+  const { left = -1 } = text?.getBoundingClientRect() ?? {};
+  return left >= 0 && left < innerWidth && window.bench.isClear(text);
+};
+
+const repeat = async (measure) => {
+  const runs = [];
+  for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
+  return `${median(runs).toFixed(0)} ms`;
+};
+
+async function printStarts(browser, address, phone) {
+  const guest = await createPhone(browser, LATENCY);
+  for (const [name, device] of Object.entries({ guest, member: phone })) {
+    const start = () => device.open(address, (page, go) => timeStart(page, go, showsFirstPage));
+    await start();
+    console.log(`  a ${name} returns, to the first page with its picture: ${await repeat(start)}`);
+  }
+  await guest.close();
+}
+
+/** With its first page there, and the network at rest. */
+const openMagazine = async (page, go) => {
+  await prepare(page);
+  await go();
+  await page.waitForFunction(`(${showsFirstPage})()`);
+  await page.waitForLoadState('networkidle');
+};
+
+const getTab = (page, name) => page.getByRole('tab', { name, exact: true });
+
+async function printReading(address, phone) {
+  await phone.open(address, async (page, go) => {
+    await openMagazine(page, go);
+    const { readMemory, scroll, slowDown, swipe } = await takeInHand(page);
+    console.log(`  the magazine: ${await readMemory()}`);
+    await slowDown(SLOWNESS);
+    for (const [turn, from, to] of [
+      ['the first swipe to For You', 350, 40],
+      ['back', 40, 350],
+      ['and to it again', 350, 40],
+    ]) {
+      const frames = await countFrames(page, async () => {
+        await swipe(from, to);
+        await page.waitForTimeout(400);
+      });
+      console.log(`  ${turn}: ${frames}`);
+      await page.waitForTimeout(2000);
+    }
+    for (const speed of SPEEDS) {
+      const frames = await countFrames(page, () => scroll(speed * 8, speed));
+      console.log(`  For You at ${speed} points a second: ${frames}`);
+    }
+    await slowDown(1);
+    for (let turn = 0; turn < 8; turn += 1) await scroll(8000, 16_000);
+    console.log(`  read to its end: ${await readMemory()}`);
+    await getTab(page, 'SHOP').click();
+    await page.waitForLoadState('networkidle');
+    console.log(`  after leaving it for the shop: ${await readMemory()}`);
+  });
+}
+
+export const benchFeeds = () =>
+  withApp(async ({ address, browser }) => {
+    const phone = await createPhone(browser, LATENCY);
+    await signIn(phone, address, 'june');
+    console.log(`\nThe feeds, ${LATENCY} ms from the services (median)`);
+    await printStarts(browser, address, phone);
+    const openForYou = () =>
+      phone.open(address, async (page, go) => {
+        await openMagazine(page, go);
+        return (await press(page, getTab(page, 'For You'), showsFirstPost)).ms;
+      });
+    await openForYou();
+    console.log(`  from the press on For You to its first post: ${await repeat(openForYou)}`);
+    console.log(`\nReading them, with the processor slowed ${SLOWNESS} times`);
+    await printReading(address, phone);
+    await phone.close();
+  });
