@@ -98,7 +98,7 @@ test('a value that is gone is not fetched, and none arises from a late answer', 
   expect(store.state).toEqual({});
 });
 
-test('a built effect takes the whole payload, and a throw as a failure', async () => {
+test('a built effect takes the whole payload, and a throw as a failure, also over the answer', async () => {
   const store = new Store<State>({ list: createIdleState(['old']) });
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   store.registerReducer(buildCombinedLensedReducers(base));
@@ -111,7 +111,10 @@ test('a built effect takes the whole payload, and a throw as a failure', async (
           if (asked.length === 0) throw new RangeError('nothing asked');
           return asked.length;
         }),
-        withMapOnSuccess((count: number) => (now: string[]) => [...now, String(count)]),
+        withMapOnSuccess((count: number) => (now: string[]) => {
+          if (count > 2) throw new RangeError('too many');
+          return [...now, String(count)];
+        }),
       ),
     ),
   );
@@ -122,6 +125,9 @@ test('a built effect takes the whole payload, and a throw as a failure', async (
   await settled();
   expect(store.state.list).toMatchObject({ status: 'failure', payload: ['old', '2'] });
   expect(failureText(store.state.list.failure)).toBe('RangeError: nothing asked');
+  store.dispatch(fetch.create('a', 'b', 'c'));
+  await settled();
+  expect(failureText(store.state.list.failure)).toBe('RangeError: too many');
 });
 
 test('a service that gives its reasons as a list is quoted', () => {

@@ -67,12 +67,18 @@ export const runCalls =
           withLatestFrom(state$),
           concatMap(([result, state]): Action[] => {
             if (!state) return [];
-            if (isOk(result)) {
+            const failWith = (error: unknown) => {
+              const failed = tellFailure.create(toFailure(error, state));
+              return predict ? [revert.create(before.payload), failed] : [failed];
+            };
+            if (!isOk(result)) return failWith(result.failure);
+            try {
               const succeeded = succeed.create(toPayload(result.ok, state.payload));
               return [succeeded, ...(followedBy?.(result.ok, asked) ?? [])];
+            } catch (error) {
+              // Nothing can be made of the answer. Whoever waits for it must hear of that, too.
+              return failWith(error);
             }
-            const failed = tellFailure.create(toFailure(result.failure, state));
-            return predict ? [revert.create(before.payload), failed] : [failed];
           }),
         ),
       ),

@@ -1,7 +1,8 @@
 import { BehaviorSubject, Subject, type Subscription } from 'rxjs';
 import type { Action } from './actions';
 import { combineEffects, type StoreEffect } from './effects';
-import type { ActionReducer } from './reducers';
+import { type ActionReducer, combineActionReducers } from './reducers';
+import { safely } from './safely';
 
 /** Is told of every action, once the reducers are through with it. */
 export type StoreHandler<S> = (action: Action, state: S) => void;
@@ -50,25 +51,14 @@ export class Store<S> {
   }
 
   registerHandler(handler: StoreHandler<S>): Subscription {
-    return this.#action$.subscribe((action) => handler(action, this.state));
+    return this.#action$.subscribe((action) =>
+      safely(`A handler of "${action.actionKey}"`, () => handler(action, this.state), undefined),
+    );
   }
 
   #handle(action: Action): void {
-    const state = this.#reducers.reduce(
-      (current, reducer) => reduceSafely(reducer, action, current),
-      this.state,
-    );
+    const state = combineActionReducers(...this.#reducers)(action)(this.state);
     if (state !== this.state) this.#state$.next(state);
     this.#action$.next(action);
-  }
-}
-
-/** Neither action nor state is written down: they may hold what a customer typed. */
-function reduceSafely<S>(reducer: ActionReducer<S>, action: Action, state: S): S {
-  try {
-    return reducer(action)(state);
-  } catch (error) {
-    console.error(`A reducer of a page failed at "${action.actionKey}":`, error);
-    return state;
   }
 }

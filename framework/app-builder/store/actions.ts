@@ -18,7 +18,7 @@ export type ActionCreator<A extends readonly unknown[] = [], P = unknown> = Acti
 };
 
 /** Any creator, for those who only want to know its actions again. */
-export type ActionSpecifier<P = unknown> = ActionIdentity & { create(...args: never): Action<P> };
+type ActionSpecifier<P = unknown> = ActionIdentity & { create(...args: never): Action<P> };
 
 export function createActionCreator<A extends readonly unknown[], P>({
   actionKey,

@@ -1,4 +1,14 @@
-import { catchError, defer, EMPTY, merge, Observable, type Subscription } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  merge,
+  Observable,
+  type Subscription,
+  startWith,
+  switchMap,
+} from 'rxjs';
 import type { Action } from './actions';
 
 /** Answers actions with further ones. It sees each action after the reducers, with the state that they left. */
@@ -28,6 +38,16 @@ export const combineEffects =
   <S>(...effects: readonly StoreEffect<S>[]): StoreEffect<S> =>
   (action$, state$) =>
     merge(...effects.map((effect) => guarded(effect)(action$, state$)));
+
+/** Begins an effect anew at each such action: what it was still waiting for no longer counts. */
+export const restartedBy =
+  <S>(isEnd: (action: Action) => boolean, effect: StoreEffect<S>): StoreEffect<S> =>
+  (action$, state$) =>
+    action$.pipe(
+      filter(isEnd),
+      startWith(undefined),
+      switchMap(() => effect(action$, state$)),
+    );
 
 /** Keeps one stream running for each id, from when it comes into the list until it leaves it. */
 export const forEachId = (

@@ -15,6 +15,9 @@ export const defaultIdSelector = ({ id }: { readonly id: string | number }): str
 
 const has = <E>(state: EntityState<E>, id: string) => Object.hasOwn(state.entities, id);
 
+export const selectEntity = <E>(state: EntityState<E>, id: string): E | undefined =>
+  has(state, id) ? state.entities[id] : undefined;
+
 const put =
   <E>(id: string, entity: E): Updater<EntityState<E>> =>
   (state) => ({
@@ -91,10 +94,8 @@ export function createEntityAdaptor<S, E>({
       selectAll: makeSelectAll(lens),
       selectById:
         (id: string) =>
-        (state: S): E | undefined => {
-          const entities = lens.get(state)?.entities ?? {};
-          return Object.hasOwn(entities, id) ? entities[id] : undefined;
-        },
+        (state: S): E | undefined =>
+          selectEntity(lens.get(state) ?? EMPTY_ENTITY_STATE, id),
     },
   };
 }

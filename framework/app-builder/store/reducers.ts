@@ -1,4 +1,5 @@
 import type { Action } from './actions';
+import { safely } from './safely';
 
 export type Updater<S> = (state: S) => S;
 
@@ -15,9 +16,13 @@ export const on =
   (action) =>
     isMeant(action) ? handler(action) : unchanged;
 
-/** Each one gets what the one before it left. */
+/** Each one gets what the one before it left. One that fails leaves that as it is. */
 export const combineActionReducers =
   <S>(...reducers: readonly ActionReducer<S>[]): ActionReducer<S> =>
   (action) =>
   (state) =>
-    reducers.reduce((current, reducer) => reducer(action)(current), state);
+    reducers.reduce(
+      (current, reducer) =>
+        safely(`A reducer of "${action.actionKey}"`, () => reducer(action)(current), current),
+      state,
+    );

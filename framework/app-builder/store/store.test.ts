@@ -4,7 +4,7 @@ import { forEachId } from './effects';
 import { createEntityAdaptor, EMPTY_ENTITY_STATE, type EntityState } from './entities';
 import { initializeStowline } from './initializeStowline';
 import { createLens, withLens } from './lenses';
-import { on } from './reducers';
+import { combineActionReducers, on } from './reducers';
 import { Store } from './Store';
 
 const add = createActionCreator({ actionKey: 'sum:add', callback: (value: number) => value });
@@ -45,15 +45,26 @@ describe('a store', () => {
     expect(seen).toEqual(['state 0', 'state 3', 'sum:add at 3', 'state 6', 'sum:double at 6']);
   });
 
-  test('goes on after a fault in an effect or a reducer, and writes down no payload', () => {
+  test('goes on after a fault in any part of it, and writes down no payload', () => {
     const log = jest.spyOn(console, 'error').mockImplementation();
-    const store = sums();
+    const store = new Store(0);
     store.registerReducer(
-      on(matches(add), ({ payload }) => () => {
-        if (payload < 0) throw new Error('negative');
-        return payload;
-      }),
+      combineActionReducers<number>(
+        on(matches(add), () => (): number => {
+          throw new Error('no reducer');
+        }),
+        on(
+          matches(add),
+          ({ payload }) =>
+            () =>
+              payload,
+        ),
+        on(matches(double), () => (sum) => sum * 2),
+      ),
     );
+    store.registerHandler(({ payload }) => {
+      if (payload === 1) throw new Error('no handler');
+    });
     store.registerEffect((action$) =>
       action$.pipe(
         ofType(add),
@@ -66,9 +77,9 @@ describe('a store', () => {
     store.registerEffect(() => {
       throw new Error('never begins');
     });
-    for (const value of [-1, 1, 5]) store.dispatch(add.create(value));
+    for (const value of [1, 5]) store.dispatch(add.create(value));
     expect(store.state).toBe(10);
-    expect(log).toHaveBeenCalledTimes(3);
+    expect(log).toHaveBeenCalledTimes(5);
     expect(JSON.stringify(log.mock.calls)).not.toContain('payload');
   });
 

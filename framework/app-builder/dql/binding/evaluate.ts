@@ -1,5 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
-import { fail, type Result } from '@framework/results/results';
+import type { Result } from '@framework/results/results';
+import { attempt } from '../attempt';
 import type { ResolverContext } from '../resolve/ResolverContext';
 import { makeResolver, resolveToData, resolveToJoinedString } from '../resolve/resolvers';
 import type { DqlExpression } from '../tokens';
@@ -8,16 +9,10 @@ import type { DqlExpression } from '../tokens';
 export const isBound = (value: unknown): value is DqlExpression =>
   Array.isArray(value) && value.length > 0 && value.every((token) => isObject(token) && '_tag' in token);
 
-/** Published values may be anything, and one that can't be read must not end the drawing. */
-function attempt<T>(read: () => Result<T, string>): Result<T, string> {
-  try {
-    return read();
-  } catch (error) {
-    return fail(String(error));
-  }
-}
-
-/** The value that the first part of an expression comes to. */
+/**
+ * The value that the first part of an expression comes to. Published values may be anything, and one that can't be read must
+ * not end the drawing.
+ */
 export const evaluate = (expression: DqlExpression, context: ResolverContext): Result<unknown, string> =>
   attempt(() => resolveToData()(makeResolver(expression)(context)));
 

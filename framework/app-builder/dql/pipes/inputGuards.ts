@@ -1,5 +1,5 @@
 import { fail, flatMap, isOk, ok } from '@framework/results/results';
-import { attempt } from './attempt';
+import { attempt } from '../attempt';
 import { convertToNumber } from './convertToNumber';
 import { boolean, number, string, type TypeDescriptor } from './descriptors';
 import { getContextText, typeMismatch } from './failures';
@@ -35,7 +35,7 @@ export const asInputGuard =
   <T>(descriptor: TypeDescriptor<T>): InputGuard<T> =>
   (context) =>
   (input) => {
-    const checked = flatMap((value) => attempt(() => descriptor.check(value)))(input);
+    const checked = flatMap((value) => attempt(() => ok(descriptor.check(value))))(input);
     return isOk(checked) ? checked : fail(`${getContextText(context)}: ${checked.failure}`);
   };
 

@@ -1,4 +1,5 @@
 import { fail, isOk, ok, type Result } from '@framework/results/results';
+import { attempt } from '../attempt';
 import { flatten } from '../resolve/flatten';
 import { conversionPipes } from './catalogue/conversion';
 import { datePipes } from './catalogue/dates';
@@ -44,5 +45,7 @@ export const runPipe =
     const others = rest
       ? rest.guard({ pipeName, parameterName: rest.name })(args.slice(parameterDescriptors.length))
       : ok([]);
-    return isOk(others) ? definition.pipe(input.ok, ...parameters.ok, ...others.ok) : others;
+    if (!isOk(others)) return others;
+    // Some functions throw on what they can't write or read.
+    return attempt(() => definition.pipe(input.ok, ...parameters.ok, ...others.ok));
   };

@@ -1,6 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import {
   type DqlToken,
+  INDEXED_SCOPE_TAG,
   MAX_NESTING,
   PIPEABLE_SCOPE_WITH_PATH_TAG,
   REG_EXP_LITERAL_TAG,
@@ -9,8 +10,11 @@ import {
 
 const isNamed = (value: unknown): boolean => isObject(value) && typeof value.name === 'string';
 
-const isScope = (value: unknown): boolean =>
-  isObject(value) && (value._tag !== TAGGED_INDEXED_SCOPE_TAG || isObject(value.value));
+function isScope(value: unknown): boolean {
+  if (!isObject(value)) return false;
+  if (value._tag === TAGGED_INDEXED_SCOPE_TAG) return isObject(value.value);
+  return value._tag !== INDEXED_SCOPE_TAG || typeof (value.value ?? 0) === 'number';
+}
 
 const isRoot = (value: unknown): boolean =>
   isObject(value) && isScope(value.dataContext) && Array.isArray(value.paths) && value.paths.every(isNamed);

@@ -1,7 +1,7 @@
 import { fail, flatMap, ok, type Result } from '@framework/results/results';
 
 /** A way into a value. */
-export type PathLens = { get(value: unknown): Result<unknown, string> };
+type PathLens = { get(value: unknown): Result<unknown, string> };
 
 /** The value itself. */
 export const id = (): PathLens => ({ get: ok });

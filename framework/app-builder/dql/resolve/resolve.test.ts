@@ -6,6 +6,7 @@ import {
   type DqlToken,
   makeEmptyRootToken,
   makeMergeField,
+  makeParentScope,
   makePipeToken,
   makeStringLiteral,
   makeTaggedIndexedScope,
@@ -104,6 +105,7 @@ it('survives what a layout may hold in place of tokens', () => {
   const layout: unknown = [
     ...read('{{ name }}'),
     nested,
+    makeMergeField(makeEmptyRootToken(makeParentScope(JSON.parse('"constructor"')))),
     ...read(`{{ a${'.a'.repeat(100_000)} }}`),
     ...JSON.parse('[5, null, {"_tag":"MergeField","pipes":[]}, {"_tag":"StringLiteral","value":"a"}]'),
   ];
@@ -112,7 +114,7 @@ it('survives what a layout may hold in place of tokens', () => {
   expect(getDataRoots(expression)).toHaveLength(2);
   const [first, ...others] = makeResolver(expression)(record);
   expect(first).toEqual(ok('Ann'));
-  expect(others).toEqual(Array(6).fill(fail(expect.any(String))));
+  expect(others).toEqual(Array(7).fill(fail(expect.any(String))));
   expect(resolveToData()(makeResolver([])(record))).toEqual(fail(expect.any(String)));
 });
 

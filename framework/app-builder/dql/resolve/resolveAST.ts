@@ -1,4 +1,5 @@
-import { fail, isOk, mapOk, ok, type Result } from '@framework/results/results';
+import { isOk, mapOk, ok, type Result } from '@framework/results/results';
+import { attempt } from '../attempt';
 import { findPipe, runPipe } from '../pipes/registry';
 import {
   type DqlToken,
@@ -16,14 +17,9 @@ import type { ResolverContext } from './ResolverContext';
 
 export const getValue = ({ value }: MergedData): unknown => value;
 
-function readConstant(token: DqlToken): Result<unknown, string> {
-  try {
-    return ok(extractValueFromConstantLiteralToken(token));
-  } catch (error) {
-    // A regular expression that doesn't compile.
-    return fail(String(error));
-  }
-}
+/** Not every regular expression compiles. */
+const readConstant = (token: DqlToken): Result<unknown, string> =>
+  attempt(() => ok(extractValueFromConstantLiteralToken(token)));
 
 const resolveArguments =
   (record: ResolverContext) =>

@@ -100,18 +100,22 @@ test('what nobody has fetched yet is fetched once, however many ask for it', asy
   expect(asked()).toHaveLength(3);
 });
 
-test('a login is followed by the account of who came in, unless it was refused', async () => {
+test('a login is followed by the account of who came in, and by nothing of who was there before', async () => {
   const { answer, asked, source } = createSource();
   const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
+  await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
+  await after(() => answer('addresses.fetchMany', [{ id: 'home' }]));
   await after(({ account }) => account.actions?.login(LOGIN));
   expect(asked()).toEqual([['account.login', LOGIN]]);
-  expect((await after(() => answer('account.login', { wasSuccess: false }))).account.status).toBe('success');
+  const refused = await after(() => answer('account.login', { wasSuccess: false }));
+  expect(refused).toMatchObject({ account: { status: 'success' }, addresses: { data: [{ id: 'home' }] } });
   expect(asked()).toEqual([]);
   await after(({ account }) => account.actions?.login(LOGIN));
   await after(() => answer('account.login', { wasSuccess: true }));
   expect(asked()).toEqual([['account.fetch', undefined]]);
-  const { account } = await after(() => answer('account.fetch', june));
+  const { account, addresses } = await after(() => answer('account.fetch', june));
   expect(account).toMatchObject({ data: june, instanceId: 'shop' });
+  expect(addresses.data).toEqual([]);
 });
 
 test.each(['logout', 'destroy'] as const)(

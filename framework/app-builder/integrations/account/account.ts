@@ -72,6 +72,8 @@ export const accountBehaviours: readonly Behaviour<AsyncState<Account>>[] = [
     when: actions.login,
     call: ({ input, instance }) => instance.login(input),
     toPayload: () => undefined,
-    followedBy: ({ wasSuccess }, account) => (wasSuccess ? [actions.fetch.bind(account).create({})] : []),
+    // Nobody need have signed out before: what is there may be another customer's.
+    followedBy: ({ wasSuccess }, account) =>
+      wasSuccess ? [customerLeft.bind(account).create(), actions.fetch.bind(account).create({})] : [],
   }),
 ];

@@ -1,14 +1,12 @@
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import { useGlobalStore } from '@framework/app-builder/store/hooks';
 import { useEffect, useEffectEvent } from 'react';
-import { selectInstances, useFacade, useInstances } from '../kit/domainHooks';
+import { type GivenId, selectInstances, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { AccountInstanceState } from './accountDomain';
 import type { Collection } from './collection';
 import type { DataSourceState } from './dataSource';
-
-type Id = string | null;
 
 const createRecordFacade = (dispatch: Dispatch, { account, instanceId }: AccountInstanceState) => {
   const { destroy, fetch, logout, ...actions } = dispatchers(dispatch, account.actionCreators);
@@ -38,12 +36,12 @@ const NO_COLLECTION = { actions: undefined, data: [], status: 'failure' } as con
 function createDomainFacade(dispatch: Dispatch, instances: EntityState<AccountInstanceState>) {
   const collectionGetter =
     <Actions, E>(select: (instance: AccountInstanceState) => DataSourceState<Actions, Collection<E>>) =>
-    (instanceId?: Id) => {
+    (instanceId?: GivenId) => {
       const instance = getDefaultedEntity(instanceId)(instances);
       return instance ? createCollectionFacade(dispatch, select(instance)) : NO_COLLECTION;
     };
   return {
-    getAccountInstance(instanceId?: Id) {
+    getAccountInstance(instanceId?: GivenId) {
       const instance = getDefaultedEntity(instanceId)(instances);
       return instance ? createRecordFacade(dispatch, instance) : NO_ACCOUNT;
     },
@@ -55,13 +53,13 @@ function createDomainFacade(dispatch: Dispatch, instances: EntityState<AccountIn
 
 export const useAccountFacade = () => useFacade('account', createDomainFacade);
 
-export const useAccountDomainInstance = ({ instanceId }: { instanceId?: Id }) =>
-  getDefaultedEntity(instanceId)(useInstances<AccountInstanceState>('account'));
+export const useAccountDomainInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+  useInstance<AccountInstanceState>('account', instanceId);
 
 type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
 /** Fetches what nobody has fetched yet when a component comes that shows it, and not again for that component. */
-function useFirstFetch(source: DataSource, instanceId: Id | undefined, fetch: () => void) {
+function useFirstFetch(source: DataSource, instanceId: GivenId | undefined, fetch: () => void) {
   const store = useGlobalStore();
   const begin = useEffectEvent(() => {
     // Another component that came along with this one may have begun already.
@@ -71,25 +69,25 @@ function useFirstFetch(source: DataSource, instanceId: Id | undefined, fetch: ()
   useEffect(() => begin(), []);
 }
 
-export function useAccountInstance(instanceId?: Id) {
+export function useAccountInstance(instanceId?: GivenId) {
   const account = useAccountFacade().getAccountInstance(instanceId);
   useFirstFetch('account', instanceId, () => account.actions?.fetch());
   return account;
 }
 
-export function useAccountAddressesInstance(instanceId?: Id) {
+export function useAccountAddressesInstance(instanceId?: GivenId) {
   const addresses = useAccountFacade().getAccountAddressesInstance(instanceId);
   useFirstFetch('addresses', instanceId, () => addresses.actions?.fetchMany({ page: 0 }));
   return addresses;
 }
 
-export function useAccountOrdersInstance(instanceId?: Id) {
+export function useAccountOrdersInstance(instanceId?: GivenId) {
   const orders = useAccountFacade().getAccountOrdersInstance(instanceId);
   useFirstFetch('orders', instanceId, () => orders.actions?.fetchMany({ page: 0 }));
   return orders;
 }
 
-export function useAccountPaymentMethodsInstance(instanceId?: Id) {
+export function useAccountPaymentMethodsInstance(instanceId?: GivenId) {
   const paymentMethods = useAccountFacade().getAccountPaymentMethodsInstance(instanceId);
   useFirstFetch('paymentMethods', instanceId, () => paymentMethods.actions?.fetchMany({ page: 0 }));
   return paymentMethods;

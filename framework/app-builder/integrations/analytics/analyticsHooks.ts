@@ -1,6 +1,5 @@
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
-import { useFacade } from '../kit/domainHooks';
-import { getDefaultedEntity } from '../kit/entityStates';
+import { facadeGetter, useFacade } from '../kit/domainHooks';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { AnalyticsInstanceState } from './analyticsDomain';
 
@@ -14,11 +13,8 @@ const createInstanceFacade = (
   ...dispatchers(dispatch, actionCreators),
 });
 
-const createFacade = (dispatch: Dispatch, instances: Instances) => ({
-  getAnalyticsInstance(instanceId?: string | null) {
-    const instance = getDefaultedEntity(instanceId)(instances);
-    return instance && createInstanceFacade(dispatch, instance);
-  },
+const createDomainFacade = (dispatch: Dispatch, instances: Instances) => ({
+  getAnalyticsInstance: facadeGetter(instances, (instance) => createInstanceFacade(dispatch, instance)),
 });
 
 const createFacadeOfAll = (dispatch: Dispatch, instances: Instances) => ({
@@ -26,6 +22,6 @@ const createFacadeOfAll = (dispatch: Dispatch, instances: Instances) => ({
     selectAllEntities(instances).map((instance) => createInstanceFacade(dispatch, instance)),
 });
 
-export const useAnalyticsInstance = () => useFacade('analytics', createFacade);
+export const useAnalyticsInstance = () => useFacade('analytics', createDomainFacade);
 
 export const useAnalyticsInstances = () => useFacade('analytics', createFacadeOfAll);

@@ -62,6 +62,22 @@ test('changes are made one after another, and a cart stays on show meanwhile', a
   expect((await after((cart) => cart?.fetchCart()))?.cart.payload).toEqual({ itemCount: 0 });
 });
 
+test('an instance shows nothing of the source that served it before', async () => {
+  let answer = (_cart: object) => {};
+  const { after, store } = await start({
+    fetchCart: () => new Promise<object>((resolve) => (answer = resolve)),
+  });
+  await after((cart) => cart?.fetchCart());
+  const { setConfig, setImplementation } = createDomainActionCreators({ domainName: 'cart' });
+  await after(() => {
+    store.dispatch(
+      setImplementation.create({ implementationName: 'other', domains: ['cart'], create: () => ({}) }),
+    );
+    store.dispatch(setConfig.create('shop', 'other', {}, {}));
+  });
+  expect((await after(() => answer({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
+});
+
 test('a cart that the shop forgets is not brought back by an answer', async () => {
   let answer = (_cart: object) => {};
   const { after, store } = await start({

@@ -1,24 +1,22 @@
 import type { EntityState } from '@framework/app-builder/store/entities';
-import { useFacade, useInstances } from '../kit/domainHooks';
-import { getDefaultedEntity } from '../kit/entityStates';
+import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { CartInstanceState } from './cartDomain';
 
-type Id = string | null;
+const createInstanceFacade = (
+  dispatch: Dispatch,
+  { actionCreators, cart, instanceId }: CartInstanceState,
+) => ({
+  id: instanceId,
+  cart,
+  ...dispatchers(dispatch, actionCreators),
+});
 
 const createDomainFacade = (dispatch: Dispatch, instances: EntityState<CartInstanceState>) => ({
-  getCartInstance(instanceId?: Id) {
-    const instance = getDefaultedEntity(instanceId)(instances);
-    if (!instance) return undefined;
-    return {
-      id: instance.instanceId,
-      cart: instance.cart,
-      ...dispatchers(dispatch, instance.actionCreators),
-    };
-  },
+  getCartInstance: facadeGetter(instances, (instance) => createInstanceFacade(dispatch, instance)),
 });
 
 export const useCart = () => useFacade('cart', createDomainFacade);
 
-export const useCartInstance = ({ instanceId }: { instanceId?: Id }) =>
-  getDefaultedEntity(instanceId)(useInstances<CartInstanceState>('cart'));
+export const useCartInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+  useInstance<CartInstanceState>('cart', instanceId);

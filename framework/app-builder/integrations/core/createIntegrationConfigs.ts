@@ -3,7 +3,7 @@ import { getDefaultedEntity } from '../kit/entityStates';
 import type { IntegrationState } from './integrationState';
 
 /** How the content-management service describes one integration of a shop. */
-export type IntegrationRecord = {
+type IntegrationRecord = {
   readonly id: string | number;
   readonly integration: {
     readonly value: string;

@@ -58,6 +58,29 @@ test('only the records of domains configure something, each with its last settin
   ]);
 });
 
+test('a source that can’t serve one configuration serves the others', () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const { store } = start();
+  const integrations = ['', 'FR', 'JP'].map((region, id) => record('cart-domain', 'shop', { region }, id));
+  for (const action of createIntegrationConfigs({ integrations, state: store.state.integrations })) {
+    store.dispatch(action);
+  }
+  const create = ({ region }: Readonly<Record<string, unknown>>) => {
+    if (!region) throw new Error('Which region?');
+    return {};
+  };
+  store.dispatch(
+    integrationActionCreators.setImplementation.create({
+      implementationName: 'shop',
+      domains: ['cart'],
+      create,
+    }),
+  );
+  expect(store.state.integrations.domains.cart.instances.ids).toEqual(['1', '2']);
+  expect(log).toHaveBeenCalledTimes(1);
+  log.mockRestore();
+});
+
 describe('the storefront', () => {
   let running: Running;
   beforeAll(async () => {

@@ -3,9 +3,9 @@ import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { failureText } from '@framework/app-builder/async/failureText';
 import { runCalls } from '@framework/app-builder/async/runCalls';
 import { type Action, type Metadata, matches } from '@framework/app-builder/store/actions';
-import type { StoreEffect } from '@framework/app-builder/store/effects';
+import { restartedBy, type StoreEffect } from '@framework/app-builder/store/effects';
 import type { Lens } from '@framework/app-builder/store/lenses';
-import { filter, map, startWith, switchMap } from 'rxjs';
+import { map } from 'rxjs';
 import type { Recognisable } from './recordActions';
 
 type CallOptions<P, T, R> = {
@@ -33,8 +33,8 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
     toPayload,
     when,
   }: CallOptions<P, T, A>) => ({
-    effect: (ids: Metadata): StoreEffect<R> => {
-      const run = runCalls(creatorsOf(ids), {
+    effect(ids: Metadata): StoreEffect<R> {
+      const calls = runCalls(creatorsOf(ids), {
         isTrigger: when.isFor(ids),
         call,
         followedBy,
@@ -42,15 +42,8 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
         toPayload,
         toFailure: failureText,
       });
-      return (action$, state$) => {
-        const value$ = state$.pipe(map(lens.get));
-        if (!droppedBy) return run(action$, value$);
-        return action$.pipe(
-          filter(droppedBy.isFor(ids)),
-          startWith(undefined),
-          switchMap(() => run(action$, value$)),
-        );
-      };
+      const run: StoreEffect<R> = (action$, state$) => calls(action$, state$.pipe(map(lens.get)));
+      return droppedBy ? restartedBy(droppedBy.isFor(ids), run) : run;
     },
   });
 

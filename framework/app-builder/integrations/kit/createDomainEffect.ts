@@ -1,6 +1,7 @@
 import { matches } from '@framework/app-builder/store/actions';
 import type { StoreEffect } from '@framework/app-builder/store/effects';
-import { selectAllEntities } from '@framework/app-builder/store/entities';
+import { selectAllEntities, selectEntity } from '@framework/app-builder/store/entities';
+import { safely } from '@framework/app-builder/store/safely';
 import { concatMap, filter, merge, withLatestFrom } from 'rxjs';
 import {
   createDomainActionCreators,
@@ -8,7 +9,6 @@ import {
   type InstanceConfig,
 } from './domainActions';
 import type { DomainState } from './domainState';
-import { getDefaultedEntity } from './entityStates';
 
 /** Makes an instance as soon as there are both a configuration and the implementation that it names. */
 export function createDomainEffect<R>({ domainName }: { domainName: string }): StoreEffect<DomainState<R>> {
@@ -17,10 +17,16 @@ export function createDomainEffect<R>({ domainName }: { domainName: string }): S
 
   const instancesFor = (configs: readonly InstanceConfig[], { implementations }: DomainState<R>) =>
     configs.flatMap(({ configData, id, name, options }) => {
-      const implementation = getDefaultedEntity(name)(implementations);
+      const implementation = selectEntity(implementations, name);
       if (!implementation) return [];
-      const instance = implementation.create(configData, options);
-      return [setInstance.create({ instanceId: id, implementationName: name, instance })];
+      const create = () => [
+        setInstance.create({
+          instanceId: id,
+          implementationName: name,
+          instance: implementation.create(configData, options),
+        }),
+      ];
+      return safely(`The source "${name}"`, create, []);
     });
 
   return (action$, state$) =>

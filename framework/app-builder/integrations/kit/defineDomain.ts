@@ -1,11 +1,12 @@
-import { combineEffects, type StoreEffect } from '@framework/app-builder/store/effects';
+import { matches } from '@framework/app-builder/store/actions';
+import { combineEffects, restartedBy, type StoreEffect } from '@framework/app-builder/store/effects';
 import { createLens, type Lens, withLens } from '@framework/app-builder/store/lenses';
 import { type ActionReducer, combineActionReducers } from '@framework/app-builder/store/reducers';
 import { concatMap, map } from 'rxjs';
-import { type Behaviour, records } from './behaviour';
+import { type Behaviour, part, records } from './behaviour';
 import { createDomainEffect } from './createDomainEffect';
 import { createDomainReducer } from './createDomainReducer';
-import type { InstanceArguments } from './domainActions';
+import { createDomainInternalActionCreators, type InstanceArguments } from './domainActions';
 import { createDomainInitialState, type DomainState } from './domainState';
 
 /**
@@ -21,8 +22,19 @@ export function defineDomain<I, R extends { readonly instanceId: string }>({
   createInstanceInitialState: (instance: InstanceArguments<I>) => R;
   behaviours: readonly Behaviour<R>[];
 }) {
+  const isSetAnew = matches(createDomainInternalActionCreators({ domainName }).setInstance);
+  const whole = part(createLens<R>(), behaviours);
+  const instance: Behaviour<R> = {
+    reducer: whole.reducer,
+    // Another source may serve the instance from now on: what the last one still answers doesn't concern it.
+    effect: (ids) =>
+      restartedBy(
+        (action) => isSetAnew(action) && action.payload.instanceId === ids.instanceId,
+        whole.effect(ids),
+      ),
+  };
   const instances = records({
-    behaviours,
+    behaviours: [instance],
     idField: 'instanceId',
     lens: createLens<DomainState<R>>().extendWithPath('instances'),
   });

@@ -3,7 +3,11 @@ import { useGlobalStore, useGlobalStoreState } from '@framework/app-builder/stor
 import { isObject } from '@framework/guards/isObject';
 import { useMemo } from 'react';
 import type { DomainState } from './domainState';
+import { getDefaultedEntity } from './entityStates';
 import type { Dispatch } from './recordActions';
+
+/** An id as a layout gives it. Without one the first record is meant. */
+export type GivenId = string | null;
 
 const isIntegrated = <R>(
   state: unknown,
@@ -16,6 +20,17 @@ export const selectInstances = <R>(state: unknown, domainName: string): EntitySt
 
 export const useInstances = <R>(domainName: string): EntityState<R> =>
   useGlobalStoreState((state) => selectInstances<R>(state, domainName));
+
+export const useInstance = <R>(domainName: string, instanceId?: GivenId): R | undefined =>
+  getDefaultedEntity(instanceId)(useInstances<R>(domainName));
+
+/** Finds a record, and gives what components do with it. */
+export const facadeGetter =
+  <R, F>(records: EntityState<R>, createFacade: (record: R) => F) =>
+  (id?: GivenId): F | undefined => {
+    const record = getDefaultedEntity(id)(records);
+    return record && createFacade(record);
+  };
 
 /** What components do with a domain. It is the same facade until the domain's instances change. */
 export function useFacade<R, F>(

@@ -3,26 +3,24 @@ import {
   defaultIdSelector,
   EMPTY_ENTITY_STATE,
   type EntityState,
+  selectEntity,
 } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { Updater } from '@framework/app-builder/store/reducers';
-
-const entityOf = <E>({ entities }: EntityState<E>, id: string): E | undefined =>
-  Object.hasOwn(entities, id) ? entities[id] : undefined;
 
 /** The record with this id; without an id the first one. */
 export const getDefaultedEntity =
   (id?: string | number | null) =>
   <E>(state: EntityState<E> = EMPTY_ENTITY_STATE): E | undefined => {
     const chosen = id ?? state.ids[0];
-    return chosen === undefined ? undefined : entityOf(state, String(chosen));
+    return chosen === undefined ? undefined : selectEntity(state, String(chosen));
   };
 
 /** Changes one record. Where there is none, none arises. */
 export const updateEntity =
   <E>(id: string, update: Updater<E>): Updater<EntityState<E>> =>
   (state) => {
-    const before = entityOf(state, id);
+    const before = selectEntity(state, id);
     if (before === undefined) return state;
     const after = update(before);
     return after === before ? state : { ...state, entities: { ...state.entities, [id]: after } };

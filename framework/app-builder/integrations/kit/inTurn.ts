@@ -3,8 +3,9 @@ import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { failureText } from '@framework/app-builder/async/failureText';
 import { isLoaded, settle } from '@framework/app-builder/async/runCalls';
 import type { Action, Metadata } from '@framework/app-builder/store/actions';
+import { restartedBy } from '@framework/app-builder/store/effects';
 import { isOk } from '@framework/results/results';
-import { concat, concatMap, filter, map, merge, type Observable, startWith, switchMap, take } from 'rxjs';
+import { concat, concatMap, filter, map, merge, type Observable, take } from 'rxjs';
 import type { Behaviour } from './behaviour';
 import type { Recognisable } from './recordActions';
 
@@ -33,24 +34,22 @@ export const inTurn = <P>(
   operations: readonly Calls<P>[],
   { droppedBy }: { droppedBy: Recognisable<unknown> },
 ): Behaviour<AsyncState<P>> => ({
-  effect: (ids) => (action$, state$) => {
+  effect(ids) {
     const { fail, load, loadMore, succeed } = creatorsOf(ids);
-    const run = (call: Call<P>) =>
-      concat(
-        state$.pipe(
-          take(1),
-          map((state) => (isLoaded(state) ? loadMore : load).create(state.payload)),
-        ),
-        settle(call).pipe(
-          map((result) =>
-            isOk(result) ? succeed.create(result.ok) : fail.create(failureText(result.failure)),
+    return restartedBy(droppedBy.isFor(ids), (action$, state$) => {
+      const run = (call: Call<P>) =>
+        concat(
+          state$.pipe(
+            take(1),
+            map((state) => (isLoaded(state) ? loadMore : load).create(state.payload)),
           ),
-        ),
-      );
-    return action$.pipe(
-      filter(droppedBy.isFor(ids)),
-      startWith(undefined),
-      switchMap(() => merge(...operations.map((calls) => calls(ids, action$))).pipe(concatMap(run))),
-    );
+          settle(call).pipe(
+            map((result) =>
+              isOk(result) ? succeed.create(result.ok) : fail.create(failureText(result.failure)),
+            ),
+          ),
+        );
+      return merge(...operations.map((calls) => calls(ids, action$))).pipe(concatMap(run));
+    });
   },
 });

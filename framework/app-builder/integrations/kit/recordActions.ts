@@ -12,7 +12,7 @@ export type Recognisable<P> = {
 };
 
 /** An action on a record: an instance of a domain, or an entry under one. `A` is what its caller gives. */
-export type RecordAction<R, A extends readonly unknown[], P> = Recognisable<P> & {
+type RecordAction<R, A extends readonly unknown[], P> = Recognisable<P> & {
   /** The creator that the record keeps. Its actions bring along the implementation that is to be called. */
   bind(record: R): ActionCreator<A, P>;
 };

@@ -1,13 +1,11 @@
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
 import { STATIC_CATEGORY_ID } from '@framework/commerce-integration/product/normalizeCategory';
-import { useFacade, useInstances } from '../kit/domainHooks';
+import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { CategoryDataEntry } from './categoryEntry';
 import type { ProductInstanceState } from './productDomain';
 import type { ProductDataEntry } from './productEntry';
-
-type Id = string | null;
 
 const createProductFacade = (
   dispatch: Dispatch,
@@ -31,38 +29,30 @@ function createInstanceFacade(
     dispatch,
     actionCreators,
   );
+  const getCategoryData = facadeGetter(categories, (category) => createCategoryFacade(dispatch, category));
   return {
     instanceId,
     addProductData,
     removeProductData,
-    getProductData(productId?: Id) {
-      const product = getDefaultedEntity(productId)(products);
-      return product && createProductFacade(dispatch, product);
-    },
+    getProductData: facadeGetter(products, (product) => createProductFacade(dispatch, product)),
     /** Without an id this and the next two mean the whole catalogue. */
-    getCategoryData(categoryId?: Id) {
-      const category = getDefaultedEntity(categoryId ?? STATIC_CATEGORY_ID.root)(categories);
-      return category && createCategoryFacade(dispatch, category);
-    },
-    addCategory: (categoryId?: Id) => addCategory(categoryId ?? STATIC_CATEGORY_ID.root),
-    removeCategory: (categoryId?: Id) => removeCategory(categoryId ?? STATIC_CATEGORY_ID.root),
+    getCategoryData: (categoryId?: GivenId) => getCategoryData(categoryId ?? STATIC_CATEGORY_ID.root),
+    addCategory: (categoryId?: GivenId) => addCategory(categoryId ?? STATIC_CATEGORY_ID.root),
+    removeCategory: (categoryId?: GivenId) => removeCategory(categoryId ?? STATIC_CATEGORY_ID.root),
   };
 }
 
 const createDomainFacade = (dispatch: Dispatch, instances: EntityState<ProductInstanceState>) => ({
-  getProductInstance(instanceId?: Id) {
-    const instance = getDefaultedEntity(instanceId)(instances);
-    return instance && createInstanceFacade(dispatch, instance);
-  },
+  getProductInstance: facadeGetter(instances, (instance) => createInstanceFacade(dispatch, instance)),
 });
 
 export const useProduct = () => useFacade('product', createDomainFacade);
 
-export const useProductInstance = ({ instanceId }: { instanceId?: Id }) =>
-  getDefaultedEntity(instanceId)(useInstances<ProductInstanceState>('product'));
+export const useProductInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+  useInstance<ProductInstanceState>('product', instanceId);
 
-export const useProductData = ({ instanceId, productId }: { instanceId?: Id; productId?: Id }) =>
+export const useProductData = ({ instanceId, productId }: { instanceId?: GivenId; productId?: GivenId }) =>
   getDefaultedEntity(productId)(useProductInstance({ instanceId })?.products);
 
-export const useCategoryData = ({ categoryId, instanceId }: { categoryId?: Id; instanceId?: Id }) =>
+export const useCategoryData = ({ categoryId, instanceId }: { categoryId?: GivenId; instanceId?: GivenId }) =>
   getDefaultedEntity(categoryId)(useProductInstance({ instanceId })?.categories);

@@ -1,14 +1,18 @@
-import { useInstances } from '../kit/domainHooks';
+import { type GivenId, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import type { ReviewInstanceState } from './reviewDomain';
 
-type Id = string | null;
-
-export const useReviewInstance = ({ instanceId }: { instanceId?: Id }) =>
-  getDefaultedEntity(instanceId)(useInstances<ReviewInstanceState>('review'));
+export const useReviewInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+  useInstance<ReviewInstanceState>('review', instanceId);
 
 /** Reviews belong to something: without an id there are none. */
-export function useReviewList({ instanceId, reviewListId }: { instanceId?: Id; reviewListId?: Id }) {
+export function useReviewList({
+  instanceId,
+  reviewListId,
+}: {
+  instanceId?: GivenId;
+  reviewListId?: GivenId;
+}) {
   const instance = useReviewInstance({ instanceId });
   return reviewListId ? getDefaultedEntity(reviewListId)(instance?.reviewList) : undefined;
 }

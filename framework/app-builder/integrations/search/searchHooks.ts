@@ -1,14 +1,12 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
-import { useFacade } from '../kit/domainHooks';
+import { facadeGetter, type GivenId, useFacade, useInstance } from '../kit/domainHooks';
 import { getDefaultedEntity } from '../kit/entityStates';
 import { type Dispatch, dispatchers } from '../kit/recordActions';
 import type { SearchProductIndexState } from './productIndexEntry';
 import type { FetchProductIndexInput, FetchProductResultsInput, Suggestion } from './SearchImplementation';
 import type { SearchComponentState } from './searchComponentEntry';
 import type { SearchInstanceState } from './searchDomain';
-
-type Id = string | null;
 
 const lists = new WeakMap<EntityState<Suggestion>, readonly Suggestion[]>();
 
@@ -68,22 +66,34 @@ function createInstanceFacade(
     removeSearchComponent,
     addProductIndex: addProductIndexData,
     removeProductIndex: removeProductIndexData,
-    getSearchComponent(componentId?: Id) {
-      const component = getDefaultedEntity(componentId)(searchComponents);
-      return component && createComponentFacade(dispatch, component);
-    },
-    getProductIndex(productIndexId?: Id) {
-      const index = getDefaultedEntity(productIndexId)(productIndices);
-      return index && createProductIndexFacade(dispatch, index);
-    },
+    getSearchComponent: facadeGetter(searchComponents, (component) =>
+      createComponentFacade(dispatch, component),
+    ),
+    getProductIndex: facadeGetter(productIndices, (index) => createProductIndexFacade(dispatch, index)),
   };
 }
 
-const createSearchFacade = (dispatch: Dispatch, instances: EntityState<SearchInstanceState>) => ({
-  getSearchInstance(instanceId?: Id) {
-    const instance = getDefaultedEntity(instanceId)(instances);
-    return instance && createInstanceFacade(dispatch, instance);
-  },
+const createDomainFacade = (dispatch: Dispatch, instances: EntityState<SearchInstanceState>) => ({
+  getSearchInstance: facadeGetter(instances, (instance) => createInstanceFacade(dispatch, instance)),
 });
 
-export const useSearch = () => useFacade('search', createSearchFacade);
+export const useSearch = () => useFacade('search', createDomainFacade);
+
+export const useSearchInstance = ({ instanceId }: { instanceId?: GivenId }) =>
+  useInstance<SearchInstanceState>('search', instanceId);
+
+export const useSearchComponent = ({
+  componentId,
+  instanceId,
+}: {
+  componentId?: GivenId;
+  instanceId?: GivenId;
+}) => getDefaultedEntity(componentId)(useSearchInstance({ instanceId })?.searchComponents);
+
+export const useProductIndex = ({
+  instanceId,
+  productIndexId,
+}: {
+  instanceId?: GivenId;
+  productIndexId?: GivenId;
+}) => getDefaultedEntity(productIndexId)(useSearchInstance({ instanceId })?.productIndices);

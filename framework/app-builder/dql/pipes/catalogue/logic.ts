@@ -1,7 +1,6 @@
 import { isOk, ok, type Result } from '@framework/results/results';
 import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
 import Big from 'big.js';
-import { attempt } from '../attempt';
 import { definePipe, type PipeFacts, parameter } from '../definePipe';
 import { array, instanceOf, nothing, record, string, unknown } from '../descriptors';
 import { asInputGuard, inputAlt, inputNumber, inputString } from '../inputGuards';
@@ -133,7 +132,7 @@ export const logicPipes = [
       ),
     ],
     outputType: 'string',
-    pipe: (amount, code) => attempt(() => kitI18n.currency(amount, code)),
+    pipe: (amount, code) => ok(kitI18n.currency(amount, code)),
   }),
   definePipe({
     identifier: 'parseJSON',
@@ -143,6 +142,6 @@ export const logicPipes = [
     pipedInputType: 'unknown',
     parameterDescriptors: [],
     outputType: 'unknown',
-    pipe: (text) => attempt((): unknown => JSON.parse(text)),
+    pipe: (text) => ok(JSON.parse(text)),
   }),
 ];

@@ -1,5 +1,4 @@
 import { ok } from '@framework/results/results';
-import { attempt } from '../attempt';
 import { definePipe, type PipeFacts, parameter } from '../definePipe';
 import { inputString } from '../inputGuards';
 import { alt, ensureRegExp, ensureString } from '../parameterGuards';
@@ -18,8 +17,7 @@ const changeText = (
     ...facts,
     parameterDescriptors: [],
     outputType,
-    // The URI functions throw on what can't be written or read.
-    pipe: (text) => attempt(() => change(text)),
+    pipe: (text) => ok(change(text)),
   });
 
 const joinText = (facts: PipeFacts, name: string, join: (text: string, other: string) => string) =>
