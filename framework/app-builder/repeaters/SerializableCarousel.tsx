@@ -1,4 +1,4 @@
-import { MultiCarousel } from '@framework/ui-kit';
+import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import type { ComponentProps } from 'react';
 import type { ListProps } from '../components/lists/ListProps';
 import { getRowKeys } from '../components/lists/rowKeys';

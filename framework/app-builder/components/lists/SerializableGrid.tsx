@@ -1,7 +1,7 @@
 import { getChildrenWithSlot } from '@framework/app-builder/dql/binding/slots';
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
-import { Grid } from '@framework/ui-kit';
+import { Grid } from '@framework/ui-kit/Grid/Grid';
 import type { ListProps } from './ListProps';
 import { type Featuring, useFeaturedWidth } from './useFeaturedWidth';
 

@@ -1,4 +1,4 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { ReviewIndicator } from '@framework/ui-kit';
+import { ReviewIndicator } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
 
 export const SerializableReviewIndicator = bindComponent(ReviewIndicator, { number: ['base', 'value'] });
