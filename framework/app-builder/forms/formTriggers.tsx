@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import type { ComponentProps } from 'react';
 import type { CommonProps } from '../components/commonProps';
 import { TriggerArea } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
@@ -12,9 +13,20 @@ type FieldProps = CommonProps & {
   name?: string;
 };
 
+/** What was typed before the press comes into the form before what the press does to it. */
+const FormTrigger = ({ onPress, ...area }: ComponentProps<typeof TriggerArea>) => (
+  <TriggerArea
+    {...area}
+    onPress={() => {
+      deliverDrafts();
+      onPress();
+    }}
+  />
+);
+
 function FieldTrigger({ creator, name, ...area }: FieldProps & { creator: ActionCreator<[name: string]> }) {
   const change = useActionCreator(creator);
-  return <TriggerArea {...area} onPress={() => name && change(name)} />;
+  return <FormTrigger {...area} onPress={() => name && change(name)} />;
 }
 
 const BaseResetFormValueTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormReset} />;
@@ -29,7 +41,7 @@ export const SetFormUntouchedTrigger = bindComponent(BaseSetFormUntouchedTrigger
 
 function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?: string }) {
   const setValue = useActionCreator(FormSetValue);
-  return <TriggerArea {...area} onPress={() => name && setValue(name, value)} />;
+  return <FormTrigger {...area} onPress={() => name && setValue(name, value)} />;
 }
 
 export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text: ['name', 'value'] });
@@ -38,11 +50,10 @@ export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text
 function BaseSubmitFormTrigger(area: CommonProps) {
   const store = useStore();
   const submit = () => {
-    deliverDrafts();
     const { state } = store;
     if (isObject(state) && state.isValid === true) store.dispatch(FormSubmit.create());
   };
-  return <TriggerArea {...area} onPress={submit} />;
+  return <FormTrigger {...area} onPress={submit} />;
 }
 
 export const SubmitFormTrigger = bindComponent(BaseSubmitFormTrigger, {});

@@ -108,7 +108,9 @@ test('a form gets what is typed when the shopper pauses or leaves the field, and
   fireEvent.changeText(field('word'), 'abcde');
   press('Send');
   expect(seen()).toEqual(['abcde true ']);
+  fireEvent.changeText(field('word'), 'typo');
   press('Empty');
+  await act(() => jest.advanceTimersByTime(1000));
   expect(field('word')).toHaveDisplayValue('');
 
   fireEvent.changeText(field('word'), 'late');
@@ -116,6 +118,15 @@ test('a form gets what is typed when the shopper pauses or leaves the field, and
   await act(() => jest.advanceTimersByTime(1000));
   expect(seen()).toEqual([' true ']);
   jest.useRealTimers();
+});
+
+test('a field can be typed in without a form, and without the data for its limit', async () => {
+  const limit = bind('{{ gone }}');
+  await render(<SerializableTextInput defaultValue="a" maxLength={limit} name="word" placeholder="word" />);
+  expect(field('word')).toHaveDisplayValue('a');
+  expect(field('word').props.maxLength).toBeUndefined();
+  fireEvent.changeText(field('word'), 'ab');
+  expect(field('word')).toHaveDisplayValue('ab');
 });
 
 test('a group hands the chosen option to its form, and offers its options with the one that is chosen', async () => {

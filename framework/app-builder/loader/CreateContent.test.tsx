@@ -68,11 +68,21 @@ test('what a page names and nobody knows, or what fails, costs only itself; the 
 });
 
 test('texts of a page read what the feed knows of the shopper', async () => {
-  const greeting = part('SerializableText', { text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}') });
+  // A part whose builder chose no slot lies in none.
+  const greeting = part('SerializableText', {
+    slot: null,
+    text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}'),
+  });
   await publishScreen(
     services,
     'greeting',
-    page(part('LocalDynamicDataZone', { localDynamicDataKeys: ['firstName'] }, greeting)),
+    page(
+      part(
+        'LocalDynamicDataZone',
+        { localDynamicDataKeys: ['firstName'] },
+        part('ErrorBoundaryComponent', {}, greeting),
+      ),
+    ),
   );
   await render(draw('greeting', { dynamicData: { firstName: 'June' } }));
   await screen.findByText('Hello June');

@@ -25,16 +25,16 @@ export function CreateContent(props: Props) {
   const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };
   const app = { dynamicData, linkingMethods, portalComponents };
   const outcome = useFetchComponentData({ app, appId, createEnvironment, screenId });
-  const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
+  const loaded = outcome && 'layoutBuilderObject' in outcome ? outcome : undefined;
   // Were the page drawn again with the block, all that was typed and chosen in it would be lost.
   const page = useMemo(
     () =>
-      layout && (
-        <StowlineWrapper>
-          <LayoutBuilder {...layout} />
+      loaded && (
+        <StowlineWrapper shop={loaded.shop}>
+          <LayoutBuilder {...loaded.layoutBuilderObject} />
         </StowlineWrapper>
       ),
-    [layout],
+    [loaded],
   );
   if (appId === MISSING || screenId === MISSING) {
     console.error('screenId and/or createPropertyId not provided by component');

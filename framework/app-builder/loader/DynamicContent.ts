@@ -3,7 +3,7 @@ import { env } from '@framework/env/env';
 import { AppBuilderService } from './AppBuilderService';
 import type { AppValues } from './AppValues';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
-import { makeRegisterUnknownComponent } from './makeRegisterUnknownComponent';
+import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterUnknownComponent';
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
 
 /** Where pages come from: as published, as they are tried out, or from the machine that they are built on. */
@@ -37,7 +37,10 @@ export class DynamicContent {
   async loadApp(): Promise<LayoutBuilderObject> {
     const { app, screenId } = this.#request;
     const dataSources = await this.#appBuilder.loadDataSources();
-    const screen = await this.#appBuilder.loadScreen(screenId, { ...app, dataSources });
+    const [screen] = await Promise.all([
+      this.#appBuilder.loadScreen(screenId, { ...app, dataSources }),
+      prepareComponents(),
+    ]);
     const layout = layoutBuilderObjectRenderer(screen);
     makeRegisterUnknownComponent(layout);
     return layout;

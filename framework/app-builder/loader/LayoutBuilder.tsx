@@ -1,5 +1,4 @@
 import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
-import { dropNulls } from '@framework/ui-kit/props/takeNulls';
 import { type ComponentType, createContext, createElement, useContext } from 'react';
 import { getBaseName, type LayoutBuilderObject, type LayoutProps } from './LayoutBuilderObject';
 
@@ -17,7 +16,7 @@ function LayoutNode({ object: { childObjects = [], props, type } }: { object: La
   const isGuarded = useContext(IsGuardedContext);
   const Component = registered.get(type);
   if (!Component) return null;
-  const drawn = createElement(Component, props && dropNulls(props), ...childObjects.map(toElement));
+  const drawn = createElement(Component, props, ...childObjects.map(toElement));
   if (getBaseName(type) === 'ErrorBoundaryComponent') {
     return (
       <BlockBoundary>

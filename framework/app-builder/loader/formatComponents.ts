@@ -1,3 +1,4 @@
+import { dropNulls } from '@framework/ui-kit/props/takeNulls';
 import { type AppValues, addAppValue } from './AppValues';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
@@ -33,7 +34,8 @@ const toNode = (
   type,
   type_id,
   version,
-  props,
+  // Pages also say null for what they leave open.
+  props: props && dropNulls(props),
   metadata: { name },
   ...(childObjects && { childObjects }),
 });

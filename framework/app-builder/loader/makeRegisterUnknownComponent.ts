@@ -8,6 +8,10 @@ export const getComponentEntries = (part: LayoutBuilderObject): { id: number; ty
   return [...(id ? [{ id, type }] : []), ...childObjects.flatMap(getComponentEntries)];
 };
 
+/** A module runs when it is first used. Those of the components do while a page is still on its way. */
+export const prepareComponents = () =>
+  new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
+
 /** Lets the layout builder know every component that a page names. */
 export function makeRegisterUnknownComponent(layout: LayoutBuilderObject): typeof LayoutBuilder {
   for (const type of new Set(getComponentEntries(layout).map((entry) => entry.type))) {

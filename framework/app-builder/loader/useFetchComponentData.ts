@@ -1,25 +1,40 @@
 import { useEffect, useState } from 'react';
+import type { Implementation } from '../integrations/kit/domainActions';
 import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import { findPageShop } from './pageShop';
 
-type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
+type Outcome = { layoutBuilderObject: LayoutBuilderObject; shop?: Implementation } | { error: string };
 
-/** What became of a page's load; nothing as long as it takes. It is loaded once, whatever is asked for later on. */
+/**
+ * What became of a page's load; nothing as long as it takes. It is loaded once, whatever is asked for later on, and again
+ * when the shop is another one to the shopper.
+ */
 export function useFetchComponentData(request: PageRequest): Outcome | undefined {
   const [first] = useState(request);
   const [outcome, setOutcome] = useState<Outcome>();
   useEffect(() => {
+    const pageShop = findPageShop();
+    let newest = 0;
     const load = async () => {
+      newest += 1;
+      const own = newest;
+      const end = (next: Outcome) => own === newest && setOutcome(next);
       try {
-        setOutcome({ layoutBuilderObject: await new DynamicContent(first).loadApp() });
+        const [layoutBuilderObject, shop] = await Promise.all([
+          new DynamicContent(first).loadApp(),
+          pageShop?.load(),
+        ]);
+        end({ layoutBuilderObject, shop });
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
-        setOutcome({ error: `The following error has occured ${message}` });
+        end({ error: `The following error has occured ${message}` });
         // Nobody catches it, so that crash reports have it.
         throw new Error(message);
       }
     };
     load();
+    return pageShop?.onChange(load);
   }, [first]);
   return outcome;
 }

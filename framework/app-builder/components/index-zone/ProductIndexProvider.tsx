@@ -1,10 +1,8 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { selectAllEntities } from '@framework/app-builder/store/entities';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { PropsWithChildren } from 'react';
+import { ZoneContent } from '../product/ZoneContent';
 import type { ProductIndexPayload } from './productIndexState';
 
 type Props = PropsWithChildren<{
@@ -32,11 +30,13 @@ export function ProductIndexProvider({ categoryId, children, dataSource, product
   const products = selectAllEntities(payload.products);
   const items = products.map((product) => ({ ...product, __type: 'product', dataSource }));
   return (
-    <SelectiveContextProvider
+    <ZoneContent
+      items={items}
+      status={status}
       tags={['ProductIndexZone', status === 'loading-more' ? 'success' : status]}
       value={describe(productIndex, products, categoryId)}
     >
-      <IterableProvider value={items}>{getChildrenWithLoadingState(children, status)}</IterableProvider>
-    </SelectiveContextProvider>
+      {children}
+    </ZoneContent>
   );
 }

@@ -1,11 +1,9 @@
 import { matches } from '@framework/app-builder/store/actions';
 import type { StoreEffect } from '@framework/app-builder/store/effects';
-import type {
-  FilterItem,
-  LegacyProductIndex,
-} from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { distinctUntilChanged, map, skip } from 'rxjs';
+import { hideRefinements } from '../listing/hideRefinements';
 import { offers } from '../product/offers';
 import { ProductIndexFetch } from './productIndexActions';
 import {
@@ -23,11 +21,6 @@ export const isProductIndexSource = (value: unknown): value is ProductIndexSourc
 /** By these a shop narrows its lists itself. */
 const HIDDEN_REFINEMENT_IDS = ['cgid', 'c_isProductHide', 'c_null', 'c_Permissions'];
 
-const hideRefinements = (refinements?: FilterItem[]) =>
-  refinements?.filter(({ id }) => !HIDDEN_REFINEMENT_IDS.includes(id));
-const hideSelected = (selected: LegacyProductIndex['selectedRefinements'] = {}) =>
-  Object.fromEntries(Object.entries(selected).filter(([id]) => !HIDDEN_REFINEMENT_IDS.includes(id)));
-
 /** Whoever changes the query need not ask for what it says. */
 export const fetchNewQueries: StoreEffect<ProductIndexState> = (_action$, state$) =>
   state$.pipe(
@@ -44,8 +37,10 @@ export const createFetchEffect = (source: ProductIndexSource, pagination?: Pagin
     loadingMore: pagination === 'concatenate',
     mapOnSuccess: (index: LegacyProductIndex) => (held) => ({
       ...index,
-      refinements: hideRefinements(index.refinements),
-      selectedRefinements: hideSelected(index.selectedRefinements),
+      ...hideRefinements(
+        { refinements: index.refinements, selectedRefinements: index.selectedRefinements ?? {} },
+        { refinementBlacklist: HIDDEN_REFINEMENT_IDS },
+      ),
       products:
         pagination === 'replace'
           ? productCollection.setAll(index.products)()

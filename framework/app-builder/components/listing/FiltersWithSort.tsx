@@ -20,8 +20,12 @@ const SORT_ONLY = [SORT_ITEM_KEY];
 
 /** The filters under the ways to sort, of which one counts as soon as it is pressed. */
 export function FiltersWithSort({ onSort, record, ...list }: Props) {
-  // With another record, the list would forget what was chosen in it.
-  const selected = useMemo(() => mergeSelectedRefinementsAndSort(record), [record]);
+  const { selectedRefinements, selectedSortingOption } = record;
+  // With another selection, the list would forget what was chosen in it.
+  const selected = useMemo(
+    () => mergeSelectedRefinementsAndSort(selectedRefinements, selectedSortingOption),
+    [selectedRefinements, selectedSortingOption],
+  );
   return (
     <FilterListDrilldown
       {...list}

@@ -15,7 +15,7 @@ const Listing = (props: ProductIndexProps) => (
 export default () => (
   <SafeAreaProvider>
     <KitPage name="ProductIndex">
-      <Piece name="A window for the filters, another for the sorts">
+      <Piece name="Two columns, and a window for each choice">
         <Listing defaultSortOption="Default" />
       </Piece>
       <Piece name="One column, and a sheet for both">

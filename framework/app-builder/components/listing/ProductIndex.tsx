@@ -36,11 +36,18 @@ export function UnwrappedProductIndex({
     if (held?.total) tellTotal(held.total);
   }, [held]);
 
-  // The filters forget what was chosen in them when they are given another record.
-  const record = useMemo(
-    () => held && hideRefinements(held, { refinementBlacklist, selectedRefinementBlacklist }),
-    [held, refinementBlacklist, selectedRefinementBlacklist],
+  // The filters forget what was chosen in them when they are given another selection; reviews come without one.
+  const { refinements, selectedRefinements } = held ?? {};
+  const shown = useMemo(
+    () =>
+      hideRefinements(
+        { refinements, selectedRefinements },
+        { refinementBlacklist, selectedRefinementBlacklist },
+      ),
+    [refinementBlacklist, refinements, selectedRefinementBlacklist, selectedRefinements],
   );
+  // Whoever waits for a new record is told of each.
+  const record = useMemo(() => held && { ...held, ...shown }, [held, shown]);
   if (hasLoadError) return <ListingError {...grid} />;
   if (!record) return <ListingLoading {...grid} />;
   return (

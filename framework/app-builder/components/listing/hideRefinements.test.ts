@@ -9,7 +9,7 @@ test.each([
   [{ selectedRefinementBlacklist: ['cgid'] }, chosen, ['cgid', 'color'], { color: ['red'] }],
   [{}, chosen, ['cgid', 'color'], chosen],
 ])('with %j and %j chosen, %j are offered', (hidden, selectedRefinements, offered, selected) => {
-  const shown = hideRefinements({ products: [], refinements, selectedRefinements }, hidden);
+  const shown = hideRefinements({ refinements, selectedRefinements }, hidden);
   expect(shown.refinements?.map(({ id }) => id)).toEqual(offered);
   expect(shown.selectedRefinements).toEqual(selected);
 });

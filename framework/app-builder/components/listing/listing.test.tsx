@@ -2,7 +2,7 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ProductIndex } from './ProductIndex';
-import type { ProductIndexProps } from './ProductIndexProps';
+import type { ProductIndexProps, ReviewSource, ReviewSummary } from './ProductIndexProps';
 import type { ProductIndexRecord } from './ProductIndexRecord';
 import { ProductIndexSearch } from './ProductIndexSearch';
 import { sampleSource } from './sampleListing';
@@ -132,6 +132,30 @@ test('products get their reviews as these come, and are there without', async ()
   expect(getNumbers()).toHaveLength(12);
   expect(fetchReviewSummary.mock.calls[1]).toEqual([{ ids: ['r6', 'r7', 'r8', 'r9', 'r10', 'r11'] }]);
   expect(warn).toHaveBeenCalledWith('Could not get reviews', new Error('closed'));
+  await press('Load More');
+  expect(fetchReviewSummary.mock.calls[2][0].ids).toHaveLength(8);
+});
+
+test.each<ProductIndexProps>([
+  { refinementBlacklist: ['cgid'] },
+  { filterType: 'drilldown', mergeSortToFilter: true, productQuery: { sortBy: 'price' } },
+])('what was chosen but not applied outlives the reviews: %j', async (props) => {
+  const { asked, source } = createSource();
+  let answer = (_: ReviewSummary[]) => {};
+  const reviewDataSource: ReviewSource = {
+    fetchReviewSummary: () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    productIdMapper: (all) => all.map(({ id }) => id),
+  };
+  await open({ commerceDataSource: source, reviewDataSource, ...props });
+  await press('Filter', 'Color', 'navy');
+  answer([{ id: '0', averageRating: 4, reviewCount: 31 }]);
+  await answered();
+  if (props.filterType) await press('Color', 'Done');
+  else await press('APPLY');
+  expect(asked[1]).toMatchObject({ refinements: { color: ['navy'] } });
 });
 
 test('a listing that can’t be loaded says so', async () => {

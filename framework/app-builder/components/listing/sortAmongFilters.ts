@@ -16,10 +16,7 @@ export const mergeRefinementsAndSort = ({
   ...refinements,
 ];
 
-export const mergeSelectedRefinementsAndSort = ({
-  selectedRefinements,
-  selectedSortingOption,
-}: ProductIndexRecord): Selection | undefined =>
-  selectedSortingOption
-    ? { ...selectedRefinements, [SORT_ITEM_KEY]: [selectedSortingOption] }
-    : selectedRefinements;
+export const mergeSelectedRefinementsAndSort = (
+  selected?: Selection,
+  sortId?: string,
+): Selection | undefined => (sortId ? { ...selected, [SORT_ITEM_KEY]: [sortId] } : selected);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ReviewSource, ReviewSummary } from './ProductIndexProps';
 import type { ListedProduct } from './ProductIndexRecord';
 
-/** What others say of the products, as it comes. Each is asked for once. */
+/** What others say of the products, as it comes. What could not be had is asked for again along with further products. */
 export function useReviewSummaries(
   products: readonly ListedProduct[] | undefined,
   map: string,
@@ -16,7 +16,10 @@ export function useReviewSummaries(
     for (const id of ids) asked.current.add(id);
     source.fetchReviewSummary({ ids }).then(
       (found) => setSummaries((held) => [...held, ...found]),
-      (error) => console.warn('Could not get reviews', error),
+      (error) => {
+        for (const id of ids) asked.current.delete(id);
+        console.warn('Could not get reviews', error);
+      },
     );
   });
   useEffect(() => {

@@ -6,6 +6,7 @@ import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { SORT_ITEM_KEY, splitSelection } from './filterSelection';
 import { panelStyles } from './panelStyles';
 
@@ -23,11 +24,12 @@ const toResult = (selection: Selection) =>
   Object.keys(selection).length > 0 ? splitSelection(selection) : {};
 
 const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }: Props) => (
-  <SafeAreaView style={panelStyles.screen}>
+  <SafeAreaView style={ProductIndexStyles.modalContainer}>
     <FilterListDrilldown
       applyButtonStyle={panelStyles.apply}
       applyButtonTextStyle={panelStyles.applyText}
       applyText={APPLY}
+      closeButtonStyle={panelStyles.close}
       closeIcon={Icons.close}
       filterHeader={panelStyles.header}
       filterTitleStyle={panelStyles.title}
@@ -44,6 +46,7 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }:
       secondLevelHeaderStyle={panelStyles.header}
       secondLevelShowApply
       secondLevelShowClose
+      secondLevelTitle={TITLE}
       secondLevelTitleStyle={panelStyles.title}
       selectableRowProps={{ selectedTextStyle: styles.chosenValue }}
       selectedItems={selectedRefinements}

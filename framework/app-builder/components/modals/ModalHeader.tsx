@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ProductIndexStyles } from '../listing/ProductIndexStyles';
+import { panelStyles } from './panelStyles';
 
 type Props = {
   title: string;
@@ -35,7 +36,7 @@ export function ModalHeader({ closeStyle, hasIcon = false, onClose, style, title
         accessibilityRole="button"
         activeOpacity={0.7}
         onPress={onClose}
-        style={hasIcon ? styles.icon : [ProductIndexStyles.modalHeaderClose, closeStyle]}
+        style={hasIcon ? [styles.icon, panelStyles.close] : [ProductIndexStyles.modalHeaderClose, closeStyle]}
       >
         {hasIcon ? (
           <Image source={images.close} />
@@ -55,6 +56,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     top: 0,
-    width: 60,
   },
 });

@@ -6,6 +6,7 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { ModalHeader } from './ModalHeader';
 import { panelStyles } from './panelStyles';
 
@@ -41,7 +42,7 @@ function SortPanel({
   const [chosenId, choose] = useState(selectedSortingOption);
   const chosen = sortingOptions.find(({ id }) => id === chosenId);
   return (
-    <SafeAreaView style={panelStyles.screen}>
+    <SafeAreaView style={ProductIndexStyles.modalContainer}>
       <ModalHeader
         hasIcon
         onClose={() => reject()}

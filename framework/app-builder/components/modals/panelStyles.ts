@@ -4,8 +4,8 @@ const INK = '#041E3A';
 
 /** What the filters and the sorts of a page have in common. */
 export const panelStyles = StyleSheet.create({
-  screen: { flex: 1 },
   header: { height: 64 },
+  close: { width: 60 },
   title: { fontSize: 18, fontWeight: 'bold' },
   filterTitle: { color: INK, fontSize: 17, fontWeight: '600' },
   apply: { backgroundColor: INK, borderRadius: 100 },

@@ -17,6 +17,8 @@ function BaseSerializableScrollView({ nativeID, style, ...more }: Props) {
     <ScrollerContext value={outermost}>
       <ScrollView
         contentContainerStyle={container}
+        // A press on a button counts while the keyboard is open, too.
+        keyboardShouldPersistTaps="handled"
         nativeID={nativeID}
         // The page around it scrolls, too.
         nestedScrollEnabled

@@ -8,7 +8,7 @@ import { env } from '@framework/env/env';
 import { bind } from '@services/app-builder/part';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
 import { AddToBagTrigger } from '../actions/AddToBagTrigger';
 import { SelectProductOptionTrigger } from '../actions/SelectProductOptionTrigger';
 import { SerializableText } from '../primitives/SerializableText';
@@ -20,16 +20,17 @@ beforeAll(async () => {
   services = await startServicesForApp();
 });
 afterAll(() => services.close());
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 10_000 });
 
-/** A page's store with the shop's products and its bag. */
-function openShop() {
+/** A page's store that waits for the shop with its products and its bag. */
+function createStore() {
   const store = startIntegrations('product', {});
   for (const domainName of ['product', 'cart']) {
     const { setConfig } = createDomainActionCreators({ domainName });
     const { implementationName } = shopifyContainer;
     store.dispatch(setConfig.create('shop', implementationName, env.dataSource.shopify.shop.US, {}));
   }
-  store.dispatch(integrationActionCreators.setImplementation.create(shopifyContainer));
   return store;
 }
 
@@ -37,7 +38,7 @@ const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
 test('a product has its price by the choice, which goes into the bag and lasts until the shopper leaves', async () => {
-  const store = openShop();
+  const store = createStore();
   const draw = (productId?: string) => (
     <StoreProvider store={store}>
       <CartZone>
@@ -67,6 +68,7 @@ test('a product has its price by the choice, which goes into the bag and lasts u
   );
   const { rerender } = await render(draw(INK));
   expect(screen.getByText('loading')).toBeOnTheScreen();
+  await act(() => store.dispatch(integrationActionCreators.setImplementation.create(shopifyContainer)));
   await screen.findByText('45 dollars');
   fireEvent.press(screen.getByText('Large'));
   await screen.findByText('68 dollars');

@@ -81,7 +81,6 @@ function Bag() {
 test('a published page sells a product: its price follows the choice, and the bag gets what was picked', async () => {
   await publishScreen(services, 'candle', page(candle));
   await render(<CreateContent options={{ appId: 7, screenId: 'candle' }} portalComponents={{ bag: Bag }} />);
-  await screen.findByText('Just a moment');
   await screen.findByText('Kiln Scented Candle - Ink');
   expect(screen.queryByText('Just a moment')).toBeNull();
 

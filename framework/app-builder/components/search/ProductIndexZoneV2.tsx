@@ -1,18 +1,15 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { findSelectedSort } from '@framework/app-builder/integrations/search/listingChoices';
 import {
   type SearchProductIndexFacade,
   useSearch,
 } from '@framework/app-builder/integrations/search/searchHooks';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { ZoneContent } from '../product/ZoneContent';
 import { createIndexInput, type IndexQuery } from './createIndexInput';
 
 /** The classic zone's, so that expressions for one find the other. */
@@ -56,11 +53,14 @@ function ProductIndexProvider({
   }, [isNew, productIndexId]);
 
   return (
-    <SelectiveContextProvider tags={TAGS} value={{ productIndexId, ...(index && describeIndex(index)) }}>
-      <IterableProvider value={index?.productIndex.payload?.products ?? emptyArray}>
-        {getChildrenWithLoadingState(children, index?.productIndex.status ?? 'loading')}
-      </IterableProvider>
-    </SelectiveContextProvider>
+    <ZoneContent
+      items={index?.productIndex.payload?.products}
+      status={index?.productIndex.status ?? 'loading'}
+      tags={TAGS}
+      value={{ productIndexId, ...(index && describeIndex(index)) }}
+    >
+      {children}
+    </ZoneContent>
   );
 }
 

@@ -1,12 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { ZoneContent } from '../product/ZoneContent';
 import { type SearchSettings, useSearchProviderLogic } from './useSearchProviderLogic';
 
 const TAGS = ['SearchZone', 'success'];
@@ -14,11 +11,9 @@ const TAGS = ['SearchZone', 'success'];
 function SearchProvider({ children, ...settings }: PropsWithChildren<SearchSettings>) {
   const { loadingState, providedDql } = useSearchProviderLogic(settings);
   return (
-    <SelectiveContextProvider tags={TAGS} value={providedDql}>
-      <IterableProvider value={providedDql.results?.products ?? emptyArray}>
-        {getChildrenWithLoadingState(children, loadingState)}
-      </IterableProvider>
-    </SelectiveContextProvider>
+    <ZoneContent items={providedDql.results?.products} status={loadingState} tags={TAGS} value={providedDql}>
+      {children}
+    </ZoneContent>
   );
 }
 

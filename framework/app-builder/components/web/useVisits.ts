@@ -12,12 +12,12 @@ export type VisitRules = AllowedAddresses & {
 };
 
 /** What a page may ask the phone for. Addresses of other kinds could do anything there. */
-const isHarmless = (address: string): boolean =>
-  ['http', 'https', 'mailto', 'tel', env._urlScheme].includes(address.split(':')[0]?.toLowerCase() ?? '');
+const getHarmlessKinds = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
 
 async function openOutside(address: string): Promise<void> {
   try {
-    if (!isHarmless(address)) throw new Error(`Nothing may open ${address}`);
+    const [kind = ''] = address.split(':');
+    if (!getHarmlessKinds().includes(kind.toLowerCase())) throw new Error(`A page may not open "${kind}:"`);
     await openUrl(address);
   } catch (error) {
     console.error(error);

@@ -58,11 +58,18 @@ function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) =
   };
 }
 
+/** Of those who follow nothing. */
+const leaveNothing = () => {};
+
 /** What expressions are resolved with. The component is drawn again only when a value at these roots changes. */
 export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
   const surroundings = useContext(SurroundingsContext);
   const select = useMemo(() => whileSame(dataRoots), [dataRoots]);
-  const follow = useCallback((onChange: () => void) => surroundings.follow(onChange), [surroundings]);
+  const readsNothing = dataRoots.length === 0;
+  const follow = useCallback(
+    (onChange: () => void) => (readsNothing ? leaveNothing : surroundings.follow(onChange)),
+    [readsNothing, surroundings],
+  );
   const read = () => select(surroundings.read());
   return useSyncExternalStore(follow, read, read);
 }

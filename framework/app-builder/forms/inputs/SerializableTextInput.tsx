@@ -37,6 +37,7 @@ function FormField({
   const setValue = useActionCreator(FormSetValue);
   const { deliver, draft, write } = useDraft((text) => setValue(name, text), debounceMilliseconds);
   const value = useFieldValue(name);
+  const text = draft ?? (value === undefined ? undefined : outputToString(value));
 
   // To register is to begin anew: the same rules in another list are no reason.
   const rules = useSameWhileEqual(validationRules ?? emptyArray);
@@ -56,16 +57,23 @@ function FormField({
       onChangeText={write}
       onFocus={() => focus(name)}
       // Without a form nobody holds what is typed.
-      value={draft ?? (value === undefined ? undefined : outputToString(value))}
+      {...(text === undefined ? { defaultValue } : { value: text })}
     />
   );
 }
 
 /** Fills a field of the form around it. Without a name it is a box to type in, and no more. */
-function BaseSerializableTextInput({ children: _, name, textAlign: asked, ...more }: Props) {
+function BaseSerializableTextInput({ children: _, maxLength, name, textAlign: asked, ...more }: Props) {
   const ref = useAnchorRef(more.nativeID);
   const textAlign = alignments.find((alignment) => alignment === asked);
-  const input = { ...more, ref, textAlign };
+  const input = {
+    underlineColorAndroid: 'transparent',
+    ...more,
+    // One that comes from data is 0 while they are missing.
+    maxLength: maxLength || undefined,
+    ref,
+    textAlign,
+  };
   return name ? <FormField {...input} key={name} name={name} /> : <TextInput {...input} />;
 }
 

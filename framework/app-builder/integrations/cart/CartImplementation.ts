@@ -1,9 +1,10 @@
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 
-type WholeCart = CommerceCart | Promise<CommerceCart>;
+type Cart = CommerceCart | undefined;
+type WholeCart = Cart | Promise<Cart>;
 type Line = { readonly id: string };
 
-/** What the cart domain calls. Each answer is the whole cart. Where a source lacks something of it, the call fails. */
+/** What the cart domain calls. Each answer is the whole cart, if there is one. Where a source lacks something of it, the call fails. */
 export type CartImplementation = {
   fetchCart(): WholeCart;
   addCartItem(input: { productId?: string; variantId?: string; quantity?: number }): WholeCart;

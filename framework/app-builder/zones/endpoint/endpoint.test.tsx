@@ -7,7 +7,7 @@ import { SerializableTextInput } from '@framework/app-builder/forms/inputs/Seria
 import { serve } from '@framework/ui-kit/network/testing/serve';
 import { multiGet, multiSet } from '@platform/storage';
 import { bind } from '@services/app-builder/part';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';
 
@@ -35,7 +35,7 @@ const Zone = (props: ComponentProps<typeof EndpointZone>) => (
     <SerializableText slot="idle" text="idle" />
     <SerializableText slot="loading" text="loading" />
     <SerializableText slot="success" text={bind('answer {{ $(EndpointZone).data.count }}')} />
-    <SerializableText slot="failure" text={bind('failed: {{ $(EndpointZone).error.message }}')} />
+    <SerializableText slot="failure" text={bind('failed: {{ $(EndpointZone).error }}')} />
   </EndpointZone>
 );
 
@@ -44,12 +44,19 @@ const findText = (text: string) => screen.findByText(text);
 
 test('an answer is kept for five minutes, without anything of what was asked', async () => {
   const url = `${server.address}/stores`;
+  const old = 'https://other.test/stores';
+  await multiSet([
+    [old, '{}'],
+    [`${old}/expiresAt`, String(Date.now() - 1)],
+  ]);
   const headers = { Authorization: 'secret' };
   await render(<Zone headers={headers} url={url} />);
   await findText('answer 1');
-  const [[, kept] = [], [, expiresAt] = []] = await multiGet([url, `${url}/expiresAt`]);
-  expect(kept).toBe('{"data":{"count":1}}');
+  const read = async (key: string) => (await multiGet([key]))[0]?.[1];
+  await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":1}}'));
+  const expiresAt = await read(`${url}/expiresAt`);
   expect(Number(expiresAt)).toBeGreaterThan(Date.now() + 290_000);
+  expect([await read(old), await read(`${old}/expiresAt`)]).toEqual([null, null]);
 
   await screen.unmount();
   await render(<Zone url={url} />);
@@ -81,7 +88,7 @@ test.each([
 
 const form = (zone: ComponentProps<typeof EndpointZone>) => (
   <FormZone>
-    <SerializableTextInput name="word" placeholder="word" />
+    <SerializableTextInput debounceMilliseconds={60_000} name="word" placeholder="word" />
     <Zone method="post" requestOn="submit" {...zone} />
     <SubmitFormTrigger accessibilityLabel="Send" />
     <SerializableText
@@ -117,10 +124,14 @@ test('a form is sent each time as it is then, and typing on does not lose the an
   expect((await multiGet([url]))[0]?.[1]).toBeNull();
 });
 
-test('a form learns that it was refused, or never sent', async () => {
-  const { rerender } = await render(form({ url: `${server.address}/broken` }));
+test('a form learns that it was refused, or never sent, but nothing of what was asked', async () => {
+  const { rerender } = await render(
+    form({ headers: { Authorization: 'secret' }, url: `${server.address}/broken` }),
+  );
   send();
-  await findText('failed: Request failed with status code 500');
+  const message = 'Request failed with status code 500';
+  const response = { data: { count: 1 }, status: 500 };
+  await findText(`failed: ${JSON.stringify({ name: 'AxiosError', message, status: 500, response })}`);
   expect(screen.getByText('form: false  500')).toBeOnTheScreen();
   await rerender(form({ url: bind(`${server.address}/{{ gone }}`) }));
   send();

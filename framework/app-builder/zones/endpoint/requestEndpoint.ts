@@ -1,5 +1,6 @@
 import { fail, ok, type Result } from '@framework/results/results';
 import type { TKNetwork } from '@framework/ui-kit/network';
+import { isAxiosError } from 'axios';
 import { findKeptAnswer, startKeeping } from './keptAnswers';
 import { type Body, stringifyBody } from './stringifyBody';
 
@@ -39,6 +40,13 @@ async function fetchAnswer(network: TKNetwork, request: EndpointRequest): Promis
   return answer;
 }
 
+/** What a page may know of a failure: the client's own error has all that was sent, with its keys and passwords. */
+function toPageError(error: unknown) {
+  const { message, name } = error instanceof Error ? error : new Error(String(error));
+  const { data, status } = (isAxiosError(error) && error.response) || {};
+  return { name, message, status, response: { data, status } };
+}
+
 /** The body of an endpoint's answer. */
 export async function requestEndpoint(
   network: TKNetwork,
@@ -47,6 +55,6 @@ export async function requestEndpoint(
   try {
     return ok(await fetchAnswer(network, request));
   } catch (error) {
-    return fail(error);
+    return fail(toPageError(error));
   }
 }

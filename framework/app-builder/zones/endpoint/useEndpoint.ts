@@ -6,7 +6,7 @@ import { useStore } from '@framework/app-builder/store/hooks';
 import { fail, isOk, type Result } from '@framework/results/results';
 import { CORS_REQUIRED, HttpContext, TKNetwork } from '@framework/ui-kit/network';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { map, switchMap } from 'rxjs';
+import { delay, map, switchMap } from 'rxjs';
 import { type EndpointRequest, requestEndpoint } from './requestEndpoint';
 
 export type EndpointSettings = Partial<EndpointRequest> & {
@@ -27,12 +27,7 @@ const isUsable = (url: string) => url !== '' && !url.includes('!error');
 
 /** Asks an endpoint when it shall be asked, and tells how that goes. */
 export function useEndpoint(settings: EndpointSettings): EndpointState {
-  // Pages also say null for what they leave open.
-  const contentType = settings.contentType ?? 'formData';
-  const method = settings.method ?? 'GET';
-  const requestOn = settings.requestOn ?? 'load';
-  const url = settings.url ?? '';
-  const { headers } = settings;
+  const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
   const body = useParseDqlRecord(settings.body);
   const request = useSameWhileEqual({ body, contentType, headers, method, url });
   const [network] = useState(() => {
@@ -74,6 +69,8 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     const submissions = store.registerEffect((action$) =>
       action$.pipe(
         ofType(FormSubmit),
+        // What was typed last is in the form by now, but not yet in the body, which is read as the page is drawn.
+        delay(0),
         switchMap(() => ask()),
         map((answer) => (isOk(answer) ? FormSubmitted.create(answer.ok) : FormError.create(answer.failure))),
       ),

@@ -15,7 +15,7 @@ const TabContext = createContext<Tabs>({
   oneTabWidth: 0,
   setCurrentTab: () => {},
   setOneTabWidth: () => {},
-  tabCount: 0,
+  tabCount: 1,
 });
 
 export const TabContextProvider = ({ children, value }: { children?: ReactNode; value: Tabs }) => (

@@ -1,0 +1,20 @@
+import { integrationActionCreators } from '../integrations/core/integrationActions';
+import { integrationStoreConfig } from '../integrations/core/integrationStoreConfig';
+import { createDomainActionCreators, type Implementation } from '../integrations/kit/domainActions';
+import type { PageStore } from '../store/hooks';
+import { initializeStowline } from '../store/initializeStowline';
+
+const INSTANCE_ID = 'shop';
+
+/** The store of a page. Where there is a shop, each commerce domain that it serves has an instance. */
+export function createPageStore(shop?: Implementation): PageStore {
+  if (!shop) return initializeStowline({ initialState: {} });
+  const { effect, initialState, reducer } = integrationStoreConfig();
+  const store = initializeStowline({ initialState, reducers: [reducer], effects: [effect] });
+  for (const domainName of shop.domains) {
+    const { setConfig } = createDomainActionCreators({ domainName });
+    store.dispatch(setConfig.create(INSTANCE_ID, shop.implementationName, {}, {}));
+  }
+  store.dispatch(integrationActionCreators.setImplementation.create(shop));
+  return store;
+}

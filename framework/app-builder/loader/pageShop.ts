@@ -1,0 +1,20 @@
+import { InjectionToken, Injector } from '../Injector';
+import type { Implementation } from '../integrations/kit/domainActions';
+
+/** Calls whenever something happens, until the function that it gives is called. */
+type Watch = (onChange: () => void) => () => void;
+
+/** The shop that an app sells from, as its pages use it. */
+export type PageShop = {
+  /** Asked anew for each page: what serves the commerce domains there. */
+  load(): Promise<Implementation>;
+  /** Nothing that the shop has told holds any more: somebody else is there, or other prices are. */
+  onChange: Watch;
+  /** There is something else in the bag, whoever put it there. */
+  onBagChange: Watch;
+};
+
+export const PAGE_SHOP = new InjectionToken<PageShop>('PAGE_SHOP');
+
+/** Only an app that sells something has one. */
+export const findPageShop = (): PageShop | undefined => Injector.getMany(PAGE_SHOP)[0];
