@@ -2,7 +2,7 @@ import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { selectAllEntities } from '@framework/app-builder/store/entities';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { PropsWithChildren } from 'react';
-import { ZoneContent } from '../product/ZoneContent';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { ProductIndexPayload } from './productIndexState';
 
 type Props = PropsWithChildren<{

@@ -1,10 +1,10 @@
 import { matches } from '@framework/app-builder/store/actions';
 import type { StoreEffect } from '@framework/app-builder/store/effects';
+import { offers } from '@framework/app-builder/zones/shared/offers';
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { distinctUntilChanged, map, skip } from 'rxjs';
 import { hideRefinements } from '../listing/hideRefinements';
-import { offers } from '../product/offers';
 import { ProductIndexFetch } from './productIndexActions';
 import {
   type Pagination,

@@ -4,15 +4,15 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import { offers } from '@framework/app-builder/zones/shared/offers';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { offers } from './offers';
-import { useFetched } from './useFetched';
 
 const TAGS = ['ProductGroupsZone', 'success'];
 

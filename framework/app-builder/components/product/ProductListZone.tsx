@@ -5,14 +5,14 @@ import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import { offers } from '@framework/app-builder/zones/shared/offers';
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { offers } from './offers';
-import { useFetched } from './useFetched';
 
 const TAGS = ['ProductListZone', 'success'];
 const NO_LIST: Readonly<Record<string, unknown>> = {};

@@ -8,6 +8,7 @@ import { ProductProvider } from '@framework/app-builder/repeaters/ProductProvide
 import { createActionCreator, matches } from '@framework/app-builder/store/actions';
 import { NestedStoreProvider, useComponentStore, useStoreState } from '@framework/app-builder/store/hooks';
 import { createLens } from '@framework/app-builder/store/lenses';
+import { offers } from '@framework/app-builder/zones/shared/offers';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
 import { isObject } from '@framework/guards/isObject';
@@ -15,7 +16,6 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { offers } from './offers';
 
 type State = AsyncState<unknown>;
 

@@ -7,11 +7,11 @@ import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
+import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { useFetched } from '../product/useFetched';
 import { fetchReviews } from './fetchReviews';
 
 const TAGS = ['ReviewsZone', 'success'];

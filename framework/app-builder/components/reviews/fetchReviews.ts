@@ -1,5 +1,5 @@
+import { offers } from '@framework/app-builder/zones/shared/offers';
 import { isObject } from '@framework/guards/isObject';
-import { offers } from '../product/offers';
 
 type ReviewsQuery = { ids: unknown; page: number; limit?: number; filter?: unknown; sort?: unknown };
 

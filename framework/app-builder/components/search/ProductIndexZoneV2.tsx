@@ -9,7 +9,7 @@ import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { ZoneContent } from '../product/ZoneContent';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { createIndexInput, type IndexQuery } from './createIndexInput';
 
 /** The classic zone's, so that expressions for one find the other. */

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { ZoneContent } from '../product/ZoneContent';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { type SearchSettings, useSearchProviderLogic } from './useSearchProviderLogic';
 
 const TAGS = ['SearchZone', 'success'];

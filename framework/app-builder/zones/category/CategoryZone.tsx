@@ -1,8 +1,6 @@
 import { failureText } from '@framework/app-builder/async/failureText';
 import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
-import { offers } from '@framework/app-builder/components/product/offers';
-import { useFetched } from '@framework/app-builder/components/product/useFetched';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
@@ -12,8 +10,10 @@ import { type PropsWithChildren, useMemo } from 'react';
 import { View } from 'react-native';
 import { emptyArray } from '../shared/emptyArray';
 import { IterableProvider } from '../shared/iterableContext';
+import { offers } from '../shared/offers';
 import { useConfiguredId } from '../shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '../shared/useDataSource';
+import { useFetched } from '../shared/useFetched';
 
 /** Once the category is there, it goes by another name than the zone. */
 const TAGS = ['CategoryZoneClassic', 'success'];

@@ -1,7 +1,7 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
+import { emptyArray } from './emptyArray';
+import { IterableProvider } from './iterableContext';
 import type { PropsWithChildren } from 'react';
 
 type Props = PropsWithChildren<{
