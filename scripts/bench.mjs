@@ -10,6 +10,7 @@ const benches = {
   feeds: async () => (await import('./bench/feeds.mjs')).benchFeeds(),
   pages: async () => (await import('./bench/productPages.mjs')).benchProductPages(),
   products: async () => (await import('./bench/productRecords.mjs')).benchProductRecords(),
+  published: async () => (await import('./bench/publishedPages.mjs')).benchPublishedPages(),
 };
 
 const asked = process.argv.slice(2);

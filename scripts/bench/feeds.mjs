@@ -13,17 +13,29 @@ const SPEEDS = [800, 2000];
 // These run in the page.
 const showsFirstPage = async () => {
   [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
-  const title = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) => /^Linen, from/.test(textContent));
+  const title = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
+    /^Linen, from/.test(textContent),
+  );
   const picture = [...document.images].find(({ width }) => width >= innerWidth);
   return (await window.bench.isClear(title)) && window.bench.isClear(picture);
 };
 const showsFirstPost = () => {
-  const text = [...document.querySelectorAll('[dir=auto]')].find(
-    ({ textContent }) => /put aside for you/.test(textContent),
+  const text = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
+    /put aside for you/.test(textContent),
   );
   const { left = -1 } = text?.getBoundingClientRect() ?? {};
   return left >= 0 && left < innerWidth && window.bench.isClear(text);
 };
+
+/** A member who is new on a device is asked for permissions over the first screen. */
+const answerPermissions = (phone, address) =>
+  phone.open(address, async (page, go) => {
+    await go();
+    await page.evaluate(() => {
+      for (const asked of ['Notifications', 'Location'])
+        localStorage.setItem(`corla/postAuthOnboarding${asked}Completed`, 'true');
+    });
+  });
 
 const repeat = async (measure) => {
   const runs = [];
@@ -86,6 +98,7 @@ export const benchFeeds = () =>
   withApp(async ({ address, browser }) => {
     const phone = await createPhone(browser, LATENCY);
     await signIn(phone, address, 'june');
+    await answerPermissions(phone, address);
     console.log(`\nThe feeds, ${LATENCY} ms from the services (median)`);
     await printStarts(browser, address, phone);
     const openForYou = () =>

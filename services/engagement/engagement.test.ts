@@ -72,7 +72,7 @@ test('tags choose the posts, and only subjects are shown as tags', async () => {
 
 test('the editors’ order holds, around what they have pinned', async () => {
   const ids = getIds(await read('discover'));
-  expect([ids[0], ids[1], ids.at(-1)]).toEqual(['hello-guest', 'drop-saturday', 'house-candle']);
+  expect([ids[0], ids[1], ids.at(-1)]).toEqual(['hello-guest', 'your-mybag', 'house-candle']);
   const [first, second] = getIds(await read('visible', {}, 2));
   expect([first, second]).toEqual(['linen-first-warm-day', 'wadden-in-motion']);
 });

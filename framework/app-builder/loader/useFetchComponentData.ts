@@ -15,16 +15,15 @@ export function useFetchComponentData(request: PageRequest): Outcome | undefined
   const [outcome, setOutcome] = useState<Outcome>();
   useEffect(() => {
     const pageShop = findPageShop();
+    const loadShop = async () => pageShop?.load();
     let newest = 0;
     const load = async () => {
       newest += 1;
       const own = newest;
       const end = (next: Outcome) => own === newest && setOutcome(next);
       try {
-        const [layoutBuilderObject, shop] = await Promise.all([
-          new DynamicContent(first).loadApp(),
-          pageShop?.load(),
-        ]);
+        const loading = [new DynamicContent(first).loadApp(), loadShop()] as const;
+        const [layoutBuilderObject, shop] = await Promise.all(loading);
         end({ layoutBuilderObject, shop });
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);

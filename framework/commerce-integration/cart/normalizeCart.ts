@@ -20,7 +20,7 @@ export function normalizeCartItem(line: CartApiLineFragment): CommerceCartItem {
   };
 }
 
-export function normalizeCart(cart: CartApiObjectFragment): CommerceCart {
+export function normalizeCart(cart: Omit<CartApiObjectFragment, 'buyerIdentity'>): CommerceCart {
   const lines = cart.lines.edges.map(({ node }) => node);
   return {
     id: cart.id,

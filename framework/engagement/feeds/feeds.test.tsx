@@ -73,7 +73,10 @@ test('a feed shows what can be drawn of its posts, and follows what the shopper 
       customids: 7,
       story: 'x',
     }),
-    toAnswer('6', { private_type: 'TextBanner', contents: { CTA: null, Text: text(2026, { subtitle: null }) } }),
+    toAnswer('6', {
+      private_type: 'TextBanner',
+      contents: { CTA: null, Text: text(2026, { subtitle: null }) },
+    }),
   ]);
   TarvikService.localDynamicData = { firstName: 'June' };
   await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);

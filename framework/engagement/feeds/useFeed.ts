@@ -13,6 +13,13 @@ export type FeedSource = {
   transformContent?: TransformContent<FeedPost>;
 };
 
+/** Much becomes known of a shopper at once. */
+const BURST_MS = 50;
+
+/** Posts that come again as they were are not drawn again. */
+const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolean =>
+  posts.length === others.length && JSON.stringify(posts) === JSON.stringify(others);
+
 /** A feed's posts and tags. They are loaded anew whenever the shopper has become another to the feed. */
 export function useFeed(
   { fetches }: FeedParts,
@@ -38,7 +45,7 @@ export function useFeed(
       messageTypeId,
       async setPosts(content) {
         const transformed = await applyTransform(content, transformContent);
-        if (!isOutdated()) setPosts(transformed);
+        if (!isOutdated()) setPosts((current) => (isSame(current, transformed) ? current : transformed));
       },
       setTags,
       tags,
@@ -60,8 +67,15 @@ export function useFeed(
   useEffect(() => {
     showKept();
     loadAnew();
-    const subscription = subscribe('attributesChanged', () => void loadAnew());
-    return () => subscription.remove();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const subscription = subscribe('attributesChanged', () => {
+      clearTimeout(timer);
+      timer = setTimeout(loadAnew, BURST_MS);
+    });
+    return () => {
+      clearTimeout(timer);
+      subscription.remove();
+    };
   }, []);
 
   return {

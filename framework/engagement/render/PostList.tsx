@@ -1,7 +1,7 @@
 import { InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import { RefreshControl } from '@platform/refreshControl';
-import type { ScrollViewProps } from 'react-native';
+import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import type { PlausibleService } from '../services/PlausibleService';
 import { dataKeyExtractor } from './drawBlock';
@@ -30,6 +30,7 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
       isFeed
       keyExtractor={dataKeyExtractor}
       onScroll={props.onScroll}
+      ListFooterComponent={props.isWrapped ? <View style={styles.foot} /> : undefined}
       ListEmptyComponent={renderEmpty?.() ?? (hideEmptyMessage ? null : message)}
       plausibleService={props.plausibleService}
       refreshControl={
@@ -49,3 +50,6 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
     />
   );
 }
+
+// The ground goes on a little below the last block.
+const styles = StyleSheet.create({ foot: { backgroundColor: '#fff', height: 40, marginBottom: -35 } });

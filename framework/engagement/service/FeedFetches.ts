@@ -76,6 +76,7 @@ export class FeedFetches {
     tags,
   }: Discover): Promise<void> {
     const keep = startKeeping();
+    const attributes = this.#service.userAttributes;
     try {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced);
       const posts = inbox.posts.map(toPost);
@@ -85,7 +86,7 @@ export class FeedFetches {
       const known = filter ? [] : (inbox.tags ?? []);
       if (!filter) setTags(known);
       const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
-      if (!filter && !initialTag) keepFeed(keep, { messageTypeId, tags }, posts);
+      if (!filter && !initialTag) keepFeed(keep, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
     } catch (failure) {
       this.#reporters.reportError(toErrorCode(failure));
@@ -93,8 +94,8 @@ export class FeedFetches {
   }
 
   /** What the feed showed last. */
-  async readKept(feed: Parameters<typeof readKeptFeed>[0]): Promise<readonly FeedPost[]> {
-    const posts = await readKeptFeed(feed);
+  async readKept(feed: Pick<Discover, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
+    const posts = await readKeptFeed({ ...feed, attributes: this.#service.userAttributes });
     this.#service.setKeyedStories(posts);
     return posts;
   }

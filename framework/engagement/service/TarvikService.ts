@@ -9,13 +9,18 @@ export type Attributes = Readonly<Record<string, AttributeValue>>;
 /** Fills the places "{{key}}" of the feed's texts. */
 export type DynamicData = Readonly<Record<string, string | readonly unknown[] | object>>;
 
+const toDynamic = (value: unknown) => (Array.isArray(value) || isObject(value) ? value : String(value));
+
+/** Gives the same record when nothing in it changes: texts are then not drawn again. */
 function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
   const merged = { ...kept };
   for (const [key, value] of Object.entries(changes)) {
     if (value === null) delete merged[key];
-    else merged[key] = Array.isArray(value) || isObject(value) ? value : String(value);
+    else merged[key] = toDynamic(value);
   }
-  return merged;
+  const names = Object.keys(merged);
+  const isSame = names.length === Object.keys(kept).length && names.every((key) => merged[key] === kept[key]);
+  return isSame ? kept : merged;
 }
 
 /** The keys under which a post's story is found: its id, and the names that links give it. */

@@ -1,13 +1,19 @@
 import type { FeedPost } from '../records';
 import { readStored, type startKeeping } from './contentCache';
 import { listRecords } from './listRecords';
+import type { Attributes } from './TarvikService';
 
 /** What feeds last showed, so that it is there at once the next time, and without a connection. */
 
-type Feed = { messageTypeId: number; tags?: string | readonly string[] };
+type Feed = { messageTypeId: number; tags?: string | readonly string[]; attributes: Attributes };
 
-const toKey = ({ messageTypeId, tags = [] }: Feed): string =>
-  `/feeds/${messageTypeId}/${[tags].flat().join('-')}`;
+/** Where the shopper is decides on prices, and on the language. */
+const PLACE = ['customerRegion', 'Country', 'language'] as const;
+
+const toKey = ({ attributes, messageTypeId, tags = [] }: Feed): string => {
+  const place = PLACE.map((name) => attributes[name] ?? '').join('-');
+  return `/feeds/${messageTypeId}/${[tags].flat().join('-')}/${place}`;
+};
 
 export const keepFeed = (
   keep: ReturnType<typeof startKeeping>,

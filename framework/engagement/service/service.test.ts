@@ -1,7 +1,9 @@
 import type { FeedPost } from '../records';
 import { transformCardData, transformStoryData } from './blockIds';
+import { startKeeping } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
+import { keepFeed, readKeptFeed } from './keptFeeds';
 import { Service } from './TarvikService';
 
 const post = (more: object): FeedPost => ({ id: 'p1', name: 'Spring', ...more });
@@ -99,4 +101,11 @@ test('whoever signs in to the feed has their profile loaded', () => {
   service.loadProfile = load;
   service.userID = '7';
   expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
+});
+
+test('what a feed showed in one country is not shown in another, where other prices hold', async () => {
+  const feed = { attributes: { Country: 'US' }, messageTypeId: 1, tags: 'discover' };
+  keepFeed(startKeeping(), feed, [{ id: '1' }]);
+  await expect(readKeptFeed(feed)).resolves.toEqual([{ id: '1' }]);
+  await expect(readKeptFeed({ ...feed, attributes: { Country: 'JP' } })).resolves.toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { ink, type } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
 import { bind, type Part, part } from '../part';
-import { buttonFace, column, inBothLanguages, origin, sayBound, text } from './looks';
+import { buttonFace, column, head, inBothLanguages, origin, sayBound, text } from './looks';
 
 /** A letter to the retailer. */
 
@@ -36,7 +36,7 @@ function field(name: string, label: Words, props: Part['props']) {
     text(complaint, 'small', {
       accessibilityRole: 'alert',
       if: complaint,
-      style: { ...type.small, color: '#a3301c' },
+      style: { ...type.small, ...warning },
     }),
   );
 }
@@ -119,7 +119,7 @@ const sending = part(
       '送信できませんでした。内容はそのまま残っています。もう一度お試しください。',
     ),
     'body',
-    { accessibilityRole: 'alert', slot: 'failure', style: { ...type.body, ...warning } },
+    { accessibilityRole: 'alert', slot: 'failure', style: { ...type.body, ...warning, marginTop: 16 } },
   ),
   text(
     sayBound(
@@ -138,7 +138,7 @@ const button = column(
   part(
     'SerializableView',
     { if: bind('{{ $(Form).isSubmitting }}') },
-    buttonFace(say('Sending…', '送信中…'), { isFaint: true }),
+    buttonFace(say('Sending…', '送信中…'), 'dark', { opacity: 0.5 }),
   ),
   part(
     'SerializableView',
@@ -154,11 +154,15 @@ const button = column(
 
 export const feedback = inBothLanguages(
   'feedback',
-  text(say('Write to us', 'ご意見をお聞かせください'), 'title'),
+  head(
+    say('LETTERS', 'お便り'),
+    say('Write to us', 'ご意見をお聞かせください'),
+    say('Praise is read aloud. The rest is read twice.', 'お褒めは声に出して。それ以外は、二度読みます。'),
+  ),
   part(
     'FormZone',
-    { style: { gap: 20 } },
-    column({ else: SENT, style: { gap: 20 } }, topics, email, message),
+    {},
+    column({ else: SENT, style: { gap: 20, marginBottom: 20 } }, topics, email, message),
     button,
     sending,
   ),

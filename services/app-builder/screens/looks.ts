@@ -1,5 +1,6 @@
 import { servicesPort } from '@config/deployment';
-import { buttons, EDGE, type } from '@services/engagement/magazine/looks';
+import type { DqlExpression } from '@framework/app-builder/dql/tokens';
+import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/looks';
 import { type Words, writeIn } from '@services/engagement/words';
 import { bind, type Part, page, part } from '../part';
 
@@ -8,9 +9,12 @@ import { bind, type Part, page, part } from '../part';
 /** Where their endpoints are. */
 export const origin = `http://app-builder.localhost:${servicesPort(process.env)}`;
 
+/** Around a page, as around the magazine's own posts. */
+const frame = { gap: 18, paddingBottom: 48, paddingHorizontal: EDGE, paddingTop: 18 };
+
 /** A page is published in one language. Posts choose it by its id. */
 export function inBothLanguages(id: string, ...parts: readonly Part[]): Record<string, Part> {
-  const root = page(part('SerializableView', { style: { gap: 16, padding: EDGE } }, ...parts));
+  const root = page(part('SerializableView', { style: frame }, ...parts));
   return { [id]: JSON.parse(writeIn('en', root)), [`${id}-ja`]: JSON.parse(writeIn('ja', root)) };
 }
 
@@ -23,12 +27,41 @@ export const text = (words: unknown, look: keyof typeof type = 'body', more: Par
 export const column = (props: Part['props'], ...parts: readonly Part[]) =>
   part('SerializableView', { ...props, style: { gap: 8, ...Object(props.style) } }, ...parts);
 
-const { buttonStyle, textStyle } = buttons.dark;
+/** What a page is about. */
+export const head = (eyebrow: Words, title: Words, more: Words) =>
+  column({ style: { gap: 6 } }, text(eyebrow, 'eyebrow'), text(title, 'heading'), text(more, 'small'));
 
-/** What a button looks like, whatever a press does. */
-export const buttonFace = (words: Words, { isFaint = false } = {}) =>
+const outline = {
+  borderColor: ink,
+  borderRadius: 20,
+  borderWidth: 1,
+  paddingHorizontal: 16,
+  paddingVertical: 9,
+};
+
+/** One of several words; it shows whether it is the chosen one. */
+export const chip = (words: unknown, isChosen: DqlExpression) => [
   part(
     'SerializableView',
-    { style: { ...buttonStyle, opacity: isFaint ? 0.5 : 1 } },
+    { if: isChosen, style: { ...outline, backgroundColor: ink } },
+    text(words, 'link', { style: { ...type.link, color: white } }),
+  ),
+  part('SerializableView', { else: isChosen, style: outline }, text(words, 'link')),
+];
+
+/** One of several values for a field of the form around it. */
+export const choice = (name: string, value: string, words: Words, isChosen: DqlExpression) =>
+  part('SetFormValueTrigger', { name, value }, ...chip(words, isChosen));
+
+export const choices = (...each: readonly Part[]) =>
+  part('SerializableView', { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } }, ...each);
+
+/** What a button looks like, whatever a press does. */
+export function buttonFace(words: Words, look: keyof typeof buttons = 'dark', style: object = {}) {
+  const { buttonStyle, textStyle } = buttons[look];
+  return part(
+    'SerializableView',
+    { style: { ...buttonStyle, ...style } },
     part('SerializableText', { style: textStyle, text: words }),
   );
+}

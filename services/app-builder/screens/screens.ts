@@ -1,9 +1,12 @@
 import type { Part } from '../part';
 import { feedback } from './feedback';
 import { portalPages } from './portals';
+import { release } from './release';
+import { shopWindow } from './shopWindow';
+import { sizeTable } from './sizeTable';
 import { storeFinder } from './storeFinder';
 
 /** Every page that is published, by the id that posts know it by. */
 export const screens: ReadonlyMap<string, Part> = new Map(
-  Object.entries({ ...portalPages, ...feedback, ...storeFinder }),
+  Object.entries({ ...portalPages, ...feedback, ...release, ...shopWindow, ...sizeTable, ...storeFinder }),
 );

@@ -1,7 +1,7 @@
-import { ink, paper, type, white } from '@services/engagement/magazine/looks';
+import { paper } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
 import { bind, part } from '../part';
-import { buttonFace, column, inBothLanguages, origin, text } from './looks';
+import { buttonFace, choice, choices, column, head, inBothLanguages, origin, text } from './looks';
 
 /** The retailer's stores, by city. */
 
@@ -9,30 +9,11 @@ const CITY = '$(Form).values.city | onError :""';
 /** Longer by one with each new try, so that the address is another one. */
 const TRIES = '$(Form).values.tries | onError :""';
 
-const chip = {
-  borderColor: ink,
-  borderRadius: 20,
-  borderWidth: 1,
-  paddingHorizontal: 16,
-  paddingVertical: 9,
-};
-
-function city(name: string, words: Words) {
-  const isChosen = bind(`{{ ${CITY} | isEqualTo :"${name}" }}`);
-  return part(
-    'SetFormValueTrigger',
-    { name: 'city', value: name },
-    part(
-      'SerializableView',
-      { if: isChosen, style: { ...chip, backgroundColor: ink } },
-      text(words, 'link', { style: { ...type.link, color: white } }),
-    ),
-    part('SerializableView', { else: isChosen, style: chip }, text(words, 'link')),
-  );
-}
+const city = (name: string, words: Words) =>
+  choice('city', name, words, bind(`{{ ${CITY} | isEqualTo :"${name}" }}`));
 
 const store = column(
-  { style: { backgroundColor: paper, borderRadius: 8, gap: 4, marginBottom: 12, padding: 16 } },
+  { style: { backgroundColor: paper, borderRadius: 8, gap: 4, padding: 16 } },
   text(bind('{{ $this.name }}'), 'heading'),
   text(bind('{{ $this.street }}, {{ $this.city }}'), 'small'),
   text(bind('{{ $this.hours }}'), 'small'),
@@ -41,13 +22,15 @@ const store = column(
 
 export const storeFinder = inBothLanguages(
   'store-finder',
-  text(say('Find a store', '店舗を探す'), 'title'),
+  head(
+    say('STORES', '店舗'),
+    say('Find a store', '店舗を探す'),
+    say('Come in for a size, or for the chairs.', 'サイズ合わせに。椅子だけでも、どうぞ。'),
+  ),
   part(
     'FormZone',
     { style: { gap: 16 } },
-    part(
-      'SerializableView',
-      { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } },
+    choices(
       city('', say('All', 'すべて')),
       city('New York', say('New York', 'ニューヨーク')),
       city('Chicago', say('Chicago', 'シカゴ')),
@@ -64,7 +47,12 @@ export const storeFinder = inBothLanguages(
       text(say('Looking for stores…', '店舗を探しています…'), 'small', { slot: 'loading' }),
       part(
         'SerializableRepeater',
-        { data: bind('{{ $(EndpointZone).data.stores }}'), slot: 'success', type: 'list' },
+        {
+          data: bind('{{ $(EndpointZone).data.stores }}'),
+          slot: 'success',
+          style: { gap: 12 },
+          type: 'list',
+        },
         store,
       ),
       column(

@@ -1,4 +1,4 @@
-import { WEBSITE_HOST } from '@config/local';
+import { localSettings, WEBSITE_HOST } from '@config/local';
 import type { Block } from '../post';
 import { PRODUCT_SERVICE } from '../products';
 import type { Words } from '../words';
@@ -114,6 +114,14 @@ export const shelf = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly
     spaceBetweenHorizontal: 12,
     spaceBetweenVertical: 12,
   },
+});
+
+const { ENGAGEMENT_APP_ID: appId } = localSettings(0);
+
+/** A page of the app-builder, by its name. */
+export const publishedPage = (screenId: Words | string): Block => ({
+  private_type: 'CreateContent',
+  options: { appId, screenId },
 });
 
 /** What readers can do with a story at its end. */

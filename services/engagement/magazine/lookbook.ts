@@ -1,6 +1,18 @@
 import type { Post } from '../post';
 import { say, type Words } from '../words';
-import { button, card, cover, dots, head, likeAndShare, shelf, slides, story, text } from './blocks';
+import {
+  button,
+  card,
+  cover,
+  dots,
+  head,
+  likeAndShare,
+  publishedPage,
+  shelf,
+  slides,
+  story,
+  text,
+} from './blocks';
 import { paper, sides, type, white } from './looks';
 import { nothing, product, scene, screen } from './pictures';
 
@@ -121,6 +133,12 @@ export const lookbook: readonly Post[] = [
         ],
       },
     ),
+  },
+  {
+    id: 'what-m-means',
+    title: say('What we mean by M', '私たちの「M」について'),
+    tags: ['discover', 'care'],
+    content: publishedPage(say('size-table', 'size-table-ja')),
   },
   {
     id: 'office-hours-apart',

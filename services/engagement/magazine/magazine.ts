@@ -7,6 +7,7 @@ import { members } from './members';
 import { shopFloor } from './shopFloor';
 import { stores } from './stores';
 import { today } from './today';
+import { shopWindow } from './window';
 import { yours } from './yours';
 
 /** One post of each theme after another, so that no two of a kind follow each other. */
@@ -17,7 +18,7 @@ const takeTurns = (...themes: readonly (readonly Post[])[]): Post[] =>
 
 /** Every post in its editors' order, by the kind of feed: 1 is a list of cards, 2 one of full screens. */
 export const magazine: Readonly<Record<number, readonly Post[]>> = {
-  1: [...takeTurns(yours, today), ...takeTurns(lookbook, stores, fabrics, shopFloor, members)],
+  1: [...takeTurns(yours, today), ...shopWindow, ...takeTurns(lookbook, stores, fabrics, shopFloor, members)],
   2: covers,
 };
 

@@ -1,7 +1,7 @@
 import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
-import { button, card, cover, dots, head, image, open, slides, story, text } from './blocks';
+import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
 import { buttons, EDGE, paper, row, sides, type, white } from './looks';
 import { film, nothing, card as pattern, product, scene } from './pictures';
 
@@ -169,6 +169,12 @@ export const shopFloor: readonly Post[] = [
     ),
   },
   {
+    id: 'find-a-store',
+    title: say('Find a store', '店舗を探す'),
+    tags: ['discover', 'events'],
+    content: publishedPage(say('store-finder', 'store-finder-ja')),
+  },
+  {
     id: 'heard-in-the-shop',
     title: say('Heard in the shop', '店で聞いたこと'),
     tags: ['discover', 'stories'],
@@ -203,6 +209,12 @@ export const shopFloor: readonly Post[] = [
         ],
       },
     ),
+  },
+  {
+    id: 'write-to-us',
+    title: say('Write to us', 'ご意見をお聞かせください'),
+    tags: ['discover', 'care'],
+    content: publishedPage(say('feedback', 'feedback-ja')),
   },
   note(
     'note-teo',

@@ -1,6 +1,6 @@
 import type { Post } from '../post';
 import { say } from '../words';
-import { button, card, cover, head, open, text } from './blocks';
+import { button, card, cover, head, open, publishedPage, text } from './blocks';
 import { buttons, EDGE, ink, paper, row, sides, type, white } from './looks';
 import { card as pattern, product, scene, swatch } from './pictures';
 
@@ -215,6 +215,12 @@ export const today: readonly Post[] = [
         },
       },
     ),
+  },
+  {
+    id: 'parka-dates',
+    title: say('A parka with three dates', 'パーカーに、三つの日付'),
+    tags: ['discover', 'new'],
+    content: publishedPage(say('release', 'release-ja')),
   },
   {
     id: 'gifts-in-three-sizes',

@@ -1,17 +1,15 @@
-import { localSettings } from '@config/local';
 import type { Conditions, Post } from '../post';
 import { say, type Words } from '../words';
+import { publishedPage } from './blocks';
 
 /** What the app itself knows of a shopper, and a few shelves. Each is a page of the app-builder, by its name. */
-
-const { ENGAGEMENT_APP_ID: appId } = localSettings(0);
 
 const portal = (name: string, title: Words, only?: Conditions): Post => ({
   id: `your-${name}`,
   title,
   tags: ['discover'],
   only,
-  content: { private_type: 'CreateContent', options: { appId, screenId: `${name}-portal` } },
+  content: publishedPage(`${name}-portal`),
 });
 
 const members = { 'Login Status': ['Logged In'] };

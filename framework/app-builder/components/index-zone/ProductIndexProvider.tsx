@@ -1,8 +1,8 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { selectAllEntities } from '@framework/app-builder/store/entities';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { PropsWithChildren } from 'react';
-import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { ProductIndexPayload } from './productIndexState';
 
 type Props = PropsWithChildren<{

@@ -48,6 +48,14 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
   const getReset = useEffectEvent(() => data?.resetOptions);
   useEffect(() => (shownId === undefined ? undefined : getReset()), [shownId]);
 
+  // What could not be had the last time may be there by now.
+  const tryAgain = useEffectEvent(() => {
+    if (data?.product.status === 'failure') data.fetchProduct();
+  });
+  useEffect(() => {
+    if (shownId !== undefined) tryAgain();
+  }, [shownId]);
+
   return (
     <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && describe(data)) }}>
       {getChildrenWithLoadingState(children, productId ? (data?.product.status ?? 'loading') : 'failure')}

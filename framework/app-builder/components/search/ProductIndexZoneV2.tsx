@@ -5,11 +5,11 @@ import {
   useSearch,
 } from '@framework/app-builder/integrations/search/searchHooks';
 import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { createIndexInput, type IndexQuery } from './createIndexInput';
 
 /** The classic zone's, so that expressions for one find the other. */

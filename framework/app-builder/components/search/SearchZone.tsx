@@ -1,9 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
-import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { type SearchSettings, useSearchProviderLogic } from './useSearchProviderLogic';
 
 const TAGS = ['SearchZone', 'success'];

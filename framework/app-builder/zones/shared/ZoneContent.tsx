@@ -1,8 +1,8 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
+import type { PropsWithChildren } from 'react';
 import { emptyArray } from './emptyArray';
 import { IterableProvider } from './iterableContext';
-import type { PropsWithChildren } from 'react';
 
 type Props = PropsWithChildren<{
   /** By these, expressions inside find the value. */

@@ -1,6 +1,7 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
+import { forgetContent } from '@framework/engagement/service/contentCache';
 import { multiGet, multiSet } from '@platform/storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { registerAppKeys } from './keptAnswers';
@@ -61,6 +62,18 @@ test('a refused answer changes nothing, but was pressed', async () => {
   expect(handleAttributeChange).toHaveBeenCalledTimes(1);
   expect(await getKept('hue')).toBeNull();
   expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
+});
+
+test('an answer that is taken after its shopper has signed out is not the next one’s', async () => {
+  const { handleAttributeChange, setProfileAttributes } = await draw(ask('InteractivePoll', 'hue'));
+  setProfileAttributes.mockImplementation(async () => {
+    await forgetContent();
+    return true;
+  });
+  await press('Red');
+  expect(setProfileAttributes).toHaveBeenCalledTimes(1);
+  expect(handleAttributeChange).toHaveBeenCalledTimes(1);
+  expect(await getKept('hue')).toBeNull();
 });
 
 test('a like that is still on its way is not sent again', async () => {

@@ -1,4 +1,5 @@
 import type { EngagementSetup } from '@framework/engagement/render/rendererProps';
+import { followReader } from '@framework/engagement/service/contentCache';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -45,8 +46,9 @@ export function useAnswer(record: InteractiveRecord, { key = '', toAttribute }: 
   useEffect(() => load(), []);
 
   const send = async (choose: Press['choose']) => {
+    const isShopperThere = followReader();
     const value = choose(await readAnswer(key));
-    if (!value || !(await api?.setProfileAttributes([{ key, value }]))) return;
+    if (!value || !(await api?.setProfileAttributes([{ key, value }])) || !isShopperThere()) return;
     show(value);
     await keepAnswer(key, value);
   };

@@ -14,10 +14,11 @@ type Props = {
 
 /** A text, and a button at the end of its row. */
 export const TextWithButton = memo(function TextWithButton(props: Props) {
-  const { containerStyle, contents, textFlex, titleContainer } = props;
+  const { containerStyle, contents, titleContainer } = props;
+  const share = toNumber(props.textFlex) || 1;
   return (
     <View style={[styles.row, containerStyle]}>
-      <View style={[styles.text, { flex: toNumber(textFlex) || 1 }, titleContainer]}>
+      <View style={[styles.text, { maxWidth: `${(100 * share) / (share + 1)}%` }, titleContainer]}>
         <TextBlock {...contents?.Text} />
       </View>
       <View style={styles.button}>
@@ -28,7 +29,8 @@ export const TextWithButton = memo(function TextWithButton(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'flex-end', flex: 1 },
-  row: { alignItems: 'center', flexDirection: 'row' },
-  text: { alignItems: 'flex-start' },
+  // A button that is wider than its share takes the rest from the text.
+  button: { flexShrink: 0 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
+  text: { alignItems: 'flex-start', flex: 1 },
 });

@@ -1,0 +1,69 @@
+import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { makeResolver, resolveToJoinedString } from '@framework/app-builder/dql/resolve/resolvers';
+import { parseMixedExpression } from '@framework/app-builder/dql/text/parse';
+import { CreateContent } from '@framework/app-builder/loader/CreateContent';
+import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
+import { isOk } from '@framework/results/results';
+import { useEffect } from 'react';
+import { ScrollView, Text } from 'react-native';
+
+/** A published page alone, which counts how often its texts are drawn. */
+
+const EXPRESSIONS = 10_000;
+
+/** As pages have them: plain fields, fields within fields, conditions, dates and sums. */
+const texts = [
+  '{{ $this.name }}',
+  '{{ $this.street }}, {{ $this.city }}',
+  '{{ $(Form).values.city | onError :"" | isEqualTo :"London" }}',
+  '{{ $(Form).values.unit | onError :"cm" | ifElse :{{ $this.name }} :"none" }}',
+  '{{ $(EndpointZone).data.stores[0].name | upperCase }}',
+  '{{ $this.date | parseISODate | isPast }}',
+  '{{ $this.price | multiply :2 | add :1 }} left',
+  '{{ $(Form).values.email | matches :/^\\S+@\\S+$/ | ifElse :"" :"Where can we write to you?" }}',
+];
+
+const surroundings = {
+  contexts: [
+    { name: 'Harbor Street', street: '114 Harbor Street', city: 'New York', date: '2024-03-01', price: 20 },
+    { data: { stores: [{ name: 'Harbor Street' }] } },
+    { values: { city: 'London', email: 'june@corla.test' } },
+  ],
+  tags: [['Container'], ['EndpointZone', 'success'], ['Form']],
+};
+
+/** In milliseconds. */
+function timeExpressions(): number {
+  const resolvers = texts.map((text) => {
+    const expression = parseMixedExpression(text);
+    if (!isOk(expression)) throw new Error(`${text}: ${expression.failure}`);
+    return makeResolver(expression.ok);
+  });
+  const join = resolveToJoinedString();
+  const start = performance.now();
+  for (let count = 0; count < EXPRESSIONS; count += 1) {
+    const text = join(resolvers[count % resolvers.length]?.(surroundings) ?? []);
+    if (!isOk(text) || text.ok.includes('!error')) throw new Error(`${texts[count % texts.length]} failed`);
+  }
+  return performance.now() - start;
+}
+
+const boundPage = { draws: 0, timeExpressions };
+Object.assign(globalThis, { boundPage });
+
+function Counted({ text }: { text?: string }) {
+  useEffect(() => {
+    boundPage.draws += 1;
+  });
+  return <Text>{text}</Text>;
+}
+
+LayoutBuilder.registerComponent('CountedTextV22', bindComponent(Counted, { text: ['text'] }));
+
+export default function BoundPage() {
+  return (
+    <ScrollView>
+      <CreateContent options={{ appId: 1, screenId: 'bound' }} />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,71 @@
+import { rmSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import path from 'node:path';
+import { setTimeout } from 'node:timers/promises';
+import { buildComponent, launchBrowser, newFolder, serve } from '../webBuild.mjs';
+import { prepare, press } from './page.mjs';
+import { createPhone } from './shoppers.mjs';
+
+/** A published page of 300 bound texts: how soon it is there, and what one change of its data costs. */
+
+const RUNS = 15;
+/** The way to the app-builder and back, in milliseconds. */
+const LATENCY = 100;
+const SCREEN = '**/published-screens/**';
+
+// These run in the page.
+const showsLastText = () => document.getElementById('root').textContent.includes('Field 300: ');
+const showsChange = () => document.getElementById('root').textContent.includes('Field 7: changed');
+const getArrival = () =>
+  performance.getEntriesByType('resource').find(({ name }) => name.includes('published-screens')).responseEnd;
+
+async function measure(browser, address, layout) {
+  const phone = await createPhone(browser);
+  const measured = await phone.open(address, async (page, go) => {
+    await prepare(page);
+    await page.addInitScript(`if (top === window) bench.start = bench.whenPainted(${showsLastText})`);
+    await page.route(SCREEN, async (route) => {
+      await setTimeout(LATENCY);
+      await route.fulfill({
+        body: layout,
+        contentType: 'application/json',
+        headers: { 'access-control-allow-origin': '*' },
+      });
+    });
+    await go();
+    const drawn = (await page.evaluate(() => window.bench.start)) - (await page.evaluate(getArrival));
+    const before = await page.evaluate(() => window.boundPage.draws);
+    const { ms: changed } = await press(page, page.getByText('Change'), showsChange);
+    const draws = (await page.evaluate(() => window.boundPage.draws)) - before;
+    const resolved = await page.evaluate(() => window.boundPage.timeExpressions());
+    return { changed, drawn, draws, resolved };
+  });
+  await phone.close();
+  return measured;
+}
+
+export async function benchPublishedPages() {
+  const { layout } = createRequire(import.meta.url)('tsx/cjs/api').require(
+    './boundLayout.ts',
+    import.meta.url,
+  );
+  const folder = newFolder('bench');
+  const page = await serve(await buildComponent(path.join(import.meta.dirname, 'BoundPage.tsx'), folder));
+  const browser = await launchBrowser();
+  try {
+    const runs = [];
+    for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, page.address, layout));
+    // The quickest: whatever else this machine does only ever adds to it.
+    const best = (name) => Math.min(...runs.map((run) => run[name])).toFixed(0);
+    console.log(`\nA published page of 300 bound texts (best of ${RUNS})`);
+    console.log(`  drawn after its layout arrived  ${best('drawn')} ms (aim: 100)`);
+    console.log(
+      `  one value changed               ${best('changed')} ms, ${Math.max(...runs.map(({ draws }) => draws))} drawn again (aim: 1)`,
+    );
+    console.log(`  10,000 expressions resolved     ${best('resolved')} ms (aim: 50)`);
+  } finally {
+    await browser.close();
+    page.stop();
+    rmSync(folder, { recursive: true, force: true });
+  }
+}

@@ -1,0 +1,94 @@
+import { ink, quiet, type } from '@services/engagement/magazine/looks';
+import { product } from '@services/engagement/magazine/pictures';
+import { say, type Words } from '@services/engagement/words';
+import { bind, part } from '../part';
+import { buttonFace, column, head, inBothLanguages, sayBound, text } from './looks';
+
+/** Three dates for one parka, each as far away as it is today. */
+
+const PARKA = 'sedge-parka-sand';
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString();
+
+const opening = inDays(3);
+
+const dates = [
+  { date: inDays(-4), en: 'The last seam is sewn', ja: '最後のひと縫い' },
+  { date: inDays(1), en: 'Members go first', ja: '会員が先に' },
+  { date: opening, en: 'Everybody else', ja: 'すべての方に' },
+];
+
+/** Distances are in English: "in about 2 hours", "4 days ago". */
+const inJapanese = [
+  ['less than a minute', '1分'],
+  ['about ', '約'],
+  [' minutes', '分'],
+  [' minute', '分'],
+  [' hours', '時間'],
+  [' hour', '時間'],
+  [' days', '日'],
+  [' day', '日'],
+  [' ago', '前'],
+  ['in ', 'あと'],
+]
+  .map(([english, japanese]) => ` | replace :"${english}" :"${japanese}"`)
+  .join('');
+
+const sayDistance = (date: string) => {
+  const distance = `${date} | parseISODate | formatDateDistanceToNow`;
+  return sayBound(`{{ ${distance} }}`, `{{ ${distance}${inJapanese} }}`);
+};
+
+const isOver = bind('{{ $this.date | parseISODate | isPast }}');
+const isOpen = bind(`{{ "${opening}" | parseISODate | isPast }}`);
+
+const step = (condition: object, color: string) =>
+  part(
+    'SerializableView',
+    {
+      ...condition,
+      style: {
+        borderColor: '#dcd6cc',
+        borderTopWidth: 1,
+        flexDirection: 'row',
+        gap: 12,
+        justifyContent: 'space-between',
+        paddingVertical: 12,
+      },
+    },
+    text(bind('{{ $this.name }}'), 'link', { style: { ...type.link, color, flexShrink: 1 } }),
+    text(sayDistance('$this.date'), 'small'),
+  );
+
+const link = (words: Words) =>
+  part(
+    'LinkOpacityTrigger',
+    { href: `/shop/PDP/${PARKA}`, style: { alignSelf: 'flex-start' } },
+    buttonFace(words),
+  );
+
+export const release = inBothLanguages(
+  'release',
+  part('SerializableImage', {
+    source: product(PARKA).uri,
+    style: { aspectRatio: 1, borderRadius: 8, width: '100%' },
+  }),
+  head(
+    say('RELEASE', '発売予定'),
+    say('A parka with three dates', 'パーカーに、三つの日付'),
+    say('One run, in sand. Nobody has to queue.', '色はサンド、一度きり。並ばなくて大丈夫です。'),
+  ),
+  column(
+    { else: isOpen },
+    text(say('Opens', '発売まで'), 'small'),
+    text(sayDistance(`"${opening}"`), 'title'),
+  ),
+  part(
+    'SerializableRepeater',
+    { data: dates.map(({ date, ...name }) => ({ date, name })), type: 'list' },
+    step({ if: isOver }, quiet),
+    step({ else: isOver }, ink),
+  ),
+  part('SerializableView', { if: isOpen }, link(say('It is here', '発売しました'))),
+  part('SerializableView', { else: isOpen }, link(say('Have a look', '見てみる'))),
+);

@@ -1,0 +1,318 @@
+import { EDGE, ink, paper, quiet, type } from '@services/engagement/magazine/looks';
+import { say, type Words } from '@services/engagement/words';
+import { bind, type Part, part } from '../part';
+import { buttonFace, chip, choices, column, head, inBothLanguages, sayBound, text } from './looks';
+
+/** A shop as large as a post: what is found stands in a row, and the chosen pair below it, with its sizes. */
+
+const COLLECTION = 'featured-footwear';
+const PER_PAGE = 8;
+
+const TERM = '$(Form).values.term | onError :""';
+const PANEL = '$(Form).values.panel | onError :""';
+
+const view = (props: Part['props'], ...parts: readonly Part[]) => part('SerializableView', props, ...parts);
+
+const wrapped = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 };
+
+const searchField = part('SerializableTextInput', {
+  accessibilityLabel: say('Search the shop', '商品を検索'),
+  autoCorrect: false,
+  debounceMilliseconds: 500,
+  name: 'term',
+  placeholder: say('Runner, boot, linen…', 'ランナー、ブーツ、リネン…'),
+  placeholderTextColor: quiet,
+  returnKeyType: 'search',
+  style: { ...type.body, backgroundColor: paper, borderRadius: 24, height: 48, paddingHorizontal: 20 },
+});
+
+/** Where the products come from: what can be read of them, and how there are more. */
+type Source = { list: string; more: Part };
+
+const TILE = 124;
+
+function row({ list, more }: Source, chosen: string) {
+  const isChosen = bind(`{{ $this.slug | isEqualTo :{{ ${chosen} }} }}`);
+  const picture = { aspectRatio: 1, borderRadius: 8, width: TILE };
+  return part(
+    'SerializableScrollView',
+    {
+      horizontal: true,
+      showsHorizontalScrollIndicator: false,
+      // It goes on under the edges of the screen.
+      style: { flexDirection: 'row', gap: 12, marginHorizontal: -EDGE, paddingHorizontal: EDGE },
+    },
+    part(
+      'SerializableRepeater',
+      { data: bind(`{{ ${list}.products }}`), style: { flexDirection: 'row', gap: 12 }, type: 'list' },
+      part(
+        'SetFormValueTrigger',
+        {
+          name: 'chosen',
+          style: { gap: 6, width: TILE },
+          value: bind('{{ $this.slug }}'),
+        },
+        part('SerializableImage', { source: bind('{{ $this.images[0].uri }}'), style: picture }),
+        view({ if: isChosen, style: { backgroundColor: ink, height: 2 } }),
+        view({ else: isChosen, style: { height: 2 } }),
+        text(bind('{{ $this.newTitle }}'), 'link', { numberOfLines: 1 }),
+        text(bind('{{ $this.minPrice | currency }}'), 'small'),
+      ),
+    ),
+    more,
+  );
+}
+
+const moreFace = (words: Words) =>
+  view(
+    {
+      style: {
+        alignItems: 'center',
+        backgroundColor: paper,
+        borderRadius: 8,
+        height: TILE,
+        justifyContent: 'center',
+        width: TILE,
+      },
+    },
+    text(words, 'link'),
+  );
+
+const size = part(
+  'SelectProductOptionTrigger',
+  {
+    if: bind('{{ $this.isSelectable }}'),
+    optionId: bind('{{ $this.optionId }}'),
+    productId: bind('{{ $(ProductZoneV2).productId }}'),
+    value: bind('{{ $this.value }}'),
+  },
+  ...chip(bind('{{ $this.label }}'), bind('{{ $this.isSelected }}')),
+);
+
+const sizes = part(
+  'SerializableRepeater',
+  { data: bind('{{ $(ProductZoneV2).options.Size.values }}'), style: wrapped, type: 'list' },
+  size,
+);
+
+const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
+
+const add = [
+  part(
+    'AddToBagTrigger',
+    {
+      if: bind(VARIANT),
+      productId: bind('{{ $(ProductZoneV2).product.id }}'),
+      variantId: bind('{{ $(ProductZoneV2).selectedVariant.id }}'),
+    },
+    buttonFace(say('Add to bag', 'バッグに入れる')),
+  ),
+  view(
+    { else: bind(VARIANT) },
+    buttonFace(say('Choose a size', 'サイズをお選びください'), 'dark', { opacity: 0.35 }),
+  ),
+];
+
+const bag = part(
+  'CartZone',
+  { style: { minHeight: 20 } },
+  part(
+    'LinkTrigger',
+    { href: '/cart', if: bind('{{ $(CartZone).totalItemQuantity }}'), slot: 'success' },
+    text(
+      sayBound(
+        '{{ $(CartZone).totalItemQuantity }} in your bag. Have a look',
+        'バッグに{{ $(CartZone).totalItemQuantity }}点。中を見る',
+      ),
+      'link',
+      { style: { ...type.link, textDecorationLine: 'underline' } },
+    ),
+  ),
+  text(bind('{{ $(CartZone).cart.failure }}'), 'small', {
+    accessibilityRole: 'alert',
+    slot: 'failure',
+    style: { ...type.small, color: '#a3301c' },
+  }),
+);
+
+const blank = (style: object) => view({ style: { backgroundColor: paper, borderRadius: 8, ...style } });
+
+const pair = (chosen: string) =>
+  part(
+    'ProductZoneV2',
+    { productId: bind(`{{ ${chosen} }}`), style: { minHeight: 600 } },
+    view({ slot: 'loading' }, blank({ aspectRatio: 1 })),
+    text(say('This pair can’t be shown right now.', 'ただいま表示できません。'), 'body', { slot: 'failure' }),
+    column(
+      { slot: 'success', style: { gap: 14 } },
+      part('SerializableImage', {
+        source: bind('{{ $(ProductZoneV2).product.images[0].uri }}'),
+        style: { aspectRatio: 1, borderRadius: 8, width: '100%' },
+      }),
+      view(
+        { style: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' } },
+        column(
+          { style: { flexShrink: 1, gap: 2 } },
+          text(bind('{{ $(ProductZoneV2).product.newTitle }}'), 'heading'),
+          text(bind('{{ $(ProductZoneV2).product.color }}'), 'small'),
+        ),
+        text(bind('{{ $(ProductZoneV2).price | currency }}'), 'heading'),
+      ),
+      sizes,
+      column({ style: { gap: 10 } }, bag, ...add),
+    ),
+  );
+
+/** The row, and the pair that was pressed in it. Another list begins with its own first one. */
+function shelf(source: Source) {
+  const chosen = `$(Form).values.chosen | onError :{{ ${source.list}.products[0].slug }}`;
+  return part(
+    'FormZone',
+    { if: bind(`{{ ${source.list}.products[0] }}`), slot: 'success', style: { gap: 18 } },
+    row(source, chosen),
+    pair(chosen),
+  );
+}
+
+const loading = column(
+  { slot: 'loading', style: { gap: 18, minHeight: 850 } },
+  view(
+    { style: { flexDirection: 'row', gap: 12, height: TILE + 54, marginRight: -EDGE, overflow: 'hidden' } },
+    ...[1, 2, 3].map(() => blank({ height: TILE, width: TILE })),
+  ),
+  blank({ aspectRatio: 1 }),
+);
+
+const nothingFound = (list: string, words: Words) =>
+  text(words, 'body', {
+    else: bind(`{{ ${list}.products[0] | onError :{{ ${list} | ifElse :"" :"not there yet" }} }}`),
+    slot: 'success',
+  });
+
+const failed = (again: string, props: Part['props']) =>
+  column(
+    { slot: 'failure', style: { alignItems: 'flex-start', gap: 12 } },
+    text(say('The shop doesn’t answer right now.', 'ただいまショップに接続できません。')),
+    part(again, props, buttonFace(say('Try again', 'もう一度試す'))),
+  );
+
+const RESULTS = '$(SearchZone).results';
+
+const found = part(
+  'SearchZone',
+  {
+    fetchResults: true,
+    if: bind(`{{ ${TERM} }}`),
+    style: { gap: 18 },
+    term: bind(`{{ ${TERM} }}`),
+  },
+  loading,
+  failed('SubmitSearchTrigger', {}),
+  nothingFound(
+    RESULTS,
+    say('Nothing by that name. Try fewer letters.', '見つかりません。短い言葉でお試しください。'),
+  ),
+  shelf({
+    list: RESULTS,
+    more: part(
+      'SubmitSearchTrigger',
+      {
+        if: bind(`{{ ${RESULTS}.pageData.hasNextPage }}`),
+        limit: PER_PAGE,
+        nextCursor: bind(`{{ ${RESULTS}.pageData.nextCursor }}`),
+      },
+      moreFace(say('More', 'もっと見る')),
+    ),
+  }),
+);
+
+const INDEX = '$(ProductIndexZone)';
+const productIndexId = COLLECTION;
+
+const sort = (sortId: string, words: Words) =>
+  part(
+    'SortTriggerV2',
+    { productIndexId, sortId, willFetchProductIndex: true },
+    ...chip(words, bind(`{{ ${INDEX}.selectedSort.id | isEqualTo :"${sortId}" }}`)),
+  );
+
+const sizeFilter = part(
+  'SerializableRepeater',
+  {
+    data: bind(`{{ ${INDEX}.refinements[3].values }}`),
+    style: wrapped,
+    type: 'list',
+  },
+  part(
+    'RefinementTrigger',
+    {
+      isSelected: bind('{{ $this.isSelected | ifElse :false :true }}'),
+      productIndexId,
+      refinementId: bind('{{ $this.refinementGroupId }}'),
+      value: bind('{{ $this.value }}'),
+      willFetchProductIndex: true,
+    },
+    ...chip(bind('{{ $this.label }}'), bind('{{ $this.isSelected }}')),
+  ),
+);
+
+function panel(name: string, words: Words) {
+  const isOpen = `${PANEL} | isEqualTo :"${name}"`;
+  return part(
+    'SetFormValueTrigger',
+    { name: 'panel', value: bind(`{{ ${isOpen} | ifElse :"" :"${name}" }}`) },
+    ...chip(words, bind(`{{ ${isOpen} }}`)),
+  );
+}
+
+/** They stay where they are while the list is on its way. */
+const tools = (slot: string) =>
+  column(
+    { slot, style: { gap: 12 } },
+    choices(panel('sort', say('Sort', '並べ替え')), panel('size', say('Size', 'サイズ'))),
+    view(
+      { if: bind(`{{ ${PANEL} | isEqualTo :"sort" }}`) },
+      choices(
+        sort('COLLECTION_DEFAULT', say('Featured', 'おすすめ')),
+        sort('PRICE ASC', say('Cheapest', '価格が安い順')),
+        sort('PRICE DESC', say('Dearest', '価格が高い順')),
+      ),
+    ),
+    view({ if: bind(`{{ ${PANEL} | isEqualTo :"size" }}`) }, sizeFilter),
+  );
+
+const collection = part(
+  'ProductIndexZoneV2',
+  { else: bind(`{{ ${TERM} }}`), limit: PER_PAGE, productIndexId, style: { gap: 18 } },
+  tools('loading'),
+  tools('success'),
+  loading,
+  failed('ProductIndexTrigger', { limit: PER_PAGE, productIndexId }),
+  nothingFound(
+    `${INDEX}.productIndex.payload`,
+    say('Nothing left in that size.', 'このサイズは売り切れです。'),
+  ),
+  shelf({
+    list: INDEX,
+    more: part(
+      'ProductIndexTrigger',
+      {
+        if: bind(`{{ ${INDEX}.productIndex.payload.pageData.hasNextPage }}`),
+        limit: PER_PAGE,
+        nextCursor: bind(`{{ ${INDEX}.productIndex.payload.pageData.nextCursor }}`),
+        productIndexId,
+      },
+      moreFace(say('More', 'もっと見る')),
+    ),
+  }),
+);
+
+export const shopWindow = inBothLanguages(
+  'shop-window',
+  head(
+    say('SHOP', 'ショップ'),
+    say('The shop window', 'ショーウィンドウ'),
+    say('Try the door: it opens.', 'ドアは、開いています。'),
+  ),
+  part('FormZone', { style: { gap: 18 } }, searchField, found, collection),
+);

@@ -1,0 +1,101 @@
+import { ink, type, white } from '@services/engagement/magazine/looks';
+import { say, type Words } from '@services/engagement/words';
+import { bind, part } from '../part';
+import { buttonFace, choice, choices, column, head, inBothLanguages, text } from './looks';
+
+/** What a size of a top measures, in centimetres or inches, with the shopper's own marked. */
+
+/** In centimetres. */
+const sizes = [
+  { size: 'XS', chest: 86, length: 66, sleeve: 60 },
+  { size: 'S', chest: 92, length: 68, sleeve: 61 },
+  { size: 'M', chest: 98, length: 70, sleeve: 63 },
+  { size: 'L', chest: 106, length: 72, sleeve: 64 },
+  { size: 'XL', chest: 114, length: 74, sleeve: 65 },
+  { size: 'XXL', chest: 122, length: 76, sleeve: 66 },
+];
+
+const inInches = (centimetres: number) => (Math.round((centimetres / 2.54) * 2) / 2).toFixed(1);
+
+const rows = sizes.map(({ size, chest, length, sleeve }) => ({
+  size,
+  cm: { chest, length, sleeve },
+  inches: { chest: inInches(chest), length: inInches(length), sleeve: inInches(sleeve) },
+}));
+
+/** What members have told of themselves. */
+const OWN = '$(LocalDynamicDataZone).apparelSize';
+const isInInches = bind('{{ $(Form).values.unit | onError :"cm" | isEqualTo :"in" }}');
+const isOwn = bind(`{{ ${OWN} | isEqualTo :{{ $this.size }} }}`);
+const hasOwn = bind(`{{ ${OWN} | matches :/^(XS|S|M|L|XL|XXL)$/ }}`);
+
+const line = { borderRadius: 8, flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 11 };
+const cell = { flex: 1, textAlign: 'right' };
+
+const measures = (unit: 'cm' | 'inches', color: string) =>
+  ['chest', 'length', 'sleeve'].map((name) =>
+    text(bind(`{{ $this.${unit}.${name} }}`), 'small', {
+      [unit === 'inches' ? 'if' : 'else']: isInInches,
+      style: { ...type.small, ...cell, color },
+    }),
+  );
+
+const row = (condition: object, color: string, style: object) =>
+  part(
+    'SerializableView',
+    { ...condition, style: { ...line, ...style } },
+    text(bind('{{ $this.size }}'), 'link', { style: { ...type.link, color, flex: 1 } }),
+    ...measures('cm', color),
+    ...measures('inches', color),
+  );
+
+const title = (words: Words) => text(words, 'small', { style: { ...type.small, ...cell } });
+
+export const sizeTable = inBothLanguages(
+  'size-table',
+  head(
+    say('SIZES', 'サイズ'),
+    say('What we mean by M', '私たちの「M」について'),
+    say('Measured on somebody patient.', '気の長い人で、測りました。'),
+  ),
+  part(
+    'LocalDynamicDataZone',
+    { localDynamicDataKeys: ['apparelSize'] },
+    part(
+      'FormZone',
+      { style: { gap: 12 } },
+      choices(
+        choice(
+          'unit',
+          'cm',
+          say('Centimetres', 'センチ'),
+          bind('{{ $(Form).values.unit | onError :"cm" | isEqualTo :"cm" }}'),
+        ),
+        choice('unit', 'in', say('Inches', 'インチ'), isInInches),
+      ),
+      column(
+        { style: { gap: 0 } },
+        part(
+          'SerializableView',
+          { style: line },
+          part('SerializableView', { style: { flex: 1 } }),
+          title(say('Chest', '胸囲')),
+          title(say('Length', '着丈')),
+          title(say('Sleeve', '袖丈')),
+        ),
+        part(
+          'SerializableRepeater',
+          { data: rows, type: 'list' },
+          row({ if: isOwn }, white, { backgroundColor: ink }),
+          row({ else: isOwn }, ink, {}),
+        ),
+      ),
+      text(say('The dark row is yours.', '濃い行が、あなたのサイズです。'), 'small', { if: hasOwn }),
+      part(
+        'LinkOpacityTrigger',
+        { else: hasOwn, href: '/account/my-preferences', style: { alignSelf: 'flex-start' } },
+        buttonFace(say('Mark my size', '自分のサイズに印をつける'), 'plain'),
+      ),
+    ),
+  ),
+);

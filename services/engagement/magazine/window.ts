@@ -1,0 +1,13 @@
+import type { Post } from '../post';
+import { say } from '../words';
+import { publishedPage } from './blocks';
+
+/** What can be bought without leaving the magazine. */
+export const shopWindow: readonly Post[] = [
+  {
+    id: 'shop-window',
+    title: say('The shop window', 'ショーウィンドウ'),
+    tags: ['discover', 'new'],
+    content: publishedPage(say('shop-window', 'shop-window-ja')),
+  },
+];

@@ -1,0 +1,92 @@
+import { bind, page, part } from '@services/app-builder/part';
+import { origin } from '@services/app-builder/screens/looks';
+import { publishScreen } from '@services/testing/publishScreen';
+import type { App } from '@tests/harness/app';
+import { openPage } from '@tests/harness/publishedPage';
+
+const text = (words: string, more = {}) => part('SerializableText', { text: bind(words), ...more });
+
+const press = (name: string, value: string) =>
+  part('SetFormValueTrigger', { name, value }, part('SerializableText', { text: value }));
+
+/** What an endpoint of the retailer's has to say. */
+const answer = (app: App, match: string, body: object) =>
+  app.order({ service: 'app-builder', match, status: 200, body });
+
+test('two hundred records are all there, each with its own data, until a press brings others', async () => {
+  const getLooks = (season: string) =>
+    Array.from({ length: 200 }, (_, index) => ({ name: `${season} ${index + 1}`, isNew: index % 50 === 49 }));
+  const season = '$(Form).values.season | onError :"Spring"';
+  const looks = part(
+    'FormZone',
+    {},
+    press('season', 'Winter'),
+    part(
+      'EndpointZone',
+      { requestOn: 'update', url: bind(`${origin}/looks?season={{ ${season} }}`) },
+      part(
+        'SerializableRepeater',
+        { data: bind('{{ $(EndpointZone).data.looks }}'), slot: 'success', type: 'list' },
+        text('{{ $this.name }}'),
+        text('New: {{ $this.name }}', { if: bind('{{ $this.isNew }}') }),
+      ),
+    ),
+  );
+  const app = await openPage('looks', async (opened) => {
+    await publishScreen(opened, 'looks', page(looks));
+    await answer(opened, 'season=Spring', { looks: getLooks('Spring') });
+    await answer(opened, 'season=Winter', { looks: getLooks('Winter') });
+  });
+  const getShown = () => app.page.getByText(/\b(Spring|Winter) \d+$/).allTextContents();
+  const toTexts = (season: string) =>
+    getLooks(season).flatMap(({ isNew, name }) => (isNew ? [name, `New: ${name}`] : [name]));
+
+  await app.page.getByText('New: Spring 200').waitFor();
+  await expect(getShown()).resolves.toEqual(toTexts('Spring'));
+  await app.page.getByRole('button', { name: 'Winter', exact: true }).tap();
+  await app.page.getByText('New: Winter 200').waitFor();
+  await expect(getShown()).resolves.toEqual(toTexts('Winter'));
+});
+
+test('zones within zones are read by name, by how far out they are, and as they change', async () => {
+  const words =
+    '{{ $(Form[1]).values.who | onError :"Nobody" }} {{ $(Form).values.does | onError :"sees" }} ' +
+    '{{ $(EndpointZone).data.count }} {{ $(Container).name }} at {{ $(EndpointZone[1]).data.name }}';
+  const floor = part(
+    'FormZone',
+    {},
+    press('does', 'buys'),
+    part(
+      'EndpointZone',
+      { url: bind(`${origin}/floors?id={{ $(Container).id }}`) },
+      text(words, { slot: 'success' }),
+    ),
+  );
+  const shop = part(
+    'EndpointZone',
+    { url: `${origin}/shop` },
+    part(
+      'FormZone',
+      { slot: 'success' },
+      press('who', 'June'),
+      part('SerializableRepeater', { data: bind('{{ $(EndpointZone).data.floors }}'), type: 'list' }, floor),
+    ),
+  );
+  const { page: screen } = await openPage('house', async (opened) => {
+    await publishScreen(opened, 'house', page(shop));
+    const floors = [
+      { id: 1, name: 'coats' },
+      { id: 2, name: 'clogs' },
+    ];
+    await answer(opened, '/shop', { floors, name: 'Harbor Street' });
+    await answer(opened, 'id=1', { count: 12 });
+    await answer(opened, 'id=2', { count: 7 });
+  });
+  await screen.getByText('Nobody sees 12 coats at Harbor Street').waitFor();
+  await screen.getByText('Nobody sees 7 clogs at Harbor Street').waitFor();
+  await screen.getByRole('button', { name: 'buys' }).last().tap();
+  await screen.getByText('Nobody buys 7 clogs at Harbor Street').waitFor();
+  await screen.getByRole('button', { name: 'June' }).tap();
+  await screen.getByText('June buys 7 clogs at Harbor Street').waitFor();
+  await screen.getByText('June sees 12 coats at Harbor Street').waitFor();
+});
