@@ -71,7 +71,7 @@ async function printReading(address, phone) {
     await slowDown(SLOWNESS);
     for (const [turn, from, to] of [
       ['the first swipe to For You', 350, 40],
-      ['back', 40, 350],
+      ['back, while its widgets still load', 40, 350],
       ['and to it again', 350, 40],
     ]) {
       const frames = await countFrames(page, async () => {

@@ -1,5 +1,14 @@
-import { normalizeProductIndex, ok, type ProductIndexQuery } from '@framework/commerce-integration';
-import type { ProductIndexQuery as ProductIndexAnswer } from '@framework/commerce-integration/operations/answers.generated';
+import {
+  normalizeProductIndex,
+  normalizeProductResults,
+  ok,
+  type ProductIndexQuery,
+  type ProductResultsQuery,
+} from '@framework/commerce-integration';
+import type {
+  ProductIndexQuery as ProductIndexAnswer,
+  SearchQuery,
+} from '@framework/commerce-integration/operations/answers.generated';
 import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex, Refinement } from '@/records/shop/CorlaProductIndex';
@@ -7,6 +16,8 @@ import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import { toCollectionProducts } from './collectionProducts';
 import { metafieldFragmentsToMetafieldNode, presentMetafields } from './metafields';
 import { countProducts } from './money';
+import { normalizeProduct } from './normalizers';
+import { buildProductMiddleware } from './productMiddleware';
 import { SortingOptions } from './sortingOptions';
 import { filterProductsByTags } from './visibility';
 
@@ -53,5 +64,17 @@ async function productIndexOutput({ collection }: ProductIndexAnswer, query: Pro
   });
 }
 
-/** The app's collection pages in place of the integration's own. */
-export const shopifySearchMiddleware = { fetchProductIndex: { mapOutputFn: productIndexOutput } };
+async function productResultsOutput({ products }: SearchQuery, query: ProductResultsQuery) {
+  const middleware = await buildProductMiddleware();
+  const found = products.edges.map(({ node }) => middleware(node, normalizeProduct(node)));
+  return ok({
+    ...normalizeProductResults(products, query),
+    products: filterProductsByTags(found, await fetchFilterTags()),
+  });
+}
+
+/** The app's collection pages and search results in place of the integration's own. */
+export const shopifySearchMiddleware = {
+  fetchProductIndex: { mapOutputFn: productIndexOutput },
+  fetchProductResults: { mapOutputFn: productResultsOutput },
+};

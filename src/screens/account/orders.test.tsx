@@ -47,3 +47,10 @@ test('an order that could not be read says so, and can be tried again', async ()
   await press('Retry');
   await screen.findByText('STATUS: Pending');
 });
+
+test('below an order stands what is published for who looks at one', async () => {
+  await openScreen('/account/order/8597144', 'june');
+  await screen.findByText('Put the kettle on');
+  // Nothing was looked at on this device.
+  screen.getByText('New since you ordered');
+});

@@ -1,6 +1,9 @@
 import type { Query, QueryKey } from '@tanstack/react-query';
+import { createStateService } from '@/core/externalState/createExternalState';
 import { queryClient } from '@/core/query/queryClient';
 import { forgetCalls } from './mutexQueryFn';
+
+const removed = createStateService<readonly QueryKey[]>([]);
 
 const isShown = (query: Query): boolean => query.getObserversCount() > 0;
 
@@ -16,4 +19,11 @@ export async function removeQueries(...keys: QueryKey[]): Promise<void> {
     for (const mutation of mutations.findAll({ mutationKey: queryKey })) mutations.remove(mutation);
     forgetCalls(queryKey);
   }
+  removed.setState(keys);
 }
+
+/** For what a service has answered outside the cache: calls whenever all queries of that service are dropped. */
+export const watchRemoval = (service: string, onRemoved: () => void): (() => void) =>
+  removed.subscribe(() => {
+    if (removed.getState().some(([source, ...rest]) => source === service && !rest.length)) onRemoved();
+  });

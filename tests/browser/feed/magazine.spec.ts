@@ -1,5 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs, passGate } from '@tests/harness/signIn';
+import { openAs } from '@tests/harness/signIn';
 import { followLink, readTo, waitToSee } from './reading';
 
 const getChosen = ({ page }: App, name: string) =>
@@ -55,7 +55,7 @@ test('a banner that was closed stays away, also without a connection', async () 
   await expect(banner.count()).resolves.toBe(0);
 });
 
-test('a story from a notification leads back to where the shopper was', async () => {
+test('a story from a notification is left for the magazine that it belongs to', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await waitToSee(app, 'A short guide to cloth');
   await goBack(app);
@@ -63,26 +63,18 @@ test('a story from a notification leads back to where the shopper was', async ()
   await app.page.getByRole('tab', { name: 'SHOP' }).tap();
   await app.page.getByText('New for Men').waitFor();
   await followLink(app, 'discover/washing-denim');
-  await waitToSee(app, 'How to wash denim');
-  await app.page.screenshot({ path: '/tmp/feed/1.png' });
+  await waitToSee(app, 'How to wash denim, if you must');
   await goBack(app);
-  await app.page.waitForTimeout(1000);
-  await app.page.screenshot({ path: '/tmp/feed/2.png' });
+  await waitToSee(app, 'Linen, from the first warm day');
 });
 
 test('the magazine speaks Japanese to whoever does', async () => {
   const app = await createApp({ locale: 'ja-JP' });
-  const { page } = app;
   await app.open('/');
-  await page.getByRole('button', { name: 'ゲストとして続ける' }).click();
+  await app.page.getByRole('button', { name: 'ゲストとして続ける' }).click();
   await waitToSee(app, '最初の暖かい日から、リネン');
-  await page.screenshot({ path: '/tmp/feed/3.png' });
-  await page.getByText('ストーリーを読む').first().tap();
-  await page.getByText('リネンは、放っておくほど良くなる布です。').waitFor();
-  await page.screenshot({ path: '/tmp/feed/4.png' });
+  await app.page.getByText('ストーリーを読む').first().tap();
+  await app.page.getByText('リネンは、放っておくほど良くなる布です。').waitFor();
   await followLink(app, 'for-you');
   await waitToSee(app, 'はじめての方へ');
-  await page.waitForTimeout(1000);
-  await page.screenshot({ path: '/tmp/feed/5.png' });
-  void passGate;
 });

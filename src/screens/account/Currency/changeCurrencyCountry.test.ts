@@ -1,4 +1,5 @@
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 
 test('no price of the country before is taken from the cache', async () => {
   const running = await startServicesForApp();
@@ -23,5 +24,6 @@ test('no price of the country before is taken from the cache', async () => {
   expect(await readCurrencies()).toEqual(['USD', 'USD']);
   await changeCurrencyCountry('CA');
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
+  expect(getTarvikUserAttributes()).toMatchObject({ Country: 'CA', currencyCountry: 'CA' });
   await running.close();
 });

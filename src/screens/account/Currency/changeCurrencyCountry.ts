@@ -2,6 +2,7 @@ import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/st
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
+import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
 
 /** From now on the shop's prices are those for this country. */
@@ -14,4 +15,5 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   await updateShopifyDataSource();
   // Whatever shows products holds the old country's prices.
   await removeQueries(['shopify'], ['local'], ['vosk', 'wishlist']);
+  updateTarvikUserAttributes({ Country: country, currencyCountry: country });
 }

@@ -1,7 +1,9 @@
 import { content, env } from '@framework/env/env';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
 import { createWondermentSearchToken } from '@/screens/account/tracking/searchToken';
+import { darkMode } from '@/theme/palettes';
 import { getAmounts } from './amounts';
+import { matchPage } from './matchPage';
 import { getRegionAndStore } from './regionAndStore';
 import { getReturnsAddress } from './returnsAddress';
 
@@ -83,4 +85,30 @@ test.each([
 ])('a search for order "%s" by %j', (query, buyer, expected) => {
   const token = createWondermentSearchToken(query, buyer);
   expect(token && atob(token)).toBe(expected);
+});
+
+test('carousels of categories take the colours of the page, and other posts stay as they are', () => {
+  const slide = {
+    ratio: 1,
+    textBelowImage: { enabled: true, items: [{ text: 'Mugs', textStyle: { fontSize: 12 } }] },
+  };
+  const private_blocks = [{ items: [slide, { ratio: 2 }] }, { text: 'Home' }];
+  const other = { id: '1', name: 'Gifts', private_blocks };
+  const carousel = {
+    id: '2',
+    name: 'Home Category Image Carousel',
+    private_blocks,
+    containerStyle: { padding: 8 },
+  };
+  const { systemBackgroundPrimary: backgroundColor, textPrimary: color } = darkMode;
+  const textBelowImage = { enabled: true, items: [{ text: 'Mugs', textStyle: { color, fontSize: 12 } }] };
+  expect(matchPage([other, carousel, { id: '3' }], darkMode)).toEqual([
+    other,
+    {
+      ...carousel,
+      containerStyle: { backgroundColor, padding: 8 },
+      private_blocks: [{ items: [{ ratio: 1, textBelowImage }, { ratio: 2 }] }, { text: 'Home' }],
+    },
+    { id: '3' },
+  ]);
 });

@@ -12,6 +12,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
     <View style={styles.list}>
       <FlashList
         {...list}
+        getItemType={getHeightGroup}
         ref={flatListRef}
         // A row is used again for another post, but what was drawn in it is not.
         renderItem={({ index, item }) => (
@@ -23,6 +24,12 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
     </View>
   );
 }
+
+/**
+ * The list takes a post to be as high as the last ones of its group. The app's own widgets may take no room at all, and
+ * would have it draw many posts at once.
+ */
+const getHeightGroup = ({ private_type }: FeedItem) => (private_type === 'CreateContent' ? 'widget' : 'post');
 
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 
