@@ -1,13 +1,11 @@
 import { failureText } from '@framework/app-builder/async/failureText';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
 import { offers } from '@framework/app-builder/zones/shared/offers';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
 import { View } from 'react-native';
@@ -26,11 +24,14 @@ function ProductGroupsProvider({
   // A list, or a record with the groups by their names.
   const groups = Object.values(answer.groups ?? {}).filter(isObject);
   return (
-    <SelectiveContextProvider tags={TAGS} value={{ ...answer, loading: false }}>
-      <IterableProvider value={groups.map((group) => ({ ...group, __type: 'product-group', dataSource }))}>
-        {children}
-      </IterableProvider>
-    </SelectiveContextProvider>
+    <ZoneContent
+      items={groups.map((group) => ({ ...group, __type: 'product-group', dataSource }))}
+      status="success"
+      tags={TAGS}
+      value={{ ...answer, loading: false }}
+    >
+      {children}
+    </ZoneContent>
   );
 }
 
@@ -67,15 +68,15 @@ export function BaseProductGroupsZone({
     [categoryId, dataSource, groupBy, isDefined, limit],
   );
   const groups = useFetched(request);
-  const shown = getChildrenWithLoadingState(children, groups.status);
   return (
     <View {...view} ref={useAnchorRef(view.nativeID)}>
       {groups.status === 'success' ? (
         <ProductGroupsProvider data={groups.data} dataSource={dataSource}>
-          {shown}
+          {children}
         </ProductGroupsProvider>
       ) : (
-        <SelectiveContextProvider
+        <ZoneContent
+          status={groups.status}
           tags={['ProductGroupsZone', groups.status]}
           value={
             groups.status === 'failure'
@@ -83,8 +84,8 @@ export function BaseProductGroupsZone({
               : { categoryId, loading: true }
           }
         >
-          {shown}
-        </SelectiveContextProvider>
+          {children}
+        </ZoneContent>
       )}
     </View>
   );

@@ -1,13 +1,10 @@
 import { failureText } from '@framework/app-builder/async/failureText';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
 import { offers } from '@framework/app-builder/zones/shared/offers';
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
 import { View } from 'react-native';
@@ -18,11 +15,14 @@ const TAGS = ['ProductListZone', 'success'];
 const NO_LIST: Readonly<Record<string, unknown>> = {};
 
 const ProductListProvider = ({ children, data = NO_LIST }: PropsWithChildren<{ data?: typeof NO_LIST }>) => (
-  <SelectiveContextProvider tags={TAGS} value={data}>
-    <IterableProvider value={Array.isArray(data.items) ? data.items : emptyArray}>
-      {children}
-    </IterableProvider>
-  </SelectiveContextProvider>
+  <ZoneContent
+    items={Array.isArray(data.items) ? data.items : undefined}
+    status="success"
+    tags={TAGS}
+    value={data}
+  >
+    {children}
+  </ZoneContent>
 );
 
 const findList = (lists: unknown, listType: string) =>
@@ -48,18 +48,18 @@ function BaseProductListZone({
     [dataSource],
   );
   const lists = useFetched(request);
-  const shown = getChildrenWithLoadingState(children, lists.status);
   return (
     <View {...view} ref={useAnchorRef(view.nativeID)}>
       {lists.status === 'success' ? (
-        <ProductListProvider data={findList(lists.data, listType)}>{shown}</ProductListProvider>
+        <ProductListProvider data={findList(lists.data, listType)}>{children}</ProductListProvider>
       ) : (
-        <SelectiveContextProvider
+        <ZoneContent
+          status={lists.status}
           tags={['ProductListZone', lists.status]}
           value={lists.status === 'failure' ? { message: failureText(lists.failure) } : { loading: true }}
         >
-          {shown}
-        </SelectiveContextProvider>
+          {children}
+        </ZoneContent>
       )}
     </View>
   );

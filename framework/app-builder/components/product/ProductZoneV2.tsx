@@ -2,6 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
+import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
@@ -36,25 +37,17 @@ function describe({ product: { payload }, ...data }: ProductData) {
 function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<Selection>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = productId ? instance?.getProductData(productId) : undefined;
-  useEffect(() => {
-    if (productId && !data) instance?.addProductData(productId);
-  }, [data, instance, productId]);
-  useEffect(() => {
-    if (data?.product.status === 'idle') data.fetchProduct();
-  }, [data]);
+  useEntry({
+    id: productId,
+    status: data?.product.status,
+    add: instance && productId ? () => instance.addProductData(productId) : undefined,
+    fetch: () => data?.fetchProduct(),
+  });
 
   // Whoever comes back to the product chooses anew. The function itself is another one after every action.
   const shownId = data?.productId;
   const getReset = useEffectEvent(() => data?.resetOptions);
   useEffect(() => (shownId === undefined ? undefined : getReset()), [shownId]);
-
-  // What could not be had the last time may be there by now.
-  const tryAgain = useEffectEvent(() => {
-    if (data?.product.status === 'failure') data.fetchProduct();
-  });
-  useEffect(() => {
-    if (shownId !== undefined) tryAgain();
-  }, [shownId]);
 
   return (
     <SelectiveContextProvider tags={TAGS} value={{ productId, ...(data && describe(data)) }}>

@@ -1,13 +1,11 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useDQLData } from '@framework/app-builder/dql/binding/useDQL';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
 import { useConfiguredId } from '@framework/app-builder/zones/shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '@framework/app-builder/zones/shared/useDataSource';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
 import { type PropsWithChildren, useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
@@ -20,9 +18,9 @@ const NOTHING_ASKED = { id: '', reviews: emptyArray };
 type Reviews = Awaited<ReturnType<typeof fetchReviews>>;
 
 const ReviewsProvider = ({ children, reviewsData }: PropsWithChildren<{ reviewsData: Reviews }>) => (
-  <SelectiveContextProvider tags={TAGS} value={reviewsData}>
-    <IterableProvider value={reviewsData.reviews}>{children}</IterableProvider>
-  </SelectiveContextProvider>
+  <ZoneContent items={reviewsData.reviews} status="success" tags={TAGS} value={reviewsData}>
+    {children}
+  </ZoneContent>
 );
 
 /** The product around the zone decides, which may have an id of its own for reviews. */
@@ -66,7 +64,6 @@ function BaseReviewsZone({
 
   const reviews = useFetched(request);
   const status = request ? reviews.status : 'idle';
-  const shown = getChildrenWithLoadingState(children, status);
   const getValue = () => {
     if (reviews.status === 'failure') return reviews.failure;
     return request ? { productReviewId: ids, loading: true, firstLoad: true } : NOTHING_ASKED;
@@ -74,11 +71,11 @@ function BaseReviewsZone({
   return (
     <View {...view} ref={useAnchorRef(view.nativeID)}>
       {reviews.status === 'success' ? (
-        <ReviewsProvider reviewsData={reviews.data}>{shown}</ReviewsProvider>
+        <ReviewsProvider reviewsData={reviews.data}>{children}</ReviewsProvider>
       ) : (
-        <SelectiveContextProvider tags={['ReviewsZone', status]} value={getValue()}>
-          {shown}
-        </SelectiveContextProvider>
+        <ZoneContent status={status} tags={['ReviewsZone', status]} value={getValue()}>
+          {children}
+        </ZoneContent>
       )}
     </View>
   );

@@ -1,11 +1,9 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithSlot } from '@framework/app-builder/dql/binding/slots';
 import { useReviewInstance, useReviewList } from '@framework/app-builder/integrations/review/reviewHooks';
 import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
-import { IterableProvider } from '@framework/app-builder/zones/shared/iterableContext';
-import { type PropsWithChildren, useEffect } from 'react';
+import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
+import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
+import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
@@ -33,22 +31,23 @@ function ReviewsV2Provider({
   const list = useReviewList({ instanceId, reviewListId });
   const addList = useGlobalActionCreator(instance?.actionCreators.addReviewListData);
   const fetchList = useGlobalActionCreator(list?.actionCreators.fetchReviewList);
-  const isMissing = !list;
-  useEffect(() => {
-    if (reviewListId && isMissing) addList(reviewListId);
-  }, [addList, isMissing, reviewListId]);
-  const isNew = list?.reviewListData.status === 'idle';
-  useEffect(() => {
-    if (isNew) fetchList({ limit, page, sortBy });
-  }, [fetchList, isNew, limit, page, sortBy]);
+  useEntry({
+    id: reviewListId,
+    status: list?.reviewListData.status,
+    add: instance && reviewListId ? () => addList(reviewListId) : undefined,
+    fetch: () => fetchList({ limit, page, sortBy }),
+  });
 
   const reviewList = list?.reviewListData.payload;
   return (
-    <SelectiveContextProvider tags={TAGS} value={{ reviewList, id: reviewListId }}>
-      <IterableProvider value={reviewList?.reviews ?? emptyArray}>
-        {getChildrenWithSlot(children, 'success')}
-      </IterableProvider>
-    </SelectiveContextProvider>
+    <ZoneContent
+      items={reviewList?.reviews}
+      status="success"
+      tags={TAGS}
+      value={{ reviewList, id: reviewListId }}
+    >
+      {children}
+    </ZoneContent>
   );
 }
 

@@ -5,8 +5,9 @@ import {
   useSearch,
 } from '@framework/app-builder/integrations/search/searchHooks';
 import { getZoneId } from '@framework/app-builder/zones/shared/getZoneId';
+import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
 import { ZoneContent } from '@framework/app-builder/zones/shared/ZoneContent';
-import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
+import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
@@ -40,18 +41,15 @@ function ProductIndexProvider({
   const instance = useSearch().getSearchInstance(instanceId);
   const index = instance?.getProductIndex(productIndexId);
 
-  const isMissing = instance !== undefined && index === undefined;
-  const add = useEffectEvent((id: string) => instance?.addProductIndex(id));
-  useEffect(() => {
-    if (isMissing && productIndexId) add(productIndexId);
-  }, [isMissing, productIndexId]);
-
-  const isNew = index?.productIndex.status === 'idle';
-  const fetchFirst = useEffectEvent(() => index?.fetch(createIndexInput(query)));
-  useEffect(() => {
-    if (isNew && productIndexId) fetchFirst();
-  }, [isNew, productIndexId]);
-
+  useEntry({
+    id: productIndexId,
+    status: index?.productIndex.status,
+    add: instance && productIndexId ? () => instance.addProductIndex(productIndexId) : undefined,
+    fetch() {
+      // Products that are there already would be there twice.
+      if (productIndexId && !index?.productIndex.payload) index?.fetch(createIndexInput(query));
+    },
+  });
   return (
     <ZoneContent
       items={index?.productIndex.payload?.products}

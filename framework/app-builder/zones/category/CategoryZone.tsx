@@ -2,18 +2,15 @@ import { failureText } from '@framework/app-builder/async/failureText';
 import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 import { isObject } from '@framework/guards/isObject';
 import { type PropsWithChildren, useMemo } from 'react';
 import { View } from 'react-native';
-import { emptyArray } from '../shared/emptyArray';
-import { IterableProvider } from '../shared/iterableContext';
 import { offers } from '../shared/offers';
 import { useConfiguredId } from '../shared/useConfiguredId';
 import { type DataSourceSelection, useDataSource } from '../shared/useDataSource';
 import { useFetched } from '../shared/useFetched';
+import { ZoneContent } from '../shared/ZoneContent';
 
 /** Once the category is there, it goes by another name than the zone. */
 const TAGS = ['CategoryZoneClassic', 'success'];
@@ -21,11 +18,14 @@ const TAGS = ['CategoryZoneClassic', 'success'];
 function CategoryProvider({ children, data }: PropsWithChildren<{ data: unknown }>) {
   const category = isObject(data) ? data : {};
   return (
-    <SelectiveContextProvider tags={TAGS} value={category}>
-      <IterableProvider value={Array.isArray(category.categories) ? category.categories : emptyArray}>
-        {children}
-      </IterableProvider>
-    </SelectiveContextProvider>
+    <ZoneContent
+      items={Array.isArray(category.categories) ? category.categories : undefined}
+      status="success"
+      tags={TAGS}
+      value={category}
+    >
+      {children}
+    </ZoneContent>
   );
 }
 
@@ -50,13 +50,13 @@ function BaseCategoryZone({
     [categoryId, dataSource],
   );
   const category = useFetched(request);
-  const shown = getChildrenWithLoadingState(children, category.status);
   return (
     <View {...view} ref={useAnchorRef(view.nativeID)}>
       {category.status === 'success' ? (
-        <CategoryProvider data={category.data}>{shown}</CategoryProvider>
+        <CategoryProvider data={category.data}>{children}</CategoryProvider>
       ) : (
-        <SelectiveContextProvider
+        <ZoneContent
+          status={category.status}
           tags={['CategoryZone', category.status]}
           value={
             category.status === 'failure'
@@ -64,8 +64,8 @@ function BaseCategoryZone({
               : { categoryId }
           }
         >
-          {shown}
-        </SelectiveContextProvider>
+          {children}
+        </ZoneContent>
       )}
     </View>
   );

@@ -1,8 +1,10 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
+import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { bind } from '@services/app-builder/part';
-import { screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { CategoryZoneV2 } from './CategoryZoneV2';
 
 test.each([
@@ -31,4 +33,28 @@ test.each([
     'Shoes',
   ]);
   expect(fetchCategory.mock.calls).toEqual([[{ id: asked, query: { limit: 7 } }]]);
+});
+
+test('what could not be had is asked for again when the shopper comes back to it', async () => {
+  const fetchCategory = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({ id: 'mens', title: 'Men' });
+  const store = startIntegrations('product', { shop: { fetchCategory } });
+  const draw = (isShown: boolean) => (
+    <StoreProvider store={store}>
+      {isShown && (
+        <CategoryZoneV2 categoryId="mens">
+          <SerializableText slot="success" text={bind('{{ $(CategoryZone).category.title }}')} />
+          <SerializableText slot="failure" text="not there" />
+        </CategoryZoneV2>
+      )}
+    </StoreProvider>
+  );
+  const { rerender } = await render(draw(true));
+  await screen.findByText('not there');
+  expect(fetchCategory).toHaveBeenCalledTimes(1);
+  await rerender(draw(false));
+  await rerender(draw(true));
+  await screen.findByText('Men');
 });

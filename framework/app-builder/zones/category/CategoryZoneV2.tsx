@@ -1,15 +1,13 @@
 import { useAnchorRef } from '@framework/app-builder/components/anchors';
 import type { CommonProps } from '@framework/app-builder/components/commonProps';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { CategoryQuery } from '@framework/app-builder/integrations/product/ProductImplementation';
 import { useProduct } from '@framework/app-builder/integrations/product/productHooks';
-import { type PropsWithChildren, useEffect } from 'react';
+import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { emptyArray } from '../shared/emptyArray';
 import { getZoneId } from '../shared/getZoneId';
-import { IterableProvider } from '../shared/iterableContext';
+import { useEntry } from '../shared/useEntry';
+import { ZoneContent } from '../shared/ZoneContent';
 
 // The state only decides which children are shown: the second tag is the same whatever that is.
 const TAGS = ['CategoryZone', 'success'];
@@ -27,22 +25,25 @@ function CategoryProvider({
 }: PropsWithChildren<Selection & CategoryQuery>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = instance?.getCategoryData(categoryId);
-  useEffect(() => {
-    if (!data) instance?.addCategory(categoryId);
-  }, [categoryId, data, instance]);
-  useEffect(() => {
-    if (data?.category.status === 'idle') data.fetchCategory({ limit, levels, page });
-  }, [data, levels, limit, page]);
+  useEntry({
+    id: categoryId,
+    status: data?.category.status,
+    add: instance && (() => instance.addCategory(categoryId)),
+    fetch: () => data?.fetchCategory({ limit, levels, page }),
+  });
 
   const category = data?.category.payload;
   const rawResponse = category && 'rawResponse' in category ? category.rawResponse : undefined;
-  const categories = category && 'categories' in category ? category.categories : emptyArray;
+  const categories = category && 'categories' in category ? category.categories : undefined;
   return (
-    <SelectiveContextProvider tags={TAGS} value={{ category, id: categoryId, rawResponse }}>
-      <IterableProvider value={categories}>
-        {getChildrenWithLoadingState(children, data?.category.status ?? 'loading')}
-      </IterableProvider>
-    </SelectiveContextProvider>
+    <ZoneContent
+      items={categories}
+      status={data?.category.status ?? 'loading'}
+      tags={TAGS}
+      value={{ category, id: categoryId, rawResponse }}
+    >
+      {children}
+    </ZoneContent>
   );
 }
 

@@ -4,8 +4,9 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useContent } from '@framework/app-builder/integrations/content/contentHooks';
-import { type PropsWithChildren, useEffect } from 'react';
+import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
+import { useEntry } from '../shared/useEntry';
 
 // The state only decides which children are shown: the second tag is the same whatever that is.
 const TAGS = ['EnhancedContentModelZone', 'success'];
@@ -15,20 +16,19 @@ type Selection = { contentEntryId?: string; instanceId?: string };
 function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChildren<Selection>) {
   const instance = useContent().getContentInstance(instanceId);
   const entry = contentEntryId ? instance?.getContentEntry(contentEntryId) : undefined;
-  useEffect(() => {
-    if (contentEntryId && !entry) instance?.addContentEntry(contentEntryId);
-  }, [contentEntryId, entry, instance]);
-  const status = entry?.contentEntry.status ?? 'loading';
-  useEffect(() => {
-    if (entry?.contentEntry.status === 'idle') entry.fetchSelectedContentResults();
-  }, [entry]);
-
+  const status = entry?.contentEntry.status;
+  useEntry({
+    id: contentEntryId,
+    status,
+    add: instance && contentEntryId ? () => instance.addContentEntry(contentEntryId) : undefined,
+    fetch: () => entry?.fetchSelectedContentResults(),
+  });
   return (
     <SelectiveContextProvider
       tags={TAGS}
       value={{ selectedContent: entry?.contentEntry.payload, id: entry?.contentEntryId }}
     >
-      {getChildrenWithLoadingState(children, status === 'idle' ? 'success' : status)}
+      {getChildrenWithLoadingState(children, status === 'idle' ? 'success' : (status ?? 'loading'))}
     </SelectiveContextProvider>
   );
 }

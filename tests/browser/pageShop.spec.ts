@@ -1,0 +1,108 @@
+import type { App } from '@tests/harness/app';
+import { openPage } from '@tests/harness/publishedPage';
+
+async function openWindow(): Promise<App> {
+  const app = await openPage('shop-window', async () => {});
+  await app.page.getByText('Choose a size').waitFor();
+  return app;
+}
+
+const press = ({ page }: App, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
+const search = ({ page }: App, term: string) => page.getByLabel('Search the shop').fill(term);
+
+/** What stands in the row: only there a button has a price. */
+const getTiles = ({ page }: App) => page.getByRole('button', { name: '$' });
+
+const readPrices = async (app: App) =>
+  (await getTiles(app).allInnerTexts()).map((text) => Number(/\$([\d.]+)/.exec(text)?.[1]));
+
+const waitForBag = ({ page }: App, count: number) =>
+  page.getByRole('tab', { name: 'BAG' }).getByText(String(count), { exact: true }).waitFor();
+
+test('a shopper searches, narrows, sorts, goes on, chooses a pair and a size, and has it in the bag', async () => {
+  const app = await openWindow();
+  const { errors, page } = app;
+  await search(app, 'wadden');
+  await getTiles(app).filter({ hasNotText: 'Wadden' }).first().waitFor({ state: 'detached' });
+  await getTiles(app).first().waitFor();
+  await search(app, '');
+
+  const boot = getTiles(app).filter({ hasText: 'Harbor Chelsea Boot' });
+  await boot.waitFor();
+  await press(app, 'Size');
+  await page.getByRole('button', { name: '9', exact: true }).first().tap();
+  await boot.waitFor({ state: 'detached' });
+
+  await press(app, 'Sort');
+  await press(app, 'Cheapest');
+  await getTiles(app).first().filter({ hasText: '$45.00' }).waitFor();
+  await press(app, 'More');
+  await getTiles(app).nth(8).waitFor();
+  const prices = await readPrices(app);
+  expect(prices).toEqual(prices.toSorted((one, other) => one - other));
+
+  const [name = ''] = (await getTiles(app).nth(8).innerText()).split('\n');
+  await getTiles(app).nth(8).tap();
+  await page.getByText(name, { exact: true }).nth(1).waitFor();
+  await press(app, '9');
+  await press(app, 'Add to bag');
+  await waitForBag(app, 1);
+  await page.getByRole('link', { name: '1 in your bag' }).tap();
+  await page.getByRole('heading', { name: 'My Bag (1)' }).waitFor();
+  await page.getByText(name).filter({ visible: true }).first().waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('two taps add one pair, and so does a press whose answer is lost', async () => {
+  const app = await openWindow();
+  const { page } = app;
+  await search(app, 'wadden');
+  await getTiles(app).first().filter({ hasText: 'Wadden' }).waitFor();
+  await press(app, '9');
+  const addTwice = async () => {
+    await press(app, 'Add to bag');
+    await page.waitForTimeout(150);
+    await press(app, 'Add to bag');
+    // Whatever is pressed from now on is meant.
+    await page.waitForTimeout(600);
+  };
+  await addTwice();
+  await page.getByText('1 in your bag').waitFor();
+  // The shop does as it is asked, and nobody hears of it. Were the connection cut, the browser itself would ask again.
+  await page.route('**/graphql.json', async (route, request) => {
+    if (!request.postData()?.includes('mutation cartApiLinesAdd')) return route.fallback();
+    const url = new URL(request.url());
+    const headers = { ...(await request.allHeaders()), host: url.host };
+    url.hostname = 'localhost';
+    await route.fetch({ headers, url: url.href });
+    return route.abort('connectionclosed');
+  });
+  await addTwice();
+  await page.getByText('2 in your bag').waitFor();
+  await waitForBag(app, 2);
+  expect(await page.getByRole('alert').count()).toBe(0);
+});
+
+test('a page that stays open follows the bag, and the prices of the country that is chosen', async () => {
+  const app = await openWindow();
+  const { page } = app;
+  const inBag = page.getByRole('link', { name: '1 in your bag' });
+  await press(app, '6');
+  await press(app, 'Add to bag');
+  await inBag.tap();
+  await page.getByRole('button', { name: 'Remove', exact: true }).first().tap();
+  await page.getByRole('heading', { name: 'My Bag (0)' }).waitFor();
+  await page.getByRole('tab', { name: 'HOME' }).tap();
+  await page.getByText('The shop window').waitFor();
+  expect(await inBag.count()).toBe(0);
+
+  await page.evaluate(
+    (detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })),
+    'corla://account/currency',
+  );
+  await page.getByLabel('Choose Your Country').selectOption({ label: 'Japan' });
+  await press(app, 'Update');
+  await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
+  await page.getByRole('tab', { name: 'HOME' }).tap();
+  await page.getByRole('button', { name: /Harbor Chelsea Boot\s+[¥￥]/ }).waitFor();
+});
