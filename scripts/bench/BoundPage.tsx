@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { makeResolver, resolveToJoinedString } from '@framework/app-builder/dql/resolve/resolvers';
-import { parseMixedExpression } from '@framework/app-builder/dql/text/parse';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
 import { isOk } from '@framework/results/results';
@@ -34,11 +34,7 @@ const surroundings = {
 
 /** In milliseconds. */
 function timeExpressions(): number {
-  const resolvers = texts.map((text) => {
-    const expression = parseMixedExpression(text);
-    if (!isOk(expression)) throw new Error(`${text}: ${expression.failure}`);
-    return makeResolver(expression.ok);
-  });
+  const resolvers = texts.map((text) => makeResolver(bind(text)));
   const join = resolveToJoinedString();
   const start = performance.now();
   for (let count = 0; count < EXPRESSIONS; count += 1) {

@@ -1,4 +1,5 @@
-import { bind, page, part, publish } from '@services/app-builder/part';
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { page, part, publish } from '@services/app-builder/part';
 
 const COUNT = 300;
 

@@ -1,7 +1,3 @@
-import { parseMixedExpression } from '@framework/app-builder/dql/text/parse';
-import type { DqlExpression } from '@framework/app-builder/dql/tokens';
-import { isOk } from '@framework/results/results';
-
 /** A part of a page, as somebody who builds it puts it there: its kind, its settings, and what lies in it. */
 export type Part = {
   kind: string;
@@ -16,13 +12,6 @@ export const part = (kind: string, props: Part['props'] = {}, ...parts: readonly
 });
 
 export const page = (...parts: readonly Part[]): Part => part('RootComponent', {}, ...parts);
-
-/** A text that reads data, such as "Hello {{ $(Guests).name }}", in the form that pages carry it in. */
-export function bind(text: string): DqlExpression {
-  const expression = parseMixedExpression(text);
-  if (isOk(expression)) return expression.ok;
-  throw new Error(`${text}: ${expression.failure}`);
-}
 
 /** The version that all parts were built with. */
 const VERSION = 22;

@@ -1,4 +1,5 @@
-import { bind, page, part } from '@services/app-builder/part';
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { page, part } from '@services/app-builder/part';
 import { origin } from '@services/app-builder/screens/looks';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { App } from '@tests/harness/app';

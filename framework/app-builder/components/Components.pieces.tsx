@@ -1,7 +1,8 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { env } from '@framework/env/env';
 import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
 import { PublishedPage } from './pieces/PublishedPage';
-import { bind, part } from './pieces/part';
+import { part } from './pieces/part';
 import { words } from './pieces/words';
 
 const INK = '#1f2022';

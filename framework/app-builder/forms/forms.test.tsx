@@ -1,4 +1,4 @@
-import { bind } from '@services/app-builder/part';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../components/primitives/SerializableText';

@@ -1,4 +1,5 @@
-import { bind, page, part } from '@services/app-builder/part';
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { page, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';

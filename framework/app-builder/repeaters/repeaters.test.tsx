@@ -1,4 +1,4 @@
-import { bind } from '@services/app-builder/part';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { Text } from 'react-native';

@@ -1,6 +1,7 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { ink, type } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
-import { bind, type Part, part } from '../part';
+import { type Part, part } from '../part';
 import { buttonFace, column, head, inBothLanguages, origin, sayBound, text } from './looks';
 
 /** A letter to the retailer. */

@@ -1,8 +1,9 @@
 import { servicesPort } from '@config/deployment';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/looks';
 import { type Words, writeIn } from '@services/engagement/words';
-import { bind, type Part, page, part } from '../part';
+import { type Part, page, part } from '../part';
 
 /** What the staff's pages have in common. */
 

@@ -1,7 +1,8 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { ink, quiet, type } from '@services/engagement/magazine/looks';
 import { product } from '@services/engagement/magazine/pictures';
 import { say, type Words } from '@services/engagement/words';
-import { bind, part } from '../part';
+import { part } from '../part';
 import { buttonFace, column, head, inBothLanguages, sayBound, text } from './looks';
 
 /** Three dates for one parka, each as far away as it is today. */

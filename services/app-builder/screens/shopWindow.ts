@@ -1,6 +1,7 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { EDGE, ink, paper, quiet, type } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
-import { bind, type Part, part } from '../part';
+import { type Part, part } from '../part';
 import { buttonFace, chip, choices, column, head, inBothLanguages, sayBound, text } from './looks';
 
 /** A shop as large as a post: what is found stands in a row, and the chosen pair below it, with its sizes. */

@@ -1,6 +1,7 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { ink, type, white } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
-import { bind, part } from '../part';
+import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, text } from './looks';
 
 /** What a size of a top measures, in centimetres or inches, with the shopper's own marked. */

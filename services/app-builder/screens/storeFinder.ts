@@ -1,6 +1,7 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { paper } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
-import { bind, part } from '../part';
+import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, origin, text } from './looks';
 
 /** The retailer's stores, by city. */

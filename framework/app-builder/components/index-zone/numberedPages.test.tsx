@@ -1,6 +1,6 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { bind } from '@services/app-builder/part';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SerializableText } from '../primitives/SerializableText';

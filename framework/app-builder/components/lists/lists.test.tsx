@@ -1,4 +1,4 @@
-import { bind } from '@services/app-builder/part';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { renderHook } from '@testing-library/react-native';
 import { DEFAULT_KEY_EXTRACTOR, getRowKeys } from './rowKeys';
 import { useFeaturedWidth } from './useFeaturedWidth';

@@ -1,6 +1,7 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
 import { PublishedPage } from '../pieces/PublishedPage';
-import { bind, part } from '../pieces/part';
+import { part } from '../pieces/part';
 
 const INK = '#1f2022';
 const GROUND = '#e7dccb';

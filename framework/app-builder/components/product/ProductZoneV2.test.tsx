@@ -1,3 +1,4 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { integrationActionCreators } from '@framework/app-builder/integrations/core/integrationActions';
 import { createDomainActionCreators } from '@framework/app-builder/integrations/kit/domainActions';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
@@ -5,7 +6,6 @@ import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
-import { bind } from '@services/app-builder/part';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';

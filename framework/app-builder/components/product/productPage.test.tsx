@@ -1,3 +1,4 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { Injector } from '@framework/app-builder/Injector';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
@@ -5,7 +6,7 @@ import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
 import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';
 import { ShopifyDataSource } from '@framework/commerce-datasource';
-import { bind, page, part } from '@services/app-builder/part';
+import { page, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';

@@ -1,6 +1,6 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
-import { bind } from '@services/app-builder/part';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../primitives/SerializableText';

@@ -27,6 +27,8 @@ function BaseSubmitReviewTrigger({
   const instance = useReviewInstance({ instanceId });
   const submitReview = useGlobalActionCreator(instance?.actionCreators.submitReview);
   const press = () => {
+    // A second tap would leave the same review twice.
+    if (instance?.submitReviewData.status === 'loading') return;
     const written = { body, email, listId, productTitle, productUrl, rating, reviewerDisplayName, title };
     try {
       submitReview(checkReview(written));

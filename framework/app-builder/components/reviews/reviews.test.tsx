@@ -1,7 +1,7 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
-import { bind } from '@services/app-builder/part';
 import { act, render, screen } from '@testing-library/react-native';
 import { SerializableText } from '../primitives/SerializableText';
 import { ReviewsZone } from './ReviewsZone';
@@ -103,9 +103,9 @@ test('a list is fetched once as the page asks for it, and shows its children mea
   expect(getLines()).toEqual(['About shirt']);
 });
 
-test('a review is sent once it has a rating and says of what it is', async () => {
+test('a review is sent once, when it has a rating and says of what it is', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
-  const createReview = jest.fn();
+  const createReview = jest.fn(() => new Promise(() => {}));
   await renderPage(
     'review',
     { shop: { createReview } },
@@ -122,6 +122,7 @@ test('a review is sent once it has a rating and says of what it is', async () =>
     'Error: Needs a rating',
     'Error: Needs a list ID',
   ]);
+  await pressButton('Send');
   await pressButton('Send');
   expect(createReview.mock.calls).toEqual([
     [expect.objectContaining({ listId: 'shirt', rating: 0, title: 'Torn' })],

@@ -1,5 +1,4 @@
-import { parsePureExpression } from '@framework/app-builder/dql/text/parse';
-import type { DqlExpression } from '@framework/app-builder/dql/tokens';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
@@ -7,7 +6,6 @@ import { useIterableContext } from '@framework/app-builder/zones/shared/iterable
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
 import { isObject } from '@framework/guards/isObject';
-import { isOk } from '@framework/results/results';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -23,10 +21,7 @@ import { SortSearchTrigger } from './SortSearchTrigger';
 import { SortTriggerV2 } from './SortTriggerV2';
 import { SubmitSearchTrigger } from './SubmitSearchTrigger';
 
-const bind = (text: string): DqlExpression => {
-  const expression = parsePureExpression(`{{ ${text} }}`);
-  return isOk(expression) ? expression.ok : [];
-};
+const read = (path: string) => bind(`{{ ${path} }}`);
 
 const idsOf = (products: readonly unknown[]) =>
   products.map((product) => isObject(product) && product.id).join();
@@ -73,7 +68,7 @@ describe('over the storefront', () => {
           <SortSearchTrigger sortId="TITLE ASC" willFetchSearchIndex>
             <Text>By name</Text>
           </SortSearchTrigger>
-          <SubmitSearchTrigger nextCursor={bind('$(SearchZone).results.pageData.nextCursor')}>
+          <SubmitSearchTrigger nextCursor={read('$(SearchZone).results.pageData.nextCursor')}>
             <Text>More</Text>
           </SubmitSearchTrigger>
         </SerializableView>
@@ -103,7 +98,7 @@ describe('over the storefront', () => {
         <SerializableView slot="success">
           <Products />
           <SortTriggerV2 productIndexId={id} sortId={sortBy} willFetchProductIndex>
-            <SerializableText text={bind('$(ProductIndexZone).selectedSort.id')} />
+            <SerializableText text={read('$(ProductIndexZone).selectedSort.id')} />
           </SortTriggerV2>
           <RefinementTrigger
             isSelected
@@ -116,7 +111,7 @@ describe('over the storefront', () => {
           </RefinementTrigger>
           <ProductIndexTrigger
             limit={limit}
-            nextCursor={bind('$(ProductIndexZone).productIndex.payload.pageData.nextCursor')}
+            nextCursor={read('$(ProductIndexZone).productIndex.payload.pageData.nextCursor')}
             productIndexId={id}
           >
             <Text>More</Text>
@@ -150,7 +145,7 @@ describe('a search zone', () => {
     };
     const zone = (settings: ComponentProps<typeof SearchZone>) => (
       <SearchZone {...settings}>
-        <SerializableText slot="success" text={bind('$(SearchZone).brandSuggestions[0].id')} />
+        <SerializableText slot="success" text={read('$(SearchZone).brandSuggestions[0].id')} />
         <Text>belongs to no state</Text>
       </SearchZone>
     );

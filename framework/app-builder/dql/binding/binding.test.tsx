@@ -1,4 +1,4 @@
-import { bind } from '@services/app-builder/part';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';

@@ -1,7 +1,7 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
-import { bind } from '@services/app-builder/part';
 import { screen } from '@testing-library/react-native';
 import { AccountAddressesZone } from './AccountAddressesZone';
 import { AccountOrdersZone } from './AccountOrdersZone';

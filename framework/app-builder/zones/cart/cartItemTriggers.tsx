@@ -2,6 +2,7 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+import { useRef } from 'react';
 
 type ItemProps = CommonProps & {
   instanceId?: string;
@@ -19,7 +20,14 @@ function QuantityStep({
   ...area
 }: QuantityProps & { step: number }) {
   const cart = useCart().getCartInstance(instanceId);
-  return <TriggerArea {...area} onPress={() => cart?.updateCartItem({ id, quantity: quantity + step })} />;
+  const asked = useRef(quantity);
+  const change = () => {
+    // The next of some quick taps goes on from what the last one asked for.
+    const from = cart?.cart.status === 'loading-more' ? asked.current : quantity;
+    asked.current = from + step;
+    cart?.updateCartItem({ id, quantity: asked.current });
+  };
+  return <TriggerArea {...area} onPress={change} />;
 }
 
 export const BaseDecrementCartItemQuantityTrigger = (props: QuantityProps) => (

@@ -1,8 +1,8 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
-import { bind } from '@services/app-builder/part';
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { CartZone } from './CartZone';
 import {
   DecrementCartItemQuantityTrigger,
@@ -72,6 +72,17 @@ test('a bag is fetched once, and its lines changed by presses', async () => {
     ['update', 'shoe', 1],
     ['remove', 'sock'],
     ['update', '', 1],
+  ]);
+});
+
+test('each of two quick taps counts', async () => {
+  const { asked, source } = createSource({ shoe: 2 });
+  await renderPage('cart', { shop: source }, page);
+  fireEvent.press(screen.getByRole('button', { name: 'More' }));
+  await pressButton('More');
+  expect(asked.slice(1)).toEqual([
+    ['update', 'shoe', 3],
+    ['update', 'shoe', 4],
   ]);
 });
 

@@ -1,9 +1,9 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
-import { bind } from '@services/app-builder/part';
 import { render, screen } from '@testing-library/react-native';
 import { CategoryZoneV2 } from './CategoryZoneV2';
 

@@ -1,12 +1,12 @@
 import { text as readText } from 'node:stream/consumers';
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { bind } from '@framework/app-builder/dql/text/bind';
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { serve } from '@framework/ui-kit/network/testing/serve';
 import { multiGet, multiSet } from '@platform/storage';
-import { bind } from '@services/app-builder/part';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';
