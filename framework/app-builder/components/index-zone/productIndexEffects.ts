@@ -13,7 +13,7 @@ import {
   productIndexAdaptor,
 } from './productIndexState';
 
-export type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> };
+type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> };
 
 export const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
   offers(value, 'fetchProductIndex');
