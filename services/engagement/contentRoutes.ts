@@ -1,17 +1,23 @@
 import { type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
+import { marketOf } from '@services/storefront/localization';
+import { stores } from '@services/storefront/store';
 import { appSettings, chooseContent, findPost, toAnswer } from './feeds';
 import { fonts } from './fonts';
 import { findProduct } from './products';
-import { findProfile, readAttributes } from './profiles';
+import { type Attributes, findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
 import { globalSettings } from './settings.data';
 import { toLanguage } from './words';
 
-/** A post that is asked for by itself is told in the language of whoever asks. */
-const toReader = ({ headers, url }: ServiceRequest, language?: string, country = 'US') => ({
-  language: toLanguage(language ?? headers['accept-language']),
-  products: `${url.origin}/products/${country}`,
-});
+/** Of whom nothing is known but the language of the request, the country is the one that this names. */
+function toReader({ headers, url }: ServiceRequest, shopper: Attributes = new Map()) {
+  const [tag = 'en-US'] = String(headers['accept-language']).split(',');
+  const language = toLanguage(shopper.get('language')?.[0] ?? tag);
+  const country = shopper.get('Country')?.[0] ?? /-([A-Z]{2})$/.exec(tag)?.[1] ?? 'US';
+  const store = stores.find(({ region }) => region === shopper.get('customerRegion')?.[0]);
+  const market = store ? marketOf(store, country) : country;
+  return { language, products: `${url.origin}/products/${market}/${language}` };
+}
 
 /** What there is to read, and how it is set. */
 export const contentRoutes: readonly Route[] = [
@@ -54,7 +60,7 @@ export const contentRoutes: readonly Route[] = [
       const { attributes = '[]', tags = [] } = JSON.parse(request.body || '{}');
       const saved = findProfile(request, profileId).attributes;
       const shopper = new Map([...saved, ...readAttributes(JSON.parse(attributes))]);
-      const reader = toReader(request, shopper.get('language')?.[0], shopper.get('Country')?.[0]);
+      const reader = toReader(request, shopper);
       sendJson(response, chooseContent(Number(messageType), [tags].flat(), shopper, reader));
     },
   },
@@ -76,9 +82,9 @@ export const contentRoutes: readonly Route[] = [
   },
   {
     method: 'GET',
-    path: /\/products\/([A-Z]{2})\/([^/]+)$/,
-    answer(_request, response, [country = '', handle = '']) {
-      const product = findProduct(country, handle);
+    path: /\/products\/([A-Z]{2})\/(en|ja)\/([^/]+)$/,
+    answer(_request, response, [country = '', language, handle = '']) {
+      const product = findProduct(country, toLanguage(language), handle);
       return product ? sendJson(response, product) : sendNothing(response, 404);
     },
   },

@@ -103,12 +103,12 @@ test('what a shopper does and answers is kept, and their answers choose their po
   expect(getIds(await read('discover'))).toContain('evening-gb');
 });
 
-test('a product of a post has its price in the money of the shopper’s country', async () => {
-  const { posts } = await read('looks', { Country: 'JP' });
+test('a product of a post is named in the shopper’s language, and has its price in the money of their store', async () => {
+  const { posts } = await read('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
   const [, address = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
   const product = await (await running.ask(`${address}/heath-cardigan-graphite`)).json();
   expect(product).toMatchObject({
-    name: 'Heath Cardigan',
-    price: { formattedValue: expect.stringContaining('¥') },
+    name: 'Heath カーディガン',
+    price: { formattedValue: expect.stringContaining('￥') },
   });
 });

@@ -7,7 +7,7 @@ import { type Language, writeIn } from './words';
 /** What a post depends on beside its own content. */
 export type Reader = {
   language: Language;
-  /** The address of the product service that knows prices in the reader's money. */
+  /** The address of the product service that knows names in the reader's language, and prices in their money. */
   products: string;
 };
 

@@ -1,19 +1,21 @@
+import { titleOf } from '@services/seed/descriptions';
 import { findProduct as findGoods } from '@services/seed/goods';
 import { addressOf, productPictures } from '@services/seed/pictures';
 import { currencyOf, priceIn } from '@services/seed/prices';
+import type { Language } from './words';
 
-/** Stands in posts for the product service of the reader's country. */
+/** Stands in posts for the product service of the reader's country and language. */
 export const PRODUCT_SERVICE = 'https://products.corla.test';
 
 /** A product as posts show it: its name, its price in the country's money, and its pictures. */
-export function findProduct(country: string, handle: string) {
+export function findProduct(country: string, language: Language, handle: string) {
   const product = findGoods(handle);
   if (!product) return undefined;
   const currency = currencyOf(country, 'USD');
-  const price = new Intl.NumberFormat('en', { style: 'currency', currency, minimumFractionDigits: 0 });
+  const price = new Intl.NumberFormat(language, { style: 'currency', currency });
   const [picture] = productPictures(product);
   return {
-    name: product.style,
+    name: titleOf(product, language).split(' - ')[0],
     price: { formattedValue: price.format(priceIn(currency, product.price) / 100) },
     galleryImageList: { galleryImage: picture && [{ format: 'Regular_Mobile', url: addressOf(picture) }] },
   };

@@ -36,3 +36,20 @@ test('a history that cannot be read is tried again', async () => {
   await press(app, 'Retry');
   await app.page.getByText('Order Number: CR448972').waitFor();
 });
+
+test('where nothing is published for orders, an order has no gap and no notice', async () => {
+  const app = await openAs('june', '/account/orders');
+  const { page } = app;
+  await app.order({
+    service: 'engagement',
+    match: 'order-details',
+    status: 200,
+    body: { tags: [], posts: [] },
+  });
+  await page.getByRole('button', { name: 'View Details' }).first().click();
+  await page.getByText('Order CR448972').last().waitFor();
+  const isAsked = async () => (await app.received()).some(({ body }) => body.includes('order-details'));
+  while (!(await isAsked())) await page.waitForTimeout(50);
+  await page.waitForTimeout(500);
+  await expect(page.getByText('No content found.').count()).resolves.toBe(0);
+});

@@ -38,3 +38,22 @@ test('a page comes with its parts, scrolls to its own places, and leads on into 
   await app.page.getByRole('link', { name: 'To the shop' }).click();
   await app.page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 });
+
+test('of a page that is on show twice, that one scrolls whose link is pressed', async () => {
+  const app = await createApp();
+  const long = part('SerializableView', { style: { height: 900 } });
+  const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
+  const end = part('SerializableView', { nativeID: 'end' }, text('The end'));
+  const list = part('SerializableScrollView', { style: { height: 300 } }, contents, long, end, long);
+  await publishScreen(app, 'list', page(list));
+  const side = { items: [{ private_type: 'CreateContent', options: { appId: '7', screenId: 'list' } }] };
+  await publishPost(app, 'twice', { private_type: 'FlexView', contents: { left: side, right: side } });
+  await openForYou(app);
+  await app.page.getByText('To the end').nth(1).waitFor();
+  await app.page.getByText('To the end').first().tap();
+  await app.page.waitForFunction(() => {
+    const ends = document.querySelectorAll('#end');
+    const getTop = (place: number) => ends[place]?.getBoundingClientRect().top ?? 0;
+    return getTop(0) < 300 && getTop(1) > 900;
+  });
+});

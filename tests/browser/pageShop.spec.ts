@@ -1,8 +1,13 @@
-import type { App } from '@tests/harness/app';
-import { openPage } from '@tests/harness/publishedPage';
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { page as pageOf, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
+import { type App, createApp } from '@tests/harness/app';
+import { openForYou, openPage, publishPage } from '@tests/harness/publishedPage';
+import { openAs } from '@tests/harness/signIn';
+import { followLink } from './feed/reading';
 
 async function openWindow(): Promise<App> {
-  const app = await openPage('shop-window', async () => {});
+  const app = await openPage('shop-window');
   await app.page.getByText('Choose a size').waitFor();
   return app;
 }
@@ -96,13 +101,49 @@ test('a page that stays open follows the bag, and the prices of the country that
   await page.getByText('The shop window').waitFor();
   expect(await inBag.count()).toBe(0);
 
-  await page.evaluate(
-    (detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })),
-    'corla://account/currency',
-  );
+  await followLink(app, 'account/currency');
   await page.getByLabel('Choose Your Country').selectOption({ label: 'Japan' });
   await press(app, 'Update');
   await page.getByRole('button', { name: 'Update' }).waitFor({ state: 'hidden' });
   await page.getByRole('tab', { name: 'HOME' }).tap();
   await page.getByRole('button', { name: /Harbor Chelsea Boot\s+[¥￥]/ }).waitFor();
+});
+
+test('a page is there without the shop’s scripts, and sells as soon as they can be had', async () => {
+  const app = await createApp();
+  const { page } = app;
+  let isLost = false;
+  page.on('request', (request) => {
+    if (request.url().includes('/published-screens/')) isLost = true;
+  });
+  await page.route('**/web/*.js', (route) => (isLost ? route.abort() : route.continue()));
+  await publishPage(app, 'shop-window');
+  await openForYou(app);
+  await page.getByText('The shop doesn’t answer right now.').waitFor();
+  isLost = false;
+  await press(app, 'Try again');
+  await page.getByText('Choose a size').waitFor();
+});
+
+test('a story that stays open forgets the customer who signs out', async () => {
+  const app = await openAs('june', '/');
+  const { page } = app;
+  const name = bind('Hello {{ $(LocalDynamicDataZone).firstName }}.');
+  const greeting = part(
+    'LocalDynamicDataZone',
+    { localDynamicDataKeys: ['firstName'] },
+    part('SerializableText', { text: name }),
+  );
+  const leave = part('LogoutTrigger', {}, part('SerializableText', { text: 'Sign out' }));
+  await publishScreen(app, 'diary', pageOf(greeting, leave));
+  const block = { private_type: 'CreateContent', options: { appId: '7', screenId: 'diary' } };
+  const content = { private_type: 'story', story: { private_type: 'story', private_blocks: [block] } };
+  const body = { id: 'diary', published: 0, message: JSON.stringify({ id: 'diary', content }) };
+  await app.order({ service: 'engagement', match: 'fetchPost/diary', status: 200, body });
+  await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
+  await page.waitForLoadState('networkidle');
+  await followLink(app, 'discover/diary');
+  await page.getByText('Hello June.').waitFor();
+  await press(app, 'Sign out');
+  await page.getByText('Hello .').waitFor();
 });

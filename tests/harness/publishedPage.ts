@@ -19,10 +19,10 @@ export async function openForYou({ open, page }: App): Promise<void> {
   await page.getByRole('tab', { name: 'For You', exact: true }).tap();
 }
 
-export async function openPage(screenId: string, prepare: (app: App) => Promise<void>): Promise<App> {
+export async function openPage(screenId: string, prepare?: (app: App) => Promise<void>): Promise<App> {
   const app = await createApp();
   await publishPage(app, screenId);
-  await prepare(app);
+  await prepare?.(app);
   await openForYou(app);
   return app;
 }

@@ -1,3 +1,4 @@
+import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { create } from 'react-test-renderer';
 import { delay } from '@/core/utilities/timing';
@@ -6,7 +7,8 @@ import { store } from '@/state/store';
 
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
-const PATIENCE_MS = 5000;
+/** Every few milliseconds, not counting how long a module takes that is translated meanwhile. */
+const MOST_LOOKS = 1000;
 
 function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => void }) {
   tell(useHook());
@@ -17,17 +19,19 @@ function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => voi
  * A hook on the app's store and query cache, without the toolkit: in plain logic tests, what it asks goes over the
  * network to the local services.
  */
-export function runHook<T>(useHook: () => T) {
+export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWithChildren> = Fragment) {
   let latest: { value: T } | undefined;
   const root = create(
     <Provider store={store}>
       <QueryProvider>
-        <Probe
-          useHook={useHook}
-          tell={(value) => {
-            latest = { value };
-          }}
-        />
+        <Surroundings>
+          <Probe
+            useHook={useHook}
+            tell={(value) => {
+              latest = { value };
+            }}
+          />
+        </Surroundings>
       </QueryProvider>
     </Provider>,
   );
@@ -39,8 +43,9 @@ export function runHook<T>(useHook: () => T) {
     getCurrent,
     /** Waits until the hook gives something that passes. */
     async until(isReached: (current: T) => unknown): Promise<T> {
-      for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await delay(5)) {
+      for (let looks = 0; looks < MOST_LOOKS; looks += 1) {
         if (latest && isReached(latest.value)) return latest.value;
+        await delay(5);
       }
       throw new Error('The hook never came so far.');
     },

@@ -3,16 +3,11 @@ import type { DataSources } from './getDataSources';
 import { getBaseName, type LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
-/** How links of a page are followed. What the feed does not offer is missing. */
-export type LinkingMethods = Pick<
-  EngagementContextValue,
-  'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost'
->;
-
 /** What only the app can give to the parts of a page. */
 export type AppValues = Pick<EngagementContextValue, 'dynamicData' | 'portalComponents'> & {
   dataSources?: DataSources;
-  linkingMethods: LinkingMethods;
+  /** How links of a page are followed. What the feed does not offer is missing. */
+  linkingMethods: Pick<EngagementContextValue, 'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost'>;
 };
 
 const LINKS = ['BackTrigger', 'LinkOpacityTrigger', 'LinkTrigger', 'PopTrigger'];

@@ -23,18 +23,20 @@ export function CreateContent(props: Props) {
   const appId = options?.appId ?? MISSING;
   const screenId = options?.screenId ?? MISSING;
   const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };
-  const app = { dynamicData, linkingMethods, portalComponents };
-  const outcome = useFetchComponentData({ app, appId, createEnvironment, screenId });
-  const loaded = outcome && 'layoutBuilderObject' in outcome ? outcome : undefined;
+  const outcome = useFetchComponentData(
+    { appId, createEnvironment, screenId },
+    { dynamicData, linkingMethods, portalComponents },
+  );
+  const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
   // Were the page drawn again with the block, all that was typed and chosen in it would be lost.
   const page = useMemo(
     () =>
-      loaded && (
-        <StowlineWrapper shop={loaded.shop}>
-          <LayoutBuilder {...loaded.layoutBuilderObject} />
+      layout && (
+        <StowlineWrapper>
+          <LayoutBuilder {...layout} />
         </StowlineWrapper>
       ),
-    [loaded],
+    [layout],
   );
   if (appId === MISSING || screenId === MISSING) {
     console.error('screenId and/or createPropertyId not provided by component');

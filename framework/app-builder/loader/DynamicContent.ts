@@ -2,6 +2,8 @@ import { createServiceClient } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
 import { AppBuilderService } from './AppBuilderService';
 import type { AppValues } from './AppValues';
+import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
+import { getDataSources } from './getDataSources';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterUnknownComponent';
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
@@ -18,30 +20,29 @@ export type PageRequest = {
   appId: number | string;
   screenId: number | string;
   createEnvironment?: keyof ReturnType<typeof getAddresses>;
-  app: Omit<AppValues, 'dataSources'>;
 };
 
 /** One load of a page. */
 export class DynamicContent {
-  readonly #request: PageRequest;
+  readonly #screenId: PageRequest['screenId'];
   readonly #appBuilder: AppBuilderService;
 
-  constructor(request: PageRequest) {
-    const { appId, createEnvironment = 'prod' } = request;
+  constructor({ appId, createEnvironment = 'prod', screenId }: PageRequest) {
     const network = createServiceClient({ baseURL: getAddresses()[createEnvironment] });
-    this.#request = request;
+    this.#screenId = screenId;
     this.#appBuilder = new AppBuilderService(network, appId);
   }
 
-  /** The page's tree, once the layout builder knows all that it names. */
-  async loadApp(): Promise<LayoutBuilderObject> {
-    const { app, screenId } = this.#request;
-    const dataSources = await this.#appBuilder.loadDataSources();
-    const [screen] = await Promise.all([
-      this.#appBuilder.loadScreen(screenId, { ...app, dataSources }),
-      prepareComponents(),
-    ]);
-    const layout = layoutBuilderObjectRenderer(screen);
+  /**
+   * The page's tree, once the layout builder knows all that it names. It has what the app gives to pages by then: whoever has
+   * just signed out is not greeted any more.
+   */
+  async loadApp(getAppValues: () => Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
+    const dataSources = await getDataSources();
+    const [parts] = await Promise.all([this.#appBuilder.loadScreen(this.#screenId), prepareComponents()]);
+    const layout = layoutBuilderObjectRenderer(
+      formatApiComponentsAsLayoutBuilderObject(parts, { ...getAppValues(), dataSources }),
+    );
     makeRegisterUnknownComponent(layout);
     return layout;
   }

@@ -6,7 +6,7 @@ import type { PublishedScreenComponent } from './PublishedScreenComponent';
 type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] };
 
 /** The parts that lie in one, or directly in the page, each with its own. What lies in nothing is left out. */
-export function buildTreeForComponents(
+function buildTreeForComponents(
   parts: readonly PublishedScreenComponent[],
   parentId: PublishedScreenComponent['parent_id'] = null,
 ): Placed[] {
@@ -40,7 +40,7 @@ const toNode = (
   ...(childObjects && { childObjects }),
 });
 
-export const formatChildObjects = (
+const formatChildObjects = (
   parts: readonly Placed[],
   app: AppValues,
 ): readonly LayoutBuilderObject[] | undefined =>

@@ -3,7 +3,7 @@ import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 
 /** The types that a part and all that lies in it name, with the ids that the service has for them. */
-export const getComponentEntries = (part: LayoutBuilderObject): { id: number; type: string }[] => {
+const getComponentEntries = (part: LayoutBuilderObject): { id: number; type: string }[] => {
   const { childObjects = [], type, type_id: id } = part;
   return [...(id ? [{ id, type }] : []), ...childObjects.flatMap(getComponentEntries)];
 };

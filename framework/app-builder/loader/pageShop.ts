@@ -5,9 +5,9 @@ import type { Implementation } from '../integrations/kit/domainActions';
 type Watch = (onChange: () => void) => () => void;
 
 /** The shop that an app sells from, as its pages use it. */
-export type PageShop = {
-  /** Asked anew for each page: what serves the commerce domains there. */
-  load(): Promise<Implementation>;
+type PageShop = {
+  /** What serves the commerce domains of one page. */
+  open(): Implementation;
   /** Nothing that the shop has told holds any more: somebody else is there, or other prices are. */
   onChange: Watch;
   /** There is something else in the bag, whoever put it there. */

@@ -1,30 +1,30 @@
-import { useEffect, useState } from 'react';
-import type { Implementation } from '../integrations/kit/domainActions';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { findPageShop } from './pageShop';
 
-type Outcome = { layoutBuilderObject: LayoutBuilderObject; shop?: Implementation } | { error: string };
+type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
 /**
  * What became of a page's load; nothing as long as it takes. It is loaded once, whatever is asked for later on, and again
  * when the shop is another one to the shopper.
  */
-export function useFetchComponentData(request: PageRequest): Outcome | undefined {
-  const [first] = useState(request);
+export function useFetchComponentData(
+  request: PageRequest,
+  app: Omit<AppValues, 'dataSources'>,
+): Outcome | undefined {
   const [outcome, setOutcome] = useState<Outcome>();
+  const open = useEffectEvent(() => new DynamicContent(request));
+  const getAppValues = useEffectEvent(() => app);
   useEffect(() => {
-    const pageShop = findPageShop();
-    const loadShop = async () => pageShop?.load();
-    let newest = 0;
+    let newest: DynamicContent | undefined;
     const load = async () => {
-      newest += 1;
-      const own = newest;
-      const end = (next: Outcome) => own === newest && setOutcome(next);
+      const content = open();
+      newest = content;
+      const end = (next: Outcome) => content === newest && setOutcome(next);
       try {
-        const loading = [new DynamicContent(first).loadApp(), loadShop()] as const;
-        const [layoutBuilderObject, shop] = await Promise.all(loading);
-        end({ layoutBuilderObject, shop });
+        end({ layoutBuilderObject: await content.loadApp(() => getAppValues()) });
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
@@ -33,7 +33,7 @@ export function useFetchComponentData(request: PageRequest): Outcome | undefined
       }
     };
     load();
-    return pageShop?.onChange(load);
-  }, [first]);
+    return findPageShop()?.onChange(load);
+  }, []);
   return outcome;
 }

@@ -22,7 +22,7 @@ const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolea
 
 /** A feed's posts and tags. They are loaded anew whenever the shopper has become another to the feed. */
 export function useFeed(
-  { fetches }: FeedParts,
+  { fetches }: Pick<FeedParts, 'fetches'>,
   messageTypeId: number,
   { initialTag, tags, transformContent }: FeedSource,
 ) {

@@ -1,5 +1,5 @@
 import { TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, memo, useState } from 'react';
 import type { FeedTag } from '../records';
 import { bindProps } from './bindProps';
 import { EngagementContext } from './contexts';
@@ -83,6 +83,6 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
   );
 }
 
-/** Makes the component that draws an app's posts. */
+/** Makes the component that draws an app's posts. They are not drawn again along with the screen around them. */
 export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
-  bindProps(Renderer, { setup });
+  memo(bindProps(Renderer, { setup }));

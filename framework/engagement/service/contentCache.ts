@@ -45,8 +45,8 @@ export function startKeeping(): Save {
 export async function forgetContent(): Promise<void> {
   reader += 1;
   const keys = await getAllKeys();
-  // Everything that is kept here goes by a path.
-  await multiRemove(keys.filter((key) => key.startsWith('/')));
+  // Everything that is kept here goes by a path, and what the pages in posts were told by its address.
+  await multiRemove(keys.filter((key) => /^(\/|https?:)/.test(key)));
 }
 
 export const readStored = async (key: string): Promise<unknown> => parse((await multiGet([key]))[0]?.[1]);

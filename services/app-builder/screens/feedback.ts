@@ -21,7 +21,6 @@ const warning = { color: '#a3301c' };
 const box = {
   ...type.body,
   borderColor: '#a39c92',
-  borderRadius: 8,
   borderWidth: 1,
   minHeight: 48,
   paddingHorizontal: 12,

@@ -34,7 +34,6 @@ export const head = (eyebrow: Words, title: Words, more: Words) =>
 
 const outline = {
   borderColor: ink,
-  borderRadius: 20,
   borderWidth: 1,
   paddingHorizontal: 16,
   paddingVertical: 9,

@@ -72,7 +72,7 @@ export const release = inBothLanguages(
   'release',
   part('SerializableImage', {
     source: product(PARKA).uri,
-    style: { aspectRatio: 1, borderRadius: 8, width: '100%' },
+    style: { aspectRatio: 1, width: '100%' },
   }),
   head(
     say('RELEASE', '発売予定'),

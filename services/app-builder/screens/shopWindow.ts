@@ -24,7 +24,7 @@ const searchField = part('SerializableTextInput', {
   placeholder: say('Runner, boot, linen…', 'ランナー、ブーツ、リネン…'),
   placeholderTextColor: quiet,
   returnKeyType: 'search',
-  style: { ...type.body, backgroundColor: paper, borderRadius: 24, height: 48, paddingHorizontal: 20 },
+  style: { ...type.body, backgroundColor: paper, height: 48, paddingHorizontal: 20 },
 });
 
 /** Where the products come from: what can be read of them, and how there are more. */
@@ -34,7 +34,7 @@ const TILE = 124;
 
 function row({ list, more }: Source, chosen: string) {
   const isChosen = bind(`{{ $this.slug | isEqualTo :{{ ${chosen} }} }}`);
-  const picture = { aspectRatio: 1, borderRadius: 8, width: TILE };
+  const picture = { aspectRatio: 1, width: TILE };
   return part(
     'SerializableScrollView',
     {
@@ -56,7 +56,10 @@ function row({ list, more }: Source, chosen: string) {
         part('SerializableImage', { source: bind('{{ $this.images[0].uri }}'), style: picture }),
         view({ if: isChosen, style: { backgroundColor: ink, height: 2 } }),
         view({ else: isChosen, style: { height: 2 } }),
-        text(bind('{{ $this.newTitle }}'), 'link', { numberOfLines: 1 }),
+        text(bind('{{ $this.newTitle }}'), 'link', {
+          numberOfLines: 2,
+          style: { ...type.link, minHeight: 40 },
+        }),
         text(bind('{{ $this.minPrice | currency }}'), 'small'),
       ),
     ),
@@ -70,7 +73,6 @@ const moreFace = (words: Words) =>
       style: {
         alignItems: 'center',
         backgroundColor: paper,
-        borderRadius: 8,
         height: TILE,
         justifyContent: 'center',
         width: TILE,
@@ -136,7 +138,7 @@ const bag = part(
   }),
 );
 
-const blank = (style: object) => view({ style: { backgroundColor: paper, borderRadius: 8, ...style } });
+const blank = (style: object) => view({ style: { backgroundColor: paper, ...style } });
 
 const pair = (chosen: string) =>
   part(
@@ -148,7 +150,7 @@ const pair = (chosen: string) =>
       { slot: 'success', style: { gap: 14 } },
       part('SerializableImage', {
         source: bind('{{ $(ProductZoneV2).product.images[0].uri }}'),
-        style: { aspectRatio: 1, borderRadius: 8, width: '100%' },
+        style: { aspectRatio: 1, width: '100%' },
       }),
       view(
         { style: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' } },

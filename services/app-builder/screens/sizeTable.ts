@@ -30,7 +30,7 @@ const isInInches = bind('{{ $(Form).values.unit | onError :"cm" | isEqualTo :"in
 const isOwn = bind(`{{ ${OWN} | isEqualTo :{{ $this.size }} }}`);
 const hasOwn = bind(`{{ ${OWN} | matches :/^(XS|S|M|L|XL|XXL)$/ }}`);
 
-const line = { borderRadius: 8, flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 11 };
+const line = { flexDirection: 'row', paddingHorizontal: 12, paddingVertical: 11 };
 const cell = { flex: 1, textAlign: 'right' };
 
 const measures = (unit: 'cm' | 'inches', color: string) =>

@@ -14,7 +14,7 @@ const city = (name: string, words: Words) =>
   choice('city', name, words, bind(`{{ ${CITY} | isEqualTo :"${name}" }}`));
 
 const store = column(
-  { style: { backgroundColor: paper, borderRadius: 8, gap: 4, padding: 16 } },
+  { style: { backgroundColor: paper, gap: 4, padding: 16 } },
   text(bind('{{ $this.name }}'), 'heading'),
   text(bind('{{ $this.street }}, {{ $this.city }}'), 'small'),
   text(bind('{{ $this.hours }}'), 'small'),

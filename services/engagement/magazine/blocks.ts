@@ -55,7 +55,6 @@ export const card = ({ path, story: opened }: Target, ...blocks: readonly Block[
 export const cover = (source: Picture, ratio = 1): Block => ({
   ...image(source, ratio),
   containerStyle: sides,
-  imageStyle: { borderRadius: 8 },
   link: '/discover',
 });
 
@@ -81,7 +80,6 @@ export const slides = (itemWidthPercent: number) => ({
     inactiveSlideOpacity: 1,
     inactiveSlideScale: 1,
     itemHorizontalPaddingPercent: 12,
-    itemImageRadius: 8,
     itemWidthPercent,
     textPadding: { paddingTop: 10 },
   },

@@ -1,7 +1,7 @@
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, head, image, likeAndShare, open, story, text } from './blocks';
-import { buttons, ink, paper, row, sides, type, white } from './looks';
+import { arrowLink, buttons, ink, paper, row, sides, type, white } from './looks';
 import { product, scene, swatch } from './pictures';
 
 /** What things are made of, and how to keep them. */
@@ -55,9 +55,7 @@ export const fabrics: readonly Post[] = [
         Text: { text: guide, textStyle: type.title, containerStyle: { ...sides, paddingTop: 18 } },
         CTA: {
           text: say('Feel your way through', '手ざわりで読む'),
-          textStyle: type.link,
-          icon: { type: 'rightArrow' },
-          containerStyle: { ...row, justifyContent: 'flex-start' },
+          ...arrowLink,
           actions: { type: 'story' },
         },
       },
@@ -136,9 +134,7 @@ export const fabrics: readonly Post[] = [
         Text: { text: denim, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
         CTA: {
           text: say('Three steps', '三つの手順'),
-          textStyle: type.link,
-          icon: { type: 'rightArrow' },
-          containerStyle: { ...row, justifyContent: 'flex-start' },
+          ...arrowLink,
         },
       },
       story: story(
@@ -225,7 +221,6 @@ export const fabrics: readonly Post[] = [
         contents: {
           Image: {
             ...image(scene('mens-apparel-knitwear', 1), 1.2),
-            imageStyle: { borderRadius: 8 },
             link: '/shop/pindex/mens-apparel-knitwear',
           },
           Text: {
@@ -260,7 +255,6 @@ export const fabrics: readonly Post[] = [
             items: [
               {
                 ...image(product('norden-clog-sage'), 1),
-                imageStyle: { borderRadius: 8 },
                 link: '/shop/pindex/slides-and-clogs',
               },
             ],

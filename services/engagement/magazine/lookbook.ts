@@ -32,7 +32,6 @@ const piece = (handle: string, name: Words) => ({
   source: product(handle, 'front'),
   useRatio: true,
   ratio: 1,
-  imageStyle: { borderRadius: 8 },
   link: `/shop/PDP/${handle}`,
   textBelowImage: { enabled: true, items: [text(name, 'small', { paddingTop: 8 })] },
 });
@@ -42,7 +41,6 @@ const small = (handle: string) => ({
   source: product(handle, 'scene'),
   useRatio: true,
   ratio: 1,
-  imageStyle: { borderRadius: 8 },
   link: `/shop/PDP/${handle}`,
 });
 
@@ -154,7 +152,7 @@ export const lookbook: readonly Post[] = [
           TextLink: {
             enabled: true,
             text: say('All looks', 'すべて見る'),
-            textStyle: type.link,
+            textStyle: { ...type.link, paddingVertical: 12 },
             link: '/shop/pindex/looks',
           },
         },
@@ -240,7 +238,6 @@ export const lookbook: readonly Post[] = [
         source: { uri: screen('all-black', 18) },
         useRatio: true,
         ratio: 0.72,
-        borderRadius: 8,
         containerStyle: sides,
         gradient: { enabled: true, source: nothing, imageStyle: { height: 1 } },
         textOverlay: {

@@ -24,7 +24,16 @@ export const type = {
   },
   body: { color: ink, fontFamily: sans, fontSize: 16, lineHeight: 25 },
   small: { color: quiet, fontFamily: sans, fontSize: 14, lineHeight: 20 },
-  button: { color: white, fontFamily: sans, fontSize: 14, fontWeight: '600', lineHeight: 20 },
+  button: {
+    color: white,
+    fontFamily: 'ProximaNova-Medium',
+    fontSize: 10,
+    fontWeight: '500',
+    letterSpacing: 2,
+    lineHeight: 14,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
   link: { color: ink, fontFamily: sans, fontSize: 14, fontWeight: '600', lineHeight: 20 },
 } as const;
 
@@ -34,10 +43,23 @@ export const EDGE = 20;
 export const sides = { paddingLeft: EDGE, paddingRight: EDGE };
 export const row = { ...sides, paddingBottom: 12, paddingTop: 12 };
 
-const pill = { alignItems: 'center', borderRadius: 24, paddingHorizontal: 22, paddingVertical: 13 };
+const bar = { alignItems: 'center', borderWidth: 1, paddingHorizontal: 22, paddingVertical: 14 };
+const inInk = { ...type.button, color: ink };
 
+/** As in the shop, whose products lie between the posts. */
 export const buttons = {
-  dark: { buttonStyle: { ...pill, backgroundColor: ink }, textStyle: type.button },
-  plain: { buttonStyle: { ...pill, borderColor: ink, borderWidth: 1 }, textStyle: type.link },
-  light: { buttonStyle: { ...pill, backgroundColor: white }, textStyle: { ...type.button, color: ink } },
+  dark: {
+    buttonStyle: { ...bar, backgroundColor: '#333333', borderColor: '#333333' },
+    textStyle: type.button,
+  },
+  plain: { buttonStyle: { ...bar, borderColor: ink }, textStyle: inInk },
+  light: { buttonStyle: { ...bar, backgroundColor: white, borderColor: white }, textStyle: inInk },
+} as const;
+
+/** Words that lead on: as high as a finger needs. */
+export const arrowLink = {
+  buttonStyle: { paddingVertical: 12 },
+  containerStyle: { ...sides, justifyContent: 'flex-start' },
+  icon: { type: 'rightArrow' },
+  textStyle: type.link,
 } as const;

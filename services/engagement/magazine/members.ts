@@ -4,7 +4,7 @@ import { tiers } from '@services/seed/data/loyalty.data';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, head, image, open, tell, text } from './blocks';
-import { row, sides, type } from './looks';
+import { arrowLink, EDGE, sides } from './looks';
 import { card as pattern, product, scene, swatch } from './pictures';
 
 /** For members: what is left to do, the rules of their card, and a story where their favourites will stand. */
@@ -96,7 +96,9 @@ export const members: readonly Post[] = [
     only: { 'Login Status': ['Logged In'] },
     content: {
       private_type: 'DashboardOrv',
-      containerStyle: { paddingBottom: 32 },
+      styleType: 'quista',
+      // It keeps 16 free at its sides by itself.
+      containerStyle: { paddingBottom: 32, paddingLeft: EDGE - 16 },
       contents: {
         title: say('Your first year', 'はじめての一年'),
         subtitle: say('Do them in any order. Or don’t.', '順番は自由。やらなくても。'),
@@ -209,9 +211,7 @@ export const members: readonly Post[] = [
       {
         private_type: 'CTA',
         text: say('Candles', 'キャンドル'),
-        textStyle: type.link,
-        icon: { type: 'rightArrow' },
-        containerStyle: { ...row, justifyContent: 'flex-start' },
+        ...arrowLink,
         actions: open('/shop/pindex/candles'),
       },
     ),

@@ -2,7 +2,7 @@ import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
-import { buttons, EDGE, paper, row, sides, type, white } from './looks';
+import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
 import { film, nothing, card as pattern, product, scene } from './pictures';
 
 /** What the people in our stores wear, say and film. */
@@ -21,7 +21,6 @@ const note = (id: string, name: string, from: Words, avatar: string, words: Word
       Text: { text: words, textStyle: type.body },
       Image: {
         ...image(product(thing), 1.1),
-        imageStyle: { borderRadius: 8 },
         link: `/shop/PDP/${thing}`,
         outerContainerStyle: sides,
       },
@@ -32,8 +31,8 @@ const note = (id: string, name: string, from: Words, avatar: string, words: Word
       },
       CTA: {
         text: say('See it', '見る'),
-        textStyle: type.link,
-        icon: { type: 'rightArrow' },
+        ...arrowLink,
+        containerStyle: {},
         actions: open(`/shop/PDP/${thing}`),
       },
     },
@@ -45,7 +44,6 @@ const reel = (name: string, picture: { uri: string }, title: Words) => ({
   source: picture,
   useRatio: true,
   ratio: 0.75,
-  borderRadius: 8,
   video: { source: { src: film(name) }, closeIcon: { color: 'light', position: 'right' } },
   gradient: { enabled: false, source: nothing },
   textOverlay: {
@@ -64,7 +62,7 @@ const reel = (name: string, picture: { uri: string }, title: Words) => ({
 
 const quote = (words: Words, name: Words) => ({
   private_type: 'TextBanner',
-  containerStyle: { backgroundColor: paper, borderRadius: 8, minHeight: 190, padding: 20 },
+  containerStyle: { backgroundColor: paper, minHeight: 190, padding: 20 },
   contents: {
     Text: { text: words, textStyle: type.heading, containerStyle: { paddingBottom: 12 } },
     CTA: { text: name, textStyle: type.small, containerStyle: { justifyContent: 'flex-start' } },
@@ -104,9 +102,7 @@ export const shopFloor: readonly Post[] = [
         Text: { text: wadden, textStyle: type.heading, containerStyle: { ...sides, paddingTop: 18 } },
         CTA: {
           text: say('How it went', 'その結果'),
-          textStyle: type.link,
-          icon: { type: 'rightArrow' },
-          containerStyle: { ...row, justifyContent: 'flex-start' },
+          ...arrowLink,
         },
       },
       story: story(

@@ -2,7 +2,7 @@ import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, head, image, open, story, text } from './blocks';
-import { buttons, EDGE, paper, row, sides, type } from './looks';
+import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
 import { page } from './page';
 import { card as pattern, product, scene, screen } from './pictures';
 
@@ -150,14 +150,13 @@ const toPost = (evening: Evening): Post => {
         Where: { text: where, textStyle: type.small, containerStyle: narrow },
         CTA: {
           text: say('Details', '詳しく'),
-          textStyle: type.link,
-          icon: { type: 'rightArrow' },
-          containerStyle: { justifyContent: 'flex-start', paddingTop: 8 },
+          ...arrowLink,
+          containerStyle: { justifyContent: 'flex-start' },
           actions: { type: 'story' },
         },
         Image: {
           source: picture,
-          imageStyle: { borderRadius: 8, height: 130, width: 100 },
+          imageStyle: { height: 130, width: 100 },
           link: `/discover/${getId(evening)}`,
         },
       },
@@ -175,11 +174,17 @@ const inside = (id: string, tag: string, content: Post['content'], title: Words)
 
 const welcome = say('You are here. Good.', 'ようこそ、店内へ。');
 
+/** A card on a page that has another ground than the feed, and so needs room above its picture, too. */
+const onGround = (...content: Parameters<typeof card>): Post['content'] => ({
+  ...card(...content),
+  containerStyle: { paddingBottom: 32, paddingTop: 24 },
+});
+
 const corner = (store: string, title: Words, more: Words, collection: string) =>
   inside(
     `inside-${store}`,
     `in-store_${store}`,
-    card(
+    onGround(
       { path: `/shop/pindex/${collection}` },
       cover(scene(collection, 1), 1.2),
       ...head(say('IN THIS STORE', 'この店で'), title, more),
@@ -205,6 +210,7 @@ export const stores: readonly Post[] = [
           { ...sides, paddingTop: 6 },
         ),
         button(say('Show my code', 'コードを表示'), '/id/qr'),
+        { private_type: 'Divider', options: { color: 'transparent', thickness: 12 } },
       ],
     },
     welcome,
@@ -217,8 +223,7 @@ export const stores: readonly Post[] = [
       private_blocks: [
         {
           ...image(pattern('night'), 1.625),
-          containerStyle: sides,
-          imageStyle: { borderRadius: 12 },
+          containerStyle: { ...sides, paddingTop: 24 },
           link: '/id/moments',
         },
         ...head(
@@ -229,7 +234,7 @@ export const stores: readonly Post[] = [
           private_type: 'CTA',
           text: say('Check in here', 'ここでチェックイン'),
           ...buttons.plain,
-          containerStyle: { ...row, justifyContent: 'flex-start', paddingBottom: 48 },
+          containerStyle: { ...row, justifyContent: 'flex-start', paddingBottom: 32 },
           actions: open('/id/moments'),
         },
       ],
@@ -257,7 +262,7 @@ export const stores: readonly Post[] = [
   inside(
     'after-the-order',
     'order-details',
-    card(
+    onGround(
       { path: '/shop/pindex/gifts' },
       cover(product('willow-mug-sage'), 1.4),
       ...head(
@@ -271,7 +276,7 @@ export const stores: readonly Post[] = [
   inside(
     'after-the-first-order',
     'order-details_no-recently-viewed',
-    card(
+    onGround(
       { path: '/shop/pindex/new-arrivals' },
       cover(scene('new-arrivals', 2), 1.2),
       ...head(say('NEXT', '次は'), say('New since you ordered', 'ご注文のあとに届いた新作')),

@@ -1,8 +1,8 @@
 import type { Post } from '../post';
 import { say } from '../words';
 import { button, card, cover, head, open, publishedPage, text } from './blocks';
-import { buttons, EDGE, ink, paper, row, sides, type, white } from './looks';
-import { card as pattern, product, scene, swatch } from './pictures';
+import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
+import { product, scene, swatch } from './pictures';
 
 /** What a shopper meets first: a greeting, what is about to happen, and a question. */
 
@@ -10,7 +10,6 @@ const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOS
 
 const banner = {
   backgroundColor: paper,
-  borderRadius: 8,
   marginBottom: 32,
   marginLeft: EDGE,
   marginRight: EDGE,
@@ -21,9 +20,11 @@ const banner = {
 const half = (words: ReturnType<typeof say>, path: string) => ({
   text: words,
   ...buttons.dark,
-  buttonStyle: { ...buttons.dark.buttonStyle, width: '100%' },
+  buttonStyle: { ...buttons.dark.buttonStyle, paddingHorizontal: 4, width: '100%' },
   actions: open(path),
 });
+
+const answer = { borderColor: ink, borderRadius: 0, borderWidth: 1, height: 44 };
 
 export const today: readonly Post[] = [
   {
@@ -100,8 +101,8 @@ export const today: readonly Post[] = [
       private_type: 'DismissibleBanner',
       id: 'banner-notifications',
       useBackground: true,
-      backgroundImage: { source: pattern('night') },
-      containerStyle: { ...banner, height: 132, overflow: 'hidden' },
+      backgroundImage: { source: swatch('navy') },
+      containerStyle: { ...banner, overflow: 'hidden' },
       verticalAlignment: 'top',
       link: '/account/app-settings',
       items: [
@@ -138,8 +139,20 @@ export const today: readonly Post[] = [
       {
         private_type: 'InteractiveCountdown',
         endDate: inDays(3),
-        title: { value: say('Opens in', '開始まで') },
-        containerStyle: { paddingTop: 18 },
+        title: { value: say('Opens in', '開始まで（日：時間：分）') },
+        containerStyle: { ...sides, paddingTop: 18 },
+        styles: {
+          container: { borderColor: '#dcd6cc', borderRadius: 0, width: '100%' },
+          // The units are in English. In Japanese, the title names them.
+          dateLabel: {
+            color: quiet,
+            display: say('flex', 'none'),
+            fontFamily: type.small.fontFamily,
+            fontSize: 10,
+          },
+          timeSwatch: type.body,
+          title: { ...type.small, color: ink },
+        },
         items: [button(say('It is open', 'はじまりました'), '/shop/pindex/coming-soon')],
       },
     ),
@@ -172,8 +185,10 @@ export const today: readonly Post[] = [
         },
         styles: {
           questionStyles: { ...type.body, textAlign: 'center' },
-          answerStylesIdle: { backgroundColor: white, borderColor: ink, borderWidth: 1 },
-          answerStylesTextIdle: { color: ink },
+          answerStylesActive: { ...answer, backgroundColor: ink },
+          answerStylesIdle: { ...answer, backgroundColor: white },
+          answerStylesTextActive: type.button,
+          answerStylesTextIdle: { ...type.button, color: ink },
         },
       },
       { private_type: 'Divider', options: { color: 'transparent', thickness: 24 } },

@@ -1,6 +1,7 @@
-import { MutationCache, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
+import { MutationCache, notifyManager, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { injectCacheToLogging } from '@/core/logging/crashReports';
+import { whenAtRest } from '@/core/utilities/atRest';
 import { handleMutationError, handleQueryError } from './errorHooks';
 
 /** Where the data comes from: the first part of its key. */
@@ -29,6 +30,9 @@ export const queryClient = new QueryClient({
     mutations: attempts,
   },
 });
+
+// Screens draw what has come once no page is under way.
+notifyManager.setScheduler(whenAtRest);
 
 /** What the cache holds under exactly this key; fetches nothing. */
 export const getQueryData = (key: QueryKey): unknown => queryClient.getQueryData(key);

@@ -1,3 +1,4 @@
+import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { recorded } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -84,6 +85,7 @@ function isJuneKnown(...calls: string[]): boolean {
 /** What is left of a customer, and where. */
 async function findTraces(): Promise<string[]> {
   const secrets = await Promise.all(devices.map((device) => device.keys()));
+  const { hue, orderHistoryBrands = [], Username } = getTarvikUserAttributes();
   const { account, auth, cart } = store.getState();
   const traces = {
     status: auth.status !== 'unauthenticated',
@@ -95,7 +97,8 @@ async function findTraces(): Promise<string[]> {
     geofencing: isJuneKnown('setEventMetadata'),
     marketing: isJuneKnown('setProfile', 'resetProfile'),
     monitoring: isJuneKnown('setUser'),
-    attributes: getTarvikUserAttributes().Username,
+    attributes: [Username, hue, orderHistoryBrands].flat().some(Boolean),
+    answers: await readAnswer('hue'),
     card: selectedLoyaltyCardHandleService.getState().handle ?? (await getStorageValue(CARD_KEY)),
   };
   return Object.entries(traces).flatMap(([name, isLeft]) => (isLeft ? [name] : []));
@@ -121,7 +124,9 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
   setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
   await setStorageValue(CARD_KEY, 'tier__ember');
-  const services = ['analytics', 'attributes', 'geofencing', 'marketing', 'monitoring'];
+  await keepAnswer('hue', 'red');
+  updateTarvikUserAttributes({ hue: 'red', orderHistoryBrands: ['tarn'] });
+  const services = ['analytics', 'answers', 'attributes', 'geofencing', 'marketing', 'monitoring'];
   expect(await findTraces()).toEqual(expect.arrayContaining(services));
   await arrange();
   await logout(dispatch);

@@ -13,4 +13,5 @@ export const guestAttributes = {
   corlaBrand: [],
   corlaCategory: [],
   corlaClothingLine: [],
+  orderHistoryBrands: [],
 };

@@ -34,6 +34,19 @@ test('an answer counts once the service has taken it, and is still there after a
   await expect(getAnswers(app, 'likes-guide-to-cloth')).resolves.toHaveLength(1);
 });
 
+test('who reads on in a story when a member has signed out finds none of their answers', async () => {
+  const app = await openAs('june', '/discover/guide-to-cloth');
+  await (await readTo(app, 'Like')).tap();
+  await getChosen(app, 'Like').waitFor();
+  await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
+  await app.page.getByRole('tab', { name: 'Settings' }).click();
+  await app.page.getByRole('button', { name: 'Sign Out' }).click();
+  await app.page.getByText('Sign In to Corla').first().waitFor();
+  await app.page.getByRole('tab', { name: 'HOME' }).click();
+  await readTo(app, 'Like');
+  await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
+});
+
 test('a banner that was closed stays away, also without a connection', async () => {
   const app = await createApp();
   const { page } = app;

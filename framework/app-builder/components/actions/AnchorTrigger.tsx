@@ -1,19 +1,17 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { scrollToAnchor } from '../anchors';
+import { useScrollToAnchor } from '../anchors';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
 type Props = CommonProps & { anchorHref?: string };
 
 /** Leads to another place of the same page. */
-const BaseAnchorTrigger = ({ anchorHref, ...area }: Props) => (
-  <TriggerArea
-    accessibilityRole="link"
-    {...area}
-    onPress={() => {
-      if (anchorHref) scrollToAnchor(anchorHref);
-    }}
-  />
-);
+function BaseAnchorTrigger({ anchorHref, ...area }: Props) {
+  const scrollToAnchor = useScrollToAnchor();
+  const scroll = () => {
+    if (anchorHref) scrollToAnchor(anchorHref);
+  };
+  return <TriggerArea accessibilityRole="link" {...area} onPress={scroll} />;
+}
 
 export const AnchorTrigger = bindComponent(BaseAnchorTrigger, { text: ['anchorHref'] });

@@ -5,6 +5,7 @@ import { bind } from '@framework/app-builder/dql/text/bind';
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
+import { forgetContent } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/ui-kit/network/testing/serve';
 import { multiGet, multiSet } from '@platform/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -66,6 +67,11 @@ test('an answer is kept for five minutes, without anything of what was asked', a
   await render(<Zone url={url} />);
   await findText('answer 2');
   expect(asked).toHaveLength(2);
+
+  // Nor is it there for whoever reads the pages next.
+  await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
+  await forgetContent();
+  expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
 });
 
 test.each([

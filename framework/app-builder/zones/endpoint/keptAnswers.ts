@@ -1,3 +1,4 @@
+import { followReader } from '@framework/engagement/service/contentCache';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 
 const LIFETIME_MS = 300_000;
@@ -39,8 +40,9 @@ async function keepAnswer(url: string, data: unknown, expiresAt: string): Promis
 /** To be called when somebody asks: the answer counts from then. Only its body is kept, nothing of what was asked. */
 export function startKeeping(url: string): (data: unknown) => void {
   const expiresAt = String(Date.now() + LIFETIME_MS);
+  const isReaderThere = followReader();
   return (data) => {
     // A full device must not cost the answer that has just come.
-    if (canBeKept(url)) keepAnswer(url, data, expiresAt).catch(() => undefined);
+    if (canBeKept(url) && isReaderThere()) keepAnswer(url, data, expiresAt).catch(() => undefined);
   };
 }

@@ -55,7 +55,8 @@ const CHUNK = 0x8000;
 function toBase64(bytes: Uint8Array): string {
   let text = '';
   for (let start = 0; start < bytes.length; start += CHUNK) {
-    text += String.fromCharCode(...bytes.subarray(start, start + CHUNK));
+    // Spread into arguments, a picture would hold up the list that it is scrolled into.
+    text += Reflect.apply(String.fromCharCode, undefined, bytes.subarray(start, start + CHUNK));
   }
   return btoa(text);
 }

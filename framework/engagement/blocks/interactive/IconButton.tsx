@@ -45,6 +45,7 @@ export function IconButton({ bgPadding, children, isSelected, label, onPress, st
       accessibilityLabel={label}
       accessibilityRole="button"
       aria-selected={isSelected}
+      hitSlop={8}
       onPress={onPress}
       style={({ pressed }) => pressed && styles.pressed}
     >

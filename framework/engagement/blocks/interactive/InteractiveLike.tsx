@@ -2,27 +2,17 @@ import { memo } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { IconButton, type IconRecord } from './IconButton';
-import { type InteractiveRecord, useAnswer } from './useAnswer';
+import { type LikeRecord, useLike } from './useLike';
 
-type Props = InteractiveRecord &
+type Props = LikeRecord &
   IconRecord & {
-    likeData?: { segmentationKey?: string };
     styles?: IconRecord['styles'] & { imageStylesSelected?: { tintColor?: ColorValue } };
   };
 
-const isTrue = (answer: string) => answer === 'true';
-
 /** A heart for what the shopper likes. */
 export const InteractiveLike = memo(function InteractiveLike(record: Props) {
-  const { accessibilityLabel = 'Like', bgPadding, likeData, styles: look } = record;
-  const { answer, press } = useAnswer(record, { key: likeData?.segmentationKey, toAttribute: isTrue });
-  const isLiked = answer === undefined ? undefined : isTrue(answer);
-  const like = () =>
-    press({
-      choose: (kept) => String(!isTrue(kept)),
-      clickType: 'like-clicked',
-      segmentationValue: isLiked,
-    });
+  const { accessibilityLabel = 'Like', bgPadding, styles: look } = record;
+  const { isLiked, like } = useLike(record);
   const { tintColor = '#000' } = (isLiked ? look?.imageStylesSelected : look?.imageStylesDefault) ?? {};
   return (
     <View style={[styles.frame, look?.outerContainerStyles]}>

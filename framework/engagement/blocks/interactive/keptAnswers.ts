@@ -1,4 +1,4 @@
-import { multiGet, multiSet } from '@platform/storage';
+import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 
 /** The shopper's answers, as the device keeps them: each under the key that editors gave its question. */
 
@@ -11,7 +11,10 @@ export function registerAppKeys(keys: readonly string[]): void {
 
 /** What the framework itself keeps. */
 const FRAMEWORK_KEYS =
-  /^(\/|http|cachedImages\/|DismissibleBanner_|ENGAGEMENT_PROFILE_ID_|integration\/|LAST_ENGAGEMENT_FETCH$|storefrontCartId\/)/;
+  /^(\/|http|answered\/|cachedImages\/|DismissibleBanner_|ENGAGEMENT_PROFILE_ID_|integration\/|LAST_ENGAGEMENT_FETCH$|storefrontCartId\/)/;
+
+/** Stands before the key of each question that has an answer: the name of that alone could be anybody's. */
+const ANSWERED = 'answered/';
 
 /** No question can read or write anything but answers. */
 function getName(key: string): string {
@@ -23,4 +26,16 @@ function getName(key: string): string {
 export const readAnswer = async (key: string): Promise<string> =>
   (await multiGet([getName(key)]))[0]?.[1] ?? '';
 
-export const keepAnswer = (key: string, answer: string): Promise<void> => multiSet([[getName(key), answer]]);
+export const keepAnswer = (key: string, answer: string): Promise<void> =>
+  multiSet([
+    [getName(key), answer],
+    [ANSWERED + key, 'true'],
+  ]);
+
+/** For when another shopper follows. Gives the keys of the questions that were answered. */
+export async function forgetAnswers(): Promise<string[]> {
+  const marks = (await getAllKeys()).filter((name) => name.startsWith(ANSWERED));
+  const keys = marks.map((mark) => mark.slice(ANSWERED.length));
+  await multiRemove([...marks, ...keys.map(getName)]);
+  return keys;
+}

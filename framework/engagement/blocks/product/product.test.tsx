@@ -20,7 +20,7 @@ test.each(['GridWall', 'ProductCarousel'])('%s shows the products that can be ha
   await renderBlocks([
     {
       private_type,
-      baseUrl: `${new URL(env.engagement.baseURL).origin}/products/US/`,
+      baseUrl: `${new URL(env.engagement.baseURL).origin}/products/US/en/`,
       deepLinkUrl: 'https://shop.test/',
       items: [first?.handle, 'unknown', second?.handle].map((productId) => ({ productId })),
       options: { itemWidthPercent: 50, spaceBetweenHorizontal: 9 },

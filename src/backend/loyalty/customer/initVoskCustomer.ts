@@ -1,3 +1,4 @@
+import { forgetAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -16,8 +17,15 @@ type OutsideService = {
   forget: () => unknown;
 };
 
-/** Nothing that was chosen for the customer is kept from here on, and feeds on show load anew. */
-const forgetReader = () => Promise.all([forgetContent(), updateTarvikUserAttributes(guestAttributes)]);
+/** Whoever comes next has answered nothing yet. */
+async function takeBackAnswers(): Promise<void> {
+  const answered = await forgetAnswers();
+  updateTarvikUserAttributes(Object.fromEntries(answered.map((key) => [key, null])));
+}
+
+/** Nothing that the customer told, or that was chosen for them, is kept from here on, and feeds on show load anew. */
+const forgetReader = () =>
+  Promise.all([forgetContent(), takeBackAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 
 /** Every service that is told who the customer is: each is told that they have gone, too. */
 const services: readonly OutsideService[] = [

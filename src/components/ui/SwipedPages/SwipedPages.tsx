@@ -1,9 +1,11 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { noteMotion } from '@/core/utilities/atRest';
+import { TURN_MS } from './usePagePosition';
 
 type Props<T> = {
   pages: readonly T[];
@@ -19,18 +21,33 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
   const { screenWidth: width } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
   const last = pages.length - 1;
+  /** Where the pages were as the finger took hold of them. */
+  const start = useSharedValue<number | undefined>(undefined);
 
   const swipe = Gesture.Pan()
     .activeOffsetX([-SLOP, SLOP])
     .failOffsetY([-SLOP, SLOP])
+    .onStart(() => {
+      start.set(position.get());
+      scheduleOnRN(noteMotion, SWIPE_MS);
+    })
     .onUpdate(({ translationX }) => {
-      position.set(Math.max(0, Math.min(index - translationX / width, last)));
+      position.set(Math.max(0, Math.min((start.get() ?? index) - translationX / width, last)));
     })
     .onFinalize(({ translationX, velocityX }, isSwipe) => {
+      const from = start.get();
+      if (from === undefined) return;
+      start.set(undefined);
+      scheduleOnRN(noteMotion, TURN_MS);
       const isFar = Math.abs(translationX) > width / 2 || Math.abs(velocityX) > FLICK;
-      const next = index - Math.sign(translationX);
-      if (isSwipe && isFar && next >= 0 && next <= last) scheduleOnRN(onIndexChange, next);
-      else position.set(withTiming(index));
+      const turned = Math.round(from) - (isSwipe && isFar ? Math.sign(translationX) : 0);
+      const next = Math.max(0, Math.min(turned, last));
+      position.set(
+        withTiming(next, { duration: TURN_MS }, (isThere) => {
+          // Sooner, what is drawn for the new page would hold up the way to it.
+          if (isThere && next !== index) scheduleOnRN(onIndexChange, next);
+        }),
+      );
     });
   const moving = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width }] }));
 
@@ -59,6 +76,8 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
 
 /** How far a finger goes sideways before it moves the pages. */
 const SLOP = 16;
+/** Longer than a finger takes for it. */
+const SWIPE_MS = 1000;
 /** Points in a second. */
 const FLICK = 400;
 

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-const TURN_MS = 250;
+/** The way to the next page, once the finger has let go or another one was chosen. */
+export const TURN_MS = 250;
 
 /** Where swiped pages are, in pages from the first: between two while they move. */
 export function usePagePosition(index: number) {

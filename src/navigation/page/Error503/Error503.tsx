@@ -15,15 +15,17 @@ type Props = {
   loading?: boolean;
   /** The screen's own reload, the last step of a retry. */
   onRetryPress?: () => unknown;
+  /** Its first step, for what can be had without the back-end. */
+  onRetryStart?: () => void;
   hideHeader?: boolean;
   topPadding?: number;
 };
 
 /** Takes the place of a screen whose data cannot be loaded. */
-export function Error503({ loading = false, onRetryPress, hideHeader = false, topPadding = 0 }: Props) {
+export function Error503({ loading = false, hideHeader = false, topPadding = 0, ...steps }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
-  const { isRetrying, retry } = useRetry(onRetryPress);
+  const { isRetrying, retry } = useRetry(steps.onRetryPress, steps.onRetryStart);
   const isBusy = isRetrying || loading;
   const look = { style: styles.button, styleText: styles.buttonLabel };
   return (

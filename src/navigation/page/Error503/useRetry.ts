@@ -13,7 +13,7 @@ const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 const refreshToken = async () => (await import('@/backend/client/accessToken')).refreshVoskAccessToken();
 
 /** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
-export function useRetry(onRetryPress?: () => unknown) {
+export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => void) {
   const mountedRef = useRef(true);
   useEffect(() => {
     mountedRef.current = true;
@@ -26,6 +26,7 @@ export function useRetry(onRetryPress?: () => unknown) {
 
   const reload = async (): Promise<void> => {
     await minimumDelay();
+    onRetryStart?.();
     // Without the member's record hardly anything of theirs can be read.
     await bringInMissing();
     if (await getCustomerId()) await refreshToken();

@@ -1,7 +1,11 @@
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { delay } from '@/core/utilities/timing';
+import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { getTotal } from '@/state/selectors/cart';
+import { store } from '@/state/store';
 
-test('no price of the country before is taken from the cache', async () => {
+test('no price of the country before is left in the cache, or in the bag', async () => {
   const running = await startServicesForApp();
   // The shop's sources are made as their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
@@ -22,8 +26,14 @@ test('no price of the country before is taken from the cache', async () => {
     return read.map((product) => product?.minPrice?.currencyCode);
   };
   expect(await readCurrencies()).toEqual(['USD', 'USD']);
+  const product = await fetchShopifyProduct({ productId });
+  const variant = product?.variants?.find(({ available }) => available);
+  await addToCart(store.dispatch, variant?.id ?? '');
+  const getBagCurrency = () => getTotal(store.getState())?.currencyCode;
+  expect(getBagCurrency()).toBe('USD');
   await changeCurrencyCountry('CA');
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
+  while (getBagCurrency() !== 'CAD') await delay(5);
   expect(getTarvikUserAttributes()).toMatchObject({ Country: 'CA', currencyCountry: 'CA' });
   await running.close();
 });

@@ -1,9 +1,12 @@
 import { updateCommerceDataSource, updateShopifyDataSource } from '@/commerce/storefront/dataSources';
 import { fetchAndSyncLocale } from '@/core/locale/access';
+import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
+import { fetchCart } from '@/customer/cart/cart';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
+import { store } from '@/state/store';
 
 /** From now on the shop's prices are those for this country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
@@ -15,5 +18,6 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   await updateShopifyDataSource();
   // Whatever shows products holds the old country's prices.
   await removeQueries(['shopify'], ['local'], ['vosk', 'wishlist']);
+  fetchCart(store.dispatch).catch(logError);
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });
 }

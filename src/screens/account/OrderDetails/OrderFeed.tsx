@@ -1,5 +1,7 @@
+import { View } from 'react-native';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { CorlaFeed } from '@/screens/discover/CorlaFeed';
+import { renderInline } from '@/screens/discover/lists/renderInline';
 import { useRecentlyViewedQuery } from '@/screens/product/recentlyViewed/RecentlyViewedProductCarousel';
 import { matchPage } from './matchPage';
 
@@ -10,12 +12,15 @@ export function OrderFeed() {
   if (isLoading) return null;
   const tag = products?.length ? '' : 'order-details_no-recently-viewed';
   return (
-    <CorlaFeed
-      handleContent={(posts) => matchPage(posts, palette)}
-      // A feed keeps the posts of the tags that it was first drawn with.
-      key={tag}
-      scroll={false}
-      tags={['order-details', tag]}
-    />
+    // Otherwise it would fill what is left of the dark page with the light ground of its posts.
+    <View>
+      <CorlaFeed
+        handleContent={(posts) => matchPage(posts, palette)}
+        // A feed keeps the posts of the tags that it was first drawn with.
+        key={tag}
+        renderFeed={renderInline}
+        tags={['order-details', tag]}
+      />
+    </View>
   );
 }

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { useMember } from '@/customer/account/useMember';
 import { sendEvent } from '@/reports/analytics/adapter';
+import { useReader } from '@/screens/discover/useReader';
 import { DiscoverTabs } from './DiscoverTabs';
 import { ForYou } from './ForYou';
 import { Magazine } from './Magazine';
@@ -28,8 +28,7 @@ export function Feeds() {
   const isFocused = useIsFocused();
   const pull = useRefreshing(isFocused && index === 0);
   const { topInset } = useScreenDimensions();
-  // Nobody is shown what was chosen for somebody else.
-  const reader = useMember().status === 'guest' ? 'guest' : 'member';
+  const reader = useReader();
   useGreeting();
   useEffect(() => {
     const screen = feeds[index]?.name;

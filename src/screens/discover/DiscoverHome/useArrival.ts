@@ -8,15 +8,16 @@ import { scheduleOnRN } from 'react-native-worklets';
  */
 export function useArrival(place: number, position: SharedValue<number>, isChosen: boolean): boolean {
   const [hasArrived, setArrived] = useState(isChosen);
+  // Bit by bit, so that the pages can move meanwhile.
+  const [arrive] = useState(() => () => startTransition(() => setArrived(true)));
   useEffect(() => {
     const isSwiped = !Number.isInteger(position.get());
-    // Bit by bit, so that the pages go on moving meanwhile.
-    if (isChosen && !isSwiped) startTransition(() => setArrived(true));
-  }, [isChosen, position]);
+    if (isChosen && !isSwiped) arrive();
+  }, [arrive, isChosen, position]);
   useAnimatedReaction(
     () => position.get() === place,
     (isThere) => {
-      if (isThere) scheduleOnRN(setArrived, true);
+      if (isThere) scheduleOnRN(arrive);
     },
   );
   return hasArrived;

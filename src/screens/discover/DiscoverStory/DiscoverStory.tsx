@@ -1,10 +1,18 @@
 import { useNavigator } from '@/navigation/navigator';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
+import { useReader } from '@/screens/discover/useReader';
 
 /** One post by itself, as large as the screen. */
 export default function DiscoverStory({ params: { id } }: { params: { id: string } }) {
   const { open, pop } = useNavigator();
+  const reader = useReader();
   return (
-    <TarvikStory backButton handleCloseStory={pop} handleDeeplink={(address) => open(address)} postID={id} />
+    <TarvikStory
+      backButton
+      handleCloseStory={pop}
+      handleDeeplink={(address) => open(address)}
+      key={reader}
+      postID={id}
+    />
   );
 }

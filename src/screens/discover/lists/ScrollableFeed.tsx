@@ -2,6 +2,7 @@ import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { MissingFeed } from './MissingFeed';
+import { SteadyScrollView } from './SteadyScrollView';
 
 type Props<T> = RenderFeedArgs<T> & Pick<FlashListProps<T>, 'contentContainerStyle'>;
 
@@ -12,12 +13,14 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
     <View style={styles.list}>
       <FlashList
         {...list}
+        drawDistance={AHEAD}
         getItemType={getHeightGroup}
         ref={flatListRef}
         // A row is used again for another post, but what was drawn in it is not.
         renderItem={({ index, item }) => (
           <View key={list.keyExtractor(item)}>{renderItem({ index, item })}</View>
         )}
+        renderScrollComponent={SteadyScrollView}
         showsVerticalScrollIndicator={false}
         viewabilityConfig={HALF_IN_SIGHT}
       />
@@ -30,6 +33,9 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
  * would have it draw many posts at once.
  */
 const getHeightGroup = ({ private_type }: FeedItem) => (private_type === 'CreateContent' ? 'widget' : 'post');
+
+/** How far beyond the screen posts are drawn, in points: far enough for who looks for something. */
+const AHEAD = 800;
 
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 

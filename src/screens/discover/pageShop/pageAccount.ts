@@ -30,24 +30,19 @@ function toAccount({ emailAddress, firstName, id, lastName, phoneNumber }: Custo
   };
 }
 
-const toAddress = ({
-  address1 = '',
-  city = '',
-  countryCode = '',
-  firstName = '',
-  lastName = '',
-  postalCode = '',
-  stateCode = '',
-  ...address
-}: CorlaAddress): CommerceAddress => ({
-  ...address,
-  address1,
-  city,
-  countryCode,
-  firstName,
-  lastName,
-  postalCode,
-  stateCode,
+const toAddress = (address: CorlaAddress): CommerceAddress => ({
+  id: address.id,
+  firstName: address.firstName ?? '',
+  lastName: address.lastName ?? '',
+  fullName: address.fullName,
+  company: address.company,
+  address1: address.address1 ?? '',
+  address2: address.address2,
+  city: address.city ?? '',
+  postalCode: address.postalCode ?? '',
+  stateCode: address.stateCode ?? '',
+  countryCode: address.countryCode ?? '',
+  phone: address.phone,
 });
 
 const toOrder = (order: Order): CommerceOrder => ({
@@ -70,10 +65,11 @@ const toOrder = (order: Order): CommerceOrder => ({
   total: order.orderTotal,
 });
 
-/** Until a customer has gone who is leaving, nobody knows of another one. */
+/** Of somebody who is just leaving, only the end of it tells. A guest waits for nothing. */
 async function isSignedIn(): Promise<boolean> {
-  await whenSignedOut();
-  return isAuthenticatedSelector(store.getState());
+  const isIn = () => isAuthenticatedSelector(store.getState());
+  if (isIn()) await whenSignedOut();
+  return isIn();
 }
 
 async function fetchCustomer(): Promise<CustomerAccount | null | undefined> {

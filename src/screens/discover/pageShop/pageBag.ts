@@ -1,15 +1,15 @@
 import type { CartImplementation } from '@framework/app-builder/integrations/cart/CartImplementation';
 import { normalizeCart } from '@framework/commerce-integration';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
-import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { Refusal } from '@/core/changes/Refusal';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
-import { requireChange } from '@/customer/cart/requireChange';
+import { explainFailure, requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
+import { fetchProduct } from './pageProducts';
 
 const toPage = (bag?: CorlaCart) => bag?.data && normalizeCart(bag.data);
 
@@ -18,7 +18,7 @@ async function change(run: () => Promise<CorlaCart>) {
   try {
     return toPage(await run());
   } catch (error) {
-    throw error instanceof Refusal ? { errors: [{ message: error.reason }] } : error;
+    throw { errors: [{ message: explainFailure(error) }] };
   }
 }
 
@@ -27,10 +27,10 @@ export const pageBag = {
   fetchCart: async () => toPage(getData(store.getState()) ?? (await fetchCart(store.dispatch))),
   addCartItem: ({ productId, quantity, variantId }) =>
     change(async () => {
-      const product = productId ? await fetchShopifyProduct({ productId }) : undefined;
+      const product = productId ? await fetchProduct({ id: productId }) : undefined;
       const chosen = variantId || (product && getSingleSizeVariantId(product));
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
-      const bag = await requireChange(addToCart(store.dispatch, chosen, product ?? undefined, quantity));
+      const bag = await requireChange(addToCart(store.dispatch, chosen, product, quantity));
       if (product) analytics.screen.logItemAddToBag(product);
       return bag;
     }),

@@ -3,48 +3,56 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { startAttestation } from '@/core/network/attestation';
+import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { watchRemoval } from '@/state/query/removeQueries';
+import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
-import type { loadPageShop } from './pageShop';
+import { openPageShop } from './pageShop';
 
 const { dispatch } = store;
 
 let running: Running;
-let shop: ReturnType<Awaited<ReturnType<typeof loadPageShop>>['create']>;
+const shop = openPageShop().create();
 
 beforeAll(async () => {
   running = await startServicesForApp();
   await startAttestation();
   handOverStore(store);
   await syncCustomerAccountAuthState(dispatch);
-  shop = (await (await import('./pageShop')).loadPageShop()).create();
 });
 beforeEach(() => destroyCart(dispatch));
 afterAll(() => running.close());
 
 const getBag = () => store.getState().cart.data.value;
 
-/** A product with such a tag, and a size of it that is there. */
+/** A product with such a tag, and a size of it that is there, whoever may buy it. */
 async function openProduct(tag: string) {
+  // The shop's sources are made as their module loads.
+  const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
-    const { id: productId, variants } = await shop.fetchProduct({ id: handle });
-    const variant = variants?.find(({ available }) => available);
-    if (variant) return { productId, variantId: variant.id };
+    const product = await fetchShopifyProduct({ productId: handle });
+    const variant = product?.variants?.find(({ available }) => available);
+    if (variant) return { productId: product?.id, title: product?.title, variantId: variant.id };
   }
   throw new Error(`Nothing is ${tag}.`);
 }
 
+const readAttributes = () => getBag()?.items[0]?.data.attributes?.map(({ key }) => key);
+
+const because = (message: string) => ({ errors: [{ message }] });
+const NOT_THEIRS = 'This product is not available at this time. Please check back soon.';
+
 test('what a page puts into the bag lies in the app’s own, with what the app says of it, and the other way round', async () => {
   expect(await shop.fetchCart()).toBeUndefined();
-  const added = await shop.addCartItem(await openProduct('drawing'));
+  const added = await shop.addCartItem(await openProduct('footwear'));
   const line = getBag()?.items[0];
   expect(added).toMatchObject({ id: getBag()?.id, itemCount: 1, items: [{ id: line?.id }] });
-  // The public doesn't see it: the app has to prove itself.
-  expect(line?.data.attributes?.map(({ key }) => key)).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
+  expect(readAttributes()).toEqual(['inApp']);
 
   const id = line?.id ?? '';
   expect(await shop.updateCartItem({ id, quantity: 2 })).toMatchObject({ itemCount: 2 });
@@ -55,19 +63,28 @@ test('what a page puts into the bag lies in the app’s own, with what the app s
 });
 
 test('a page finds for a guest what the app would show them, and nothing that is kept for members', async () => {
-  const { productId } = await openProduct('ll-archive-access');
-  const { title } = await shop.fetchProduct({ id: productId });
+  const kept = await openProduct('ll-archive-access');
+  const { productId = '', title = '' } = kept;
   const find = async (searchTerm: string) => (await shop.fetchProductResults({ searchTerm })).products;
   expect(await find('wadden')).not.toEqual([]);
   expect((await find(title)).map(({ id }) => id)).not.toContain(productId);
+  await expect(shop.fetchProduct({ id: productId })).rejects.toThrow(NOT_THEIRS);
+  await expect((await import('./pageCatalogue')).fetchProduct(productId)).rejects.toThrow(
+    ProductMissingError,
+  );
+  await expect(shop.addCartItem(kept)).rejects.toEqual(because(NOT_THEIRS));
+  await expect(shop.addCartItem(await openProduct('drawing'))).rejects.toEqual(because(NOT_THEIRS));
 });
 
 test('a page tells in the shopper’s words why something is not in the bag', async () => {
   const limited = await openProduct('limit-quantity');
-  const because = (message: string) => ({ errors: [{ message }] });
   await shop.addCartItem(limited);
   await expect(shop.addCartItem(limited)).rejects.toEqual(because(expect.stringMatching(/maximum|limit/i)));
   await expect(shop.addCartItem({ productId: limited.productId })).rejects.toEqual(because('Select a Size'));
+  await running.order({ service: 'storefront', drop: true, times: 1 });
+  await expect(shop.addCartItem({ productId: 'never-seen' })).rejects.toEqual(
+    because("This change didn't get through. Please try again."),
+  );
   expect(getBag()?.itemCount).toBe(1);
 });
 
@@ -88,9 +105,17 @@ test('a page knows who is signed in to the app, and hears when they come and go'
     expect.objectContaining({ items: expect.arrayContaining([expect.anything()]) }),
   );
 
+  await shop.addCartItem(await openProduct('ll-archive-access'));
+  // The public doesn't see it: the app has to prove itself.
+  expect(readAttributes()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
+
   changes = 0;
+  await running.order({ service: 'identity', match: 'logout', delayMs: 1000 });
   const leaving = shop.account.logout();
   const seenMeanwhile = shop.account.fetch();
+  while (isAuthenticatedSelector(store.getState())) await delay(5);
+  // By now a guest is there. What is still to be done for the customer doesn't keep them waiting.
+  expect(await Promise.race([leaving, shop.orders.fetchMany()])).toEqual([]);
   expect(await leaving).toEqual({ wasSuccess: true });
   expect(await seenMeanwhile).toBeUndefined();
   expect(changes).toBe(1);

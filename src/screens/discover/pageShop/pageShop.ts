@@ -1,27 +1,33 @@
+import type { Implementation } from '@framework/app-builder/integrations/kit/domainActions';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
-import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
-import { cacheProduct } from '@/commerce/products/queries/productCache';
-import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { during } from '@/core/session/session';
-import { pageAccount } from './pageAccount';
-import { pageBag } from './pageBag';
+import { lateSource } from '@framework/app-builder/loader/lateSource';
+
+const loadShop = async () => (await import('@/commerce/storefront/dataSources')).shopifyDataSourcePromise;
+const loadBag = async () => (await import('./pageBag')).pageBag;
+const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
 
 /**
  * What published pages sell from: the shop of the region in force, as the app's own screens see it, with the app's own bag
- * and customer. No page has a second one of either.
+ * and customer. No page has a second one of either, nor anything that doesn't stand here.
  */
-export async function loadPageShop() {
-  const source = await shopifyDataSourcePromise;
+export function openPageShop() {
   const shop = withKnownCursors({
-    ...source,
-    ...pageAccount,
-    ...pageBag,
-    /** What has been seen here is there at once when it is put into the bag, or opened in the app. */
-    async fetchProduct(input: Parameters<typeof source.fetchProduct>[0]) {
-      const product = await during(source.fetchProduct(input));
-      cacheProduct(product);
-      return product;
-    },
+    account: lateSource(async () => (await loadCustomer()).account, 'fetch', 'logout'),
+    addresses: lateSource(async () => (await loadCustomer()).addresses, 'fetchMany'),
+    orders: lateSource(async () => (await loadCustomer()).orders, 'fetchMany'),
+    ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'removeCartItem', 'updateCartItem'),
+    ...lateSource(() => import('./pageProducts'), 'fetchProduct'),
+    ...lateSource(
+      loadShop,
+      'fetchCategory',
+      'fetchProductIndex',
+      'fetchProductResults',
+      'fetchProductSuggestions',
+    ),
   });
-  return { ...shopifyContainer, create: () => shop };
+  return {
+    domains: ['account', 'cart', 'product', 'search'],
+    implementationName: 'app',
+    create: () => shop,
+  } satisfies Implementation;
 }

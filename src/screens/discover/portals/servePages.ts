@@ -2,39 +2,63 @@ import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-b
 import { Injector } from '@framework/app-builder/Injector';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
+import { lateSource } from '@framework/app-builder/loader/lateSource';
 import { PAGE_SHOP } from '@framework/app-builder/loader/pageShop';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import type { ComponentType } from 'react';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { watchRemoval } from '@/state/query/removeQueries';
+import { authStatusSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
-import { store } from '@/state/store';
+import { type RootState, store } from '@/state/store';
+import { openPageShop } from '../pageShop/pageShop';
 
 /** What the pages of posts can use of the app, besides its portals. */
 
 Injector.provide({
   provide: DATA_SOURCES,
-  async useValue() {
-    const sources = await import('@/commerce/storefront/dataSources');
-    const implementation = withKnownCursors(await sources.commerceDataSourcePromise);
-    return { shop: { applicableTo: 'commerceDataSource', implementation, type: 'shopify' } };
-  },
+  useValue: async () => ({
+    shop: {
+      applicableTo: 'commerceDataSource',
+      implementation: withKnownCursors(
+        lateSource(
+          () => import('../pageShop/pageCatalogue'),
+          'fetchCategory',
+          'fetchProduct',
+          'fetchProductIndex',
+        ),
+      ),
+      type: 'shopify',
+    },
+  }),
 });
+
+/** Calls whenever the store says something else. */
+const watchState =
+  (select: (state: RootState) => unknown) =>
+  (onChange: () => void): (() => void) => {
+    let known = select(store.getState());
+    return store.subscribe(() => {
+      const current = select(store.getState());
+      if (current === known) return;
+      known = current;
+      onChange();
+    });
+  };
 
 Injector.provide({
   provide: PAGE_SHOP,
   useValue: {
-    load: async () => (await import('../pageShop/pageShop')).loadPageShop(),
-    onChange: (onChange) => watchRemoval('shopify', onChange),
-    onBagChange(onChange) {
-      let known = getData(store.getState());
-      return store.subscribe(() => {
-        const bag = getData(store.getState());
-        if (bag === known) return;
-        known = bag;
-        onChange();
-      });
+    open: openPageShop,
+    onChange(onChange) {
+      const stopWatchingReader = watchState(authStatusSelector)(onChange);
+      const stopWatchingShop = watchRemoval('shopify', onChange);
+      return () => {
+        stopWatchingReader();
+        stopWatchingShop();
+      };
     },
+    onBagChange: watchState(getData),
   },
 });
 

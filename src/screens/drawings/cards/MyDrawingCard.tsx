@@ -58,8 +58,8 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     marginTop: -1,
     paddingRight: 16,
   },
-  picture: { backgroundColor: systemBackgroundSecondary },
+  picture: { alignSelf: 'stretch', backgroundColor: systemBackgroundSecondary, justifyContent: 'center' },
   media: { height: 129, width: 129 },
-  facts: { flex: 1, gap: 6 },
+  facts: { flex: 1, gap: 6, paddingVertical: 12 },
   arrow: { height: 20, width: 20 },
 }));

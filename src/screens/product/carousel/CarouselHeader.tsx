@@ -79,6 +79,7 @@ const stylesFactory = createStyles(({ separatorPrimary, textLinkPrimary }) => ({
   bordered: { borderColor: separatorPrimary, borderTopWidth: 1 },
   texts: { marginBottom: 18 },
   subtitle: { color: textLinkPrimary, fontSize: 14, lineHeight: 18, marginTop: 9 },
-  button: { borderWidth: 0, height: 18, paddingHorizontal: 0 },
+  // As high as a finger needs, though its row is not; its text ends where the row does.
+  button: { backgroundColor: 'transparent', borderWidth: 0, height: 44, marginRight: -8 },
   buttonText: { letterSpacing: 1 },
 }));

@@ -1,10 +1,12 @@
 import { secureStorage } from '@platform/secureStorage';
+import { getAllKeys, multiSet } from '@platform/storage';
 import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/client/secureItems';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { changeRegion, isRegion } from './changeRegion';
 
-test('another region starts the app anew, without the old one’s back-end sign-in', async () => {
+test('another region starts the app anew, without the old one’s back-end sign-in and feeds', async () => {
   await setStorageValues({ region: 'US', geolocationCountry: 'US', cartId: 'kept' });
+  await multiSet([['/feeds/1/discover/US', '[]']]);
   await setCustomerId('7');
   await setVoskCustomerId('8');
   await setVoskAccessToken({ accessToken: 'a', expiresAt: '1', refreshToken: 'r', refreshExpiresAt: '2' });
@@ -13,6 +15,7 @@ test('another region starts the app anew, without the old one’s back-end sign-
     const assign = async () =>
       resolve({
         stored: await getStorageValues('region', 'geolocationCountry', 'cartId'),
+        feeds: (await getAllKeys()).filter((key) => key.startsWith('/')),
         secrets: await secureStorage('Ecommerce-Service').keys(),
         sessions: await secureStorage('Customer-Account-Service').keys(),
       });
@@ -21,6 +24,7 @@ test('another region starts the app anew, without the old one’s back-end sign-
   await changeRegion('JP');
   expect(await atRestart).toEqual({
     stored: { region: 'JP', geolocationCountry: undefined, cartId: 'kept' },
+    feeds: [],
     secrets: [],
     sessions: ['session of the old shop'],
   });

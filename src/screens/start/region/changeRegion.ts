@@ -1,6 +1,8 @@
+import { forgetContent } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/restart';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
+import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 
@@ -19,5 +21,7 @@ export async function changeRegion(region: REGION): Promise<void> {
   }
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   await clearAuthStatePersistence();
+  // Whoever reads on there may be a guest.
+  await forgetContent().catch(logError);
   restartApp();
 }

@@ -1,0 +1,30 @@
+import type { PropsWithChildren } from 'react';
+import { SelectiveContextProvider } from '../dql/binding/context';
+import { NestedStoreProvider, useStoreState } from '../store/hooks';
+import type { FormState } from './formState';
+import { FORM_TAG } from './outerRoots';
+import { useFormStore } from './useFormStore';
+
+const TAGS = [FORM_TAG];
+
+const getAll = (state: FormState) => state;
+
+/** Pages have no use for a field's rules. */
+const describeFields = (fields: FormState['registeredFields']) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([key, { defaultValue, name }]) => [key, { defaultValue, name }]),
+  );
+
+/** Gives a form a store of its own, which what is inside can read. */
+export function FormProvider({ children }: PropsWithChildren) {
+  const store = useFormStore();
+  const { registeredFields: fields, ...state } = useStoreState(store, getAll);
+  const registeredFields = describeFields(fields);
+  return (
+    <NestedStoreProvider store={store}>
+      <SelectiveContextProvider tags={TAGS} value={{ ...state, registeredFields }}>
+        {children}
+      </SelectiveContextProvider>
+    </NestedStoreProvider>
+  );
+}

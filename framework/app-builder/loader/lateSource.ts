@@ -1,0 +1,13 @@
+type Operation = (...input: never[]) => unknown;
+
+/**
+ * Stands in for a source of commerce. Its code loads when something is first asked of it, so that a page that sells nothing
+ * doesn't wait for it; where it can't be had, that call fails, and the next one tries again.
+ */
+export const lateSource = <N extends string, S extends Readonly<Record<N, Operation>>>(
+  load: () => Promise<S>,
+  ...operations: readonly N[]
+) =>
+  Object.fromEntries(
+    operations.map((name) => [name, async (...input: never[]) => (await load())[name](...input)]),
+  ) as Pick<S, N>;

@@ -1,0 +1,23 @@
+import { type InteractiveRecord, useAnswer } from './useAnswer';
+
+export type LikeRecord = InteractiveRecord & { likeData?: { segmentationKey?: string } };
+
+const isTrue = (answer: string) => answer === 'true';
+
+/** Whether the shopper likes something, once the device has told, and what changes it. */
+export function useLike(record: LikeRecord) {
+  const { answer, press } = useAnswer(record, {
+    key: record.likeData?.segmentationKey,
+    toAttribute: isTrue,
+  });
+  const isLiked = answer === undefined ? undefined : isTrue(answer);
+  return {
+    isLiked,
+    like: () =>
+      press({
+        choose: (kept) => String(!isTrue(kept)),
+        clickType: 'like-clicked',
+        segmentationValue: isLiked,
+      }),
+  };
+}

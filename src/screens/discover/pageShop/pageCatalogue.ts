@@ -1,0 +1,21 @@
+import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
+import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { filterShown } from './filterShown';
+
+/** What zones of the first version show of the shop: the same products, in another kind of records. */
+
+export const fetchCategory = async (id?: string) => (await commerceDataSourcePromise).fetchCategory(id);
+
+export async function fetchProduct(id: string): Promise<LegacyProduct> {
+  const [shown] = await filterShown([await (await commerceDataSourcePromise).fetchProduct(id)]);
+  if (!shown) throw new ProductMissingError();
+  return shown;
+}
+
+export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
+  const index = await (await commerceDataSourcePromise).fetchProductIndex(query);
+  return { ...index, products: await filterShown(index.products) };
+}

@@ -1,0 +1,32 @@
+import type { App } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+import { waitToSee } from './reading';
+
+/** They fill the app's own widgets in the feed. */
+const others = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
+
+async function fail(app: App, services: readonly string[]): Promise<void> {
+  for (const service of services) await app.order({ service, status: 503 });
+}
+
+test('For You outlives the failure of every service, and is whole again once they are back', async () => {
+  const app = await openAs('june', '/');
+  const { page } = app;
+  await waitToSee(app, 'Linen, from the first warm day');
+  await page.clock.install();
+  await fail(app, ['engagement', ...others]);
+  await app.open('/for-you');
+  await waitToSee(app, 'Retry');
+
+  // Its posts need no other service, and close up where a widget has nothing to show.
+  await app.reset();
+  await fail(app, others);
+  await page.getByRole('button', { name: 'Retry' }).last().tap();
+  await waitToSee(app, 'Turn on notifications');
+
+  await app.reset();
+  await page.clock.fastForward(60_000);
+  await waitToSee(app, 'Here is what we put aside for you.');
+  await page.getByRole('heading', { name: 'Drawings Entered' }).waitFor();
+  await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
+});
