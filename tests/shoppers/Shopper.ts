@@ -1,8 +1,13 @@
 import type { Running } from '@services/testing/startServices';
+import { delay } from '@/core/utilities/timing';
 import { type App, openApp, wipeDevice } from './app';
+import { isForMembers } from './feed';
 import { type Belonging, Memory } from './memory';
 import type { Network } from './network';
 import { holdsStrangers, show } from './traces';
+
+/** A shop that is asked too much gets the same request again for so long. */
+const LONGEST_RESENDING_MS = 20_000;
 
 /** Somebody with the app on a new device, who remembers what they are told and looks whether it is so. */
 export class Shopper {
@@ -39,6 +44,7 @@ export class Shopper {
   async check(): Promise<void> {
     const { app, told } = this;
     this.network.spoil();
+    if (told.of('bag line').isOpen()) await delay(LONGEST_RESENDING_MS);
     await app.whenSignedOut();
     const isRight = this.#knowsCustomer();
     if (!isRight)
@@ -51,11 +57,18 @@ export class Shopper {
       this.#report('bag: shows something else than it holds');
     this.#report(...told.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
     if (isRight) await this.#checkBelongings();
+    if (!(await this.readFeed())) this.#report('the feed is empty, though all works');
+    if (holdsStrangers(this.network.takeSent(), told.customer))
+      this.#report('something of another customer is sent');
   }
 
   async #checkBelongings(): Promise<void> {
     const { app, told } = this;
-    const lists: [Belonging, () => Promise<string[]>][] = [['favourite', app.readWishes]];
+    const lists: [Belonging, () => Promise<string[]>][] = [
+      ['favourite', app.readWishes],
+      ['answer', app.readAnswers],
+      ['letter', app.readLetters],
+    ];
     if (told.customer) lists.push(['entry', app.readEntries], ['address', app.readAddresses]);
     for (const [kind, read] of lists) {
       const list = await read().catch(() => undefined);
@@ -64,6 +77,13 @@ export class Shopper {
       if (list) this.#report(...told.of(kind).settle(kind, count));
       else this.#report(`${kind}: cannot be read, though all works`);
     }
+  }
+
+  /** Gives whether there was anything to read. */
+  async readFeed(): Promise<boolean> {
+    const posts = await this.app.readFeed();
+    if (!this.told.customer && posts.some(isForMembers)) this.#report('a guest is shown what is for members');
+    return posts.length > 0;
   }
 
   findStrangers(): void {

@@ -3,7 +3,9 @@ import { goods } from '@services/seed/goods';
 import type { Running } from '@services/testing/startServices';
 import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
+import { openFeed } from './feed';
 import type { Answer } from './ledger';
+import { openPages } from './page';
 
 /** The app's own modules on one device, as a shopper uses them. Opened again, nothing of its memory is left. */
 
@@ -25,11 +27,10 @@ export function wipeDevice(): void {
 export type Goods = { productId: string; variantId: string };
 
 /** Two products of each region, to be bought and wished for. */
-const assortment = new Map<REGION, Goods[]>();
+const assortment = new Map<REGION, Promise<Goods[]>>();
 
-async function findGoods(region: REGION): Promise<Goods[]> {
-  const found = assortment.get(region) ?? [];
-  if (found.length) return found;
+async function lookForGoods(): Promise<Goods[]> {
+  const found: Goods[] = [];
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   for (const { handle } of goods.filter(({ tags }) => tags.includes('web-exclusive'))) {
     const { id, variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
@@ -37,6 +38,12 @@ async function findGoods(region: REGION): Promise<Goods[]> {
     if (variant) found.push({ productId: id, variantId: variant.id });
     if (found.length === 2) break;
   }
+  return found;
+}
+
+/** Looked for once, before anything goes wrong. */
+function findGoods(region: REGION): Promise<Goods[]> {
+  const found = assortment.get(region) ?? lookForGoods();
   assortment.set(region, found);
   return found;
 }
@@ -84,7 +91,11 @@ export async function openApp(world: Running, port: number) {
   }
   const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
 
+  const feed = await openFeed(world);
+
   return {
+    ...feed,
+    ...(await openPages(world)),
     findGoods,
     whenSignedOut,
     isSignedIn: () => getState().auth.status === 'authenticated',
@@ -99,6 +110,8 @@ export async function openApp(world: Running, port: number) {
         .getQueryCache()
         .getAll()
         .map(({ state }) => state.data),
+      feed.getReader(),
+      Object.entries(localStorage),
     ],
     /** What was told to the services that watch the app. */
     getNotes: () => recorded,

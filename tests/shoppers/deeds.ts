@@ -6,6 +6,9 @@ import type { Act, Step } from './session';
 /** Drawings that neither customer has entered. */
 const drawings = ['403', '405'] as const;
 const customers = ['june', 'theo'] as const;
+/** What editors ask in one of their posts. */
+const poll = { key: 'springColour', answers: ['Rust', 'Lagoon'] } as const;
+const hearts = ['likes-linen', 'likes-stair'] as const;
 
 type Choice = Goods & {
   pick: Step['pick'];
@@ -80,5 +83,35 @@ export const deeds: Record<Act, Deed> = {
     const addresses = told.of('address');
     const answer = await app.saveAddress(street);
     return () => addresses.tell(street, 1, answer);
+  },
+  async readFeed(shopper) {
+    await shopper.readFeed();
+    return undefined;
+  },
+  async like({ app, told }, { pick }) {
+    const answers = told.of('answer');
+    const { isLiked, told: answer } = await app.like(hearts[pick]);
+    return () => answers.tell(`${hearts[pick]}: true`, isLiked ? 1 : 0, answer);
+  },
+  async vote({ app, told }, { pick }) {
+    const answers = told.of('answer');
+    const answer = await app.vote(poll.key, poll.answers, pick);
+    return () => {
+      for (const value of poll.answers) {
+        answers.tell(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, answer);
+      }
+    };
+  },
+  async buyOnPage({ app, told }, { place, productId, variantId }) {
+    const bag = told.of('bag line');
+    const quantity = 1 + (place % 2);
+    const answer = await app.buyOnPage(variantId, productId, quantity);
+    return () => bag.tell(variantId, bag.get(variantId) + quantity, answer);
+  },
+  async writeLetter({ app, told }, { place }) {
+    const letters = told.of('letter');
+    const message = `letter ${place}`;
+    const answer = await app.writeLetter(message);
+    return () => letters.tell(message, 1, answer);
   },
 };

@@ -14,6 +14,9 @@ export class Ledger {
     else if (this.#doubts.get(thing) !== 'unknown') this.#doubts.set(thing, answer);
   }
 
+  /** Whether something may still be made of which nobody knows yet. */
+  isOpen = (): boolean => [...this.#doubts.values()].includes('unknown');
+
   clear(): void {
     this.#counts.clear();
     this.#doubts.clear();

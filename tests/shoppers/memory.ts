@@ -2,7 +2,7 @@ import { REGION } from '@/core/enums/regions';
 import type { Customer } from './app';
 import { Ledger } from './ledger';
 
-export type Belonging = 'address' | 'entry' | 'favourite';
+export type Belonging = 'address' | 'answer' | 'entry' | 'favourite' | 'letter';
 
 /** What the shopper knows. Each region has its own customer, bag and products; all else is the customer's, or the device's. */
 export class Memory {
@@ -14,9 +14,10 @@ export class Memory {
     return this.#customers.get(this.region);
   }
 
-  /** Whoever comes or goes finds another bag. */
+  /** Whoever comes or goes finds another bag, and another reader of the feed. */
   set customer(customer: Customer | undefined) {
     this.of('bag line').clear();
+    this.of('answer').clear();
     if (customer) this.#customers.set(this.region, customer);
     else this.#customers.delete(this.region);
   }
@@ -28,6 +29,8 @@ export class Memory {
       favourite: `${holder} ${this.region}`,
       entry: holder,
       address: holder,
+      answer: 'device',
+      letter: 'device',
     };
     const name = `${kind} ${owners[kind]}`;
     const ledger = this.#ledgers.get(name) ?? new Ledger();

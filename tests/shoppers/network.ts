@@ -4,7 +4,7 @@ import { SESSION_HEADER } from '@services/core/steering';
 
 /** The road between the app and the services: it can spoil any answer, also that of a change that was carried out. */
 
-export const services = ['shop', 'loyalty', 'account', 'identity'] as const;
+export const services = ['shop', 'loyalty', 'account', 'identity', 'feed', 'pages'] as const;
 export type ServiceName = (typeof services)[number];
 
 /** What a spoilt answer is like. */
@@ -33,6 +33,8 @@ const statuses: Partial<Record<Trouble['kind'], number>> = { broken: 500, unauth
 
 function findService({ headers: { host = '' }, url = '' }: IncomingMessage): ServiceName | undefined {
   if (host.startsWith('vosk.')) return 'loyalty';
+  if (host.startsWith('engagement.')) return 'feed';
+  if (host.startsWith('app-builder.')) return 'pages';
   if (!/^(shop|drawing)-/.test(host)) return undefined;
   if (url.startsWith('/account/')) return 'account';
   return /^\/(authentication|\.well-known)\//.test(url) ? 'identity' : 'shop';
@@ -51,6 +53,7 @@ export async function openNetwork(servicesPort: string) {
   let session = '';
   let trouble: Trouble | undefined;
   const underWay = new Set<Promise<unknown>>();
+  let sent: string[] = [];
 
   function takeTrouble(incoming: IncomingMessage): Trouble['kind'] | undefined {
     if (!trouble || findService(incoming) !== trouble.service) return undefined;
@@ -72,6 +75,7 @@ export async function openNetwork(servicesPort: string) {
 
   async function handle(incoming: IncomingMessage, response: ServerResponse): Promise<unknown> {
     const body = await readAll(incoming);
+    sent.push(`${incoming.url} ${JSON.stringify(incoming.headers)} ${body}`);
     const kind = takeTrouble(incoming);
     const status = kind && statuses[kind];
     if (status) return response.writeHead(status).end('{}');
@@ -103,7 +107,10 @@ export async function openNetwork(servicesPort: string) {
     enter(id: string): void {
       session = id;
       trouble = undefined;
+      sent = [];
     },
+    /** All that was asked since it was last called. */
+    takeSent: () => sent.splice(0),
     spoil(next?: Trouble): void {
       trouble = next && { ...next };
     },

@@ -9,6 +9,8 @@ import { allMarks, readTokens, show, watchConsole } from './traces';
 
 /** The services as one shopper alone meets them. */
 async function openWorld(running: Running, network: Network, tokenMinutes: number): Promise<Running> {
+  // What the last one's app is still told would be kept on the device of this one.
+  await network.settle();
   const id = randomUUID();
   const steering = steer(`http://localhost:${running.port}`, id);
   for (const name of ['accountTokenMinutes', 'tokenMinutes']) await steering.setValue(name, tokenMinutes);
@@ -26,7 +28,10 @@ async function takeStep(
   if (!goods) throw new Error('The shop has nothing to sell.');
   if (['changeRegion', 'signOut'].includes(act)) await shopper.check();
   if (trouble) network.spoil(trouble);
-  return deeds[act](shopper, { ...goods, pick, place });
+  const lesson = await deeds[act](shopper, { ...goods, pick, place });
+  // Up to here it was somebody else who sent it.
+  if (['changeRegion', 'signIn', 'signOut'].includes(act)) network.takeSent();
+  return lesson;
 }
 
 /** Plays a session, and gives every way in which the shopper was not told the truth. */
@@ -49,7 +54,8 @@ export async function playSession(
     const shopper = await Shopper.create(world, network);
     for (const [place, step] of steps.entries()) {
       if (!overlaps(step, steps[place - 1])) await finish();
-      underWay.push(takeStep(shopper, network, step, place));
+      const taken = takeStep(shopper, network, step, place);
+      underWay.push(taken.catch((error) => void shopper.problems.add(`${step.act}: ${error}`)));
     }
     await finish();
     await shopper.check();

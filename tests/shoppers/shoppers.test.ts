@@ -8,7 +8,7 @@ import { contains, createRandom, describeSession, inventSession, type Session, s
  * few do nearly everything, with nearly every trouble.
  */
 const SESSIONS = Number(process.env.SESSIONS ?? 3);
-const SEED = Number(process.env.SEED ?? 2809);
+const SEED = Number(process.env.SEED ?? 343_294);
 const HOUR_MS = 3_600_000;
 
 let running: Running;

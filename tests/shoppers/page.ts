@@ -1,0 +1,63 @@
+import type { Running } from '@services/testing/startServices';
+import { createElement, type PropsWithChildren } from 'react';
+import type { Answer } from './ledger';
+
+/** The pages that the retailer's staff publish, as a shopper uses them: with the stores and domains that their parts share. */
+export async function openPages(world: Running) {
+  const { runHook } = await import('@tests/harness/runHook');
+  return {
+    /** As a shop window does it. */
+    async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Answer> {
+      const { openPageShop } = await import('@/screens/discover/pageShop/pageShop');
+      const { createPageStore } = await import('@framework/app-builder/loader/createPageStore');
+      const { StoreProvider } = await import('@framework/app-builder/store/hooks');
+      const { useCart } = await import('@framework/app-builder/integrations/cart/cartHooks');
+      const { NoAnswer } = await import('@/core/changes/NoAnswer');
+      const store = createPageStore(openPageShop());
+      const page = runHook(
+        () => useCart().getCartInstance(),
+        ({ children }: PropsWithChildren) => createElement(StoreProvider, { store }, children),
+      );
+      (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
+      const bag = await page.until((now) => ['failure', 'success'].includes(now?.cart.status ?? ''));
+      page.close();
+      if (bag?.cart.status === 'success') return 'done';
+      return bag?.cart.failure === new NoAnswer().reason ? 'unknown' : 'failed';
+    },
+    async writeLetter(message: string): Promise<Answer> {
+      const { env } = await import('@framework/env/env');
+      const { bind } = await import('@framework/app-builder/dql/text/bind');
+      const { FormProvider } = await import('@framework/app-builder/forms/FormProvider');
+      const { FormSetValue, FormSubmit } = await import('@framework/app-builder/forms/formActions');
+      const { useStore } = await import('@framework/app-builder/store/hooks');
+      const { useParseDqlRecord } = await import('@framework/app-builder/dql/binding/useParseDqlRecord');
+      const { useEndpoint } = await import('@framework/app-builder/zones/endpoint/useEndpoint');
+      const body = { message: bind('{{ $(Form).values.message }}') };
+      const url = new URL('/feedback', env.appBuilder.baseURL).href;
+      const page = runHook(
+        () => ({
+          form: useStore(),
+          sending: useEndpoint({ body, method: 'POST', requestOn: 'submit', url }),
+          typed: useParseDqlRecord(body)?.message,
+        }),
+        FormProvider,
+      );
+      const { form } = await page.until(Boolean);
+      form.dispatch(FormSetValue.create('message', message));
+      // Nobody sends what they can't read yet.
+      await page.until(({ typed }) => typed === message);
+      form.dispatch(FormSubmit.create());
+      const { sending } = await page.until((now) =>
+        ['failure', 'success'].includes(now.sending.loadingState),
+      );
+      page.close();
+      // Of what an endpoint does with a letter that it doesn't answer, nobody can know.
+      return sending.loadingState === 'success' ? 'done' : 'unknown';
+    },
+    /** All that have arrived. */
+    async readLetters(): Promise<string[]> {
+      const letters = (await world.received()).filter(({ url }) => url.endsWith('/feedback'));
+      return letters.map(({ body }) => new URLSearchParams(body).get('message') ?? '');
+    },
+  };
+}
