@@ -42,7 +42,7 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
         const block = drawing.drawOne(isFeed ? { ...item, index, position: index + 1 } : { ...item, index });
         if (!props.isWrapped) return block;
         return (
-          <InboxWrapper animateIndex={index} key={dataKeyExtractor(item)}>
+          <InboxWrapper animateIndex={index} key={dataKeyExtractor(item, index)}>
             {block}
           </InboxWrapper>
         );

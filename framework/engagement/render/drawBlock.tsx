@@ -4,9 +4,11 @@ import type { ContentRecord, EngagementBlock } from '../records';
 import { listRecords } from '../service/listRecords';
 import { BlockBoundary } from './BlockBoundary';
 
-/** What a list knows an element by. */
-export const dataKeyExtractor = ({ component, id, key, private_type }: EngagementBlock): string =>
-  `${id || key || 'unknown'}-${component || private_type || ''}`;
+/** What a list knows an element by; one without an id by its place. */
+export const dataKeyExtractor = (
+  { component, id, key, private_type }: EngagementBlock,
+  place: string | number = 'unknown',
+): string => `${id || key || place}-${component || private_type || ''}`;
 
 /**
  * Draws a block and those that lie in it, all through one registry. Each gets its own fields, and over them what
