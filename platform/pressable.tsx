@@ -1,18 +1,35 @@
 import { useState } from 'react';
-import { type GestureResponderEvent, type PressableProps, Pressable as ToolkitPressable } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type Insets,
+  type PressableProps,
+  Pressable as ToolkitPressable,
+} from 'react-native';
+import { HitArea, toInsets } from './hitArea';
 
-function isBeside({ currentTarget, nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
+function isBeside(event: GestureResponderEvent, around: Required<Insets>): boolean {
+  const { currentTarget, nativeEvent } = event;
+  const { pageX, pageY } = nativeEvent;
   const control: unknown = currentTarget;
   if (!(control instanceof Element)) return false;
   const { bottom, left, right, top } = control.getBoundingClientRect();
-  return pageX < left || pageX > right || pageY < top || pageY > bottom;
+  return (
+    pageX < left - around.left ||
+    pageX > right + around.right ||
+    pageY < top - around.top ||
+    pageY > bottom + around.bottom
+  );
 }
 
 /** Otherwise a press shows only after 50 ms. */
 const AT_ONCE = { delayPressIn: 0 };
 
-/** As on a phone, a control counts as pressed no longer once the finger has left it. */
-export function Pressable({ onPressIn, style, ...props }: PressableProps) {
+/**
+ * As on a phone, a control counts as pressed no longer once the finger has left it, and answers around it as far as its
+ * `hitSlop` says, of which the toolkit knows nothing here.
+ */
+export function Pressable({ children, hitSlop, onPressIn, style, ...props }: PressableProps) {
+  const around = toInsets(hitSlop);
   const [hasLeft, setLeft] = useState(false);
   const { accessibilityRole: role, 'aria-selected': isSelected } = props;
   // Whether a button is chosen, a browser tells only by `aria-pressed`; and a picture's button is none to the toolkit.
@@ -29,8 +46,15 @@ export function Pressable({ onPressIn, style, ...props }: PressableProps) {
         setLeft(false);
         onPressIn?.(event);
       }}
-      onPressMove={(event) => setLeft(isBeside(event))}
+      onPressMove={(event) => setLeft(isBeside(event, around))}
       style={typeof style === 'function' ? ({ pressed }) => style({ pressed: pressed && !hasLeft }) : style}
-    />
+    >
+      {(state) => (
+        <>
+          {Boolean(hitSlop) && <HitArea {...around} />}
+          {typeof children === 'function' ? children(state) : children}
+        </>
+      )}
+    </ToolkitPressable>
   );
 }

@@ -2,13 +2,13 @@ import { registerNavigation } from '@platform/crashReporting';
 import { showAddress } from '@platform/links';
 import { onSystemBack } from '@platform/systemBack';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { palette } from '@/theme/palettes';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { RootStack } from './container/RootStack';
-import { resetToDueRoute } from './container/resetToDueRoute';
+import { createResetToDueRoute } from './container/resetToDueRoute';
 import { useContainerLinks } from './container/useContainerLinks';
 import { getDueRoute, useGates } from './container/useGates';
 import { markNavigationReady } from './deepLinks/readiness';
@@ -36,8 +36,9 @@ function RootNavigator() {
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
   const [links, start] = useContainerLinks(useDeepLink(linking), isGateDue);
+  const [resetToDueRoute] = useState(() => createResetToDueRoute(links));
 
-  useEffect(() => resetToDueRoute(gates), [gates]);
+  useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
   useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
   useEffect(() => onSystemBack(goBack), []);
   useEffect(() => listenToCheckout(dispatch), [dispatch]);

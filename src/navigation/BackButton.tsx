@@ -4,19 +4,31 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { assetsImages } from '@/theme/images/assetsImages';
 
+type Props = {
+  isDark: boolean;
+  /** Takes the place of the arrow alone, but answers a finger all around it. */
+  isSlim?: boolean;
+};
+
 /** The way back, at the left of a header. */
-export function BackButton({ isDark }: { isDark: boolean }) {
+export function BackButton({ isDark, isSlim }: Props) {
   const { pop } = useNavigator();
   return (
     <Pressable
       accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
       accessibilityRole="button"
       onPress={pop}
-      style={styles.area}
+      style={[styles.area, isSlim && styles.slim]}
     >
       <Image source={isDark ? assetsImages.arrowLeftWhite : assetsImages.arrowLeft} style={styles.arrow} />
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ area: { padding: 20 }, arrow: { height: 12, width: 15 } });
+const REACH = 20;
+
+const styles = StyleSheet.create({
+  area: { padding: REACH },
+  slim: { margin: -REACH },
+  arrow: { height: 12, width: 15 },
+});

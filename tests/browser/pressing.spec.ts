@@ -24,6 +24,9 @@ test('a control answers the finger at once, until the finger leaves it or scroll
   expect(await getLooks()).toEqual(['1', '0.7']);
   await touch('touchEnd');
   await tile.getByRole('button', { name: 'Favorite Button', pressed: true }).waitFor();
+  // Nor need a finger hit the heart itself.
+  await page.touchscreen.tap(x - 8, y + 37);
+  await tile.getByRole('button', { name: 'Favorite Button', pressed: false }).waitFor();
 
   for (const end of [
     { x: 380, y: 200 },

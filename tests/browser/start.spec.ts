@@ -12,8 +12,8 @@ const getButton = ({ page }: App, name: string) => page.getByRole('button', { na
 /** The e-mail field of the identity service's own page. */
 const getLogin = ({ page }: App) => page.frameLocator('iframe').getByLabel('Email');
 
-async function signIn(app: App, email: string): Promise<void> {
-  await getButton(app, 'Sign In').click();
+async function signIn(app: App, email: string, button = 'Sign In'): Promise<void> {
+  await getButton(app, button).click();
   await getLogin(app).fill(email);
   await getLogin(app).press('Enter');
 }
@@ -90,6 +90,31 @@ test('a member without a name is asked for it', async () => {
   const app = await open();
   await signIn(app, 'new@corla.test');
   await waitForNameForm(app);
+});
+
+test('who came by a link to a product finds it once they have made their account', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await signIn(app, 'new@corla.test');
+  await waitForNameForm(app);
+  await page.getByLabel('FIRST NAME').fill('Ida');
+  await page.getByLabel('LAST NAME').fill('Lindqvist');
+  await getButton(app, 'Continue').click();
+  await page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
+  await getButton(app, 'Go Back Button').click();
+  await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/shop');
+});
+
+test('a guest who came by a link to a member’s page finds it once they have signed in', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/account/address-book');
+  await getButton(app, 'Continue As Guest').click();
+  await signIn(app, 'june@corla.test', 'Sign In to Corla');
+  await getButton(app, 'Add A New Address').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/account/address-book');
 });
 
 test('a first name is not enough', async () => {

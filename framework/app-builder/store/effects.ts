@@ -1,13 +1,19 @@
 import {
   catchError,
+  concat,
   defer,
   EMPTY,
   filter,
+  ignoreElements,
   merge,
   Observable,
+  of,
+  Subject,
   type Subscription,
   startWith,
   switchMap,
+  take,
+  tap,
 } from 'rxjs';
 import type { Action } from './actions';
 
@@ -47,6 +53,19 @@ export const restartedBy =
       filter(isEnd),
       startWith(undefined),
       switchMap(() => effect(action$, state$)),
+    );
+
+/** Begins an effect with the first such action, which it sees, too: what is never asked for anything costs nothing. */
+export const startedBy =
+  <S>(isStart: (action: Action) => boolean, effect: StoreEffect<S>): StoreEffect<S> =>
+  (action$, state$) =>
+    action$.pipe(
+      filter(isStart),
+      take(1),
+      switchMap((first) => {
+        const seen$ = new Subject<Action>();
+        return merge(effect(seen$, state$), concat(of(first), action$).pipe(tap(seen$), ignoreElements()));
+      }),
     );
 
 /** Keeps one stream running for each id, from when it comes into the list until it leaves it. */

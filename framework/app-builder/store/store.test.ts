@@ -1,6 +1,6 @@
 import { map, of } from 'rxjs';
 import { createActionCreator, matches, ofType } from './actions';
-import { forEachId } from './effects';
+import { forEachId, restartedBy, startedBy } from './effects';
 import { createEntityAdaptor, EMPTY_ENTITY_STATE, type EntityState } from './entities';
 import { initializeStowline } from './initializeStowline';
 import { createLens, withLens } from './lenses';
@@ -155,4 +155,22 @@ test('what runs for an id goes on while others come and go', () => {
   store.dispatch(list.create('b'));
   store.dispatch(list.create('a', 'b'));
   expect(started).toEqual(['a', 'b', 'a']);
+});
+
+test('an effect that is begun by an action sees it once, however often it starts anew', () => {
+  const seen: unknown[] = [];
+  const store = new Store(0);
+  const follow = restartedBy<number>(matches(double), (action$) =>
+    action$.pipe(
+      ofType(add),
+      map(({ payload }) => {
+        seen.push(payload);
+        return { actionKey: 'seen', payload };
+      }),
+    ),
+  );
+  store.registerEffect(startedBy(matches(add), follow));
+  for (const action of [double.create(), add.create(1), double.create(), add.create(2)])
+    store.dispatch(action);
+  expect(seen).toEqual([1, 2]);
 });

@@ -22,14 +22,22 @@ export type StoryProps = Pick<AppHandlers, 'handleDeeplink'> &
     renderBackButton?: () => ReactNode;
     backArrowPosition?: StyleProp<ViewStyle>;
     renderGhost?: () => ReactNode;
+    /** Takes the place of a story that could not be loaded. */
+    renderFailure: (retry: () => void) => ReactNode;
   };
 
-type Props = StoryProps & { id?: string; isLoading: boolean; parts: FeedParts; story?: Content };
+type Props = StoryProps & {
+  id?: string;
+  isLoading: boolean;
+  parts: FeedParts;
+  retry?: () => void;
+  story?: Content;
+};
 
 const NOT_FOUND = { message: 'No Story Found' };
 
 /** A post by itself, which can be left. */
-export function StoryView({ id, isLoading, parts, story, ...props }: Props) {
+export function StoryView({ id, isLoading, parts, retry, story, ...props }: Props) {
   const { backArrowPosition, handleCloseStory, handleDeeplink, renderBackButton, renderFeed } = props;
   const { EngagementComp, plausibleService, service } = parts;
   const isReady = useBootstrap(parts);
@@ -43,6 +51,7 @@ export function StoryView({ id, isLoading, parts, story, ...props }: Props) {
       {renderBackButton?.()}
     </TouchableOpacity>
   );
+  if (retry) return props.renderFailure(retry);
   return (
     <FeedFrame context={{ renderFeed }} isLoading={isLoading || !isReady} renderGhost={props.renderGhost}>
       <EngagementComp

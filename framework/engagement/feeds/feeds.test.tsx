@@ -5,7 +5,7 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, Text } from 'react-native';
 import Tarvik from '..';
 import type { RenderFeed } from '../containers/FeedContext';
 import { forgetContent } from '../service/contentCache';
@@ -35,6 +35,8 @@ beforeEach(() => {
   handleAnalytics.mockReset();
   handleError.mockReset();
 });
+
+const renderFailure = (retry: () => void) => <Text onPress={retry}>Not loaded</Text>;
 
 const text = (words: unknown, more = {}) => ({ private_type: 'Text', text: words, ...more });
 const toAnswer = (id: string, content: object, tag = 'new') => ({
@@ -205,7 +207,7 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
 
   // The feed has told the story already.
-  await render(<TarvikStory backButton postID="1" />);
+  await render(<TarvikStory backButton postID="1" renderFailure={renderFailure} />);
   await fireEvent.press(await screen.findByText('Read on'));
   expect(handleAnalytics).toHaveBeenCalledWith('1', 'Post 1', 'deep-link', '/a', null);
   expect(await getRequests('fetchPost')).toEqual([]);
@@ -217,7 +219,7 @@ test('a story that no feed has shown is asked for, and one that is not there is 
   await answer('late', { body: toAnswer('late', story('Too late')), delayMs: 400 });
   await answer('11', { body: toAnswer('11', story('Found')) });
   const handleCloseStory = jest.fn();
-  const props = { backButton: true, handleCloseStory, handleError };
+  const props = { backButton: true, handleCloseStory, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="late" />);
   await screen.rerender(<TarvikStory {...props} postID="11" />);
   await screen.findByText('Found');
@@ -232,6 +234,19 @@ test('a story that no feed has shown is asked for, and one that is not there is 
   expect(handleError.mock.calls).toEqual([['INVALID_POST_ID']]);
 });
 
+test('a story that could not be asked for is not told as missing, and can be asked for again', async () => {
+  await services.order({ service: 'engagement', match: 'fetchPost/31', status: 503, times: 1 });
+  await services.order({
+    service: 'engagement',
+    match: 'fetchPost/31',
+    status: 200,
+    body: toAnswer('31', story('At last')),
+  });
+  await render(<TarvikStory postID="31" renderFailure={renderFailure} />);
+  await fireEvent.press(await screen.findByText('Not loaded'));
+  await screen.findByText('At last');
+});
+
 test('a link’s post is shown as its story, or as its card', async () => {
   const { story: own } = story('The story');
   await services.order({
@@ -240,9 +255,9 @@ test('a link’s post is shown as its story, or as its card', async () => {
     status: 200,
     body: [toAnswer('21', { private_blocks: [text('The card')], story: own })],
   });
-  await render(<TarvikDeeplink contentType="card" customID="summer sale" />);
+  await render(<TarvikDeeplink contentType="card" customID="summer sale" renderFailure={renderFailure} />);
   await screen.findByText('The card');
-  await render(<TarvikDeeplink customID="summer sale" />);
+  await render(<TarvikDeeplink customID="summer sale" renderFailure={renderFailure} />);
   await screen.findByText('The story');
 });
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
 import type { FeedParts } from './FeedParts';
@@ -11,24 +11,37 @@ export function useStory(
 ) {
   const [story, setStory] = useState<Story>();
   const [isLoading, setLoading] = useState(true);
-  const load = useEffectEvent(async (isCurrent: () => boolean) => {
+  const [hasFailed, setFailed] = useState(false);
+  const lastTurn = useRef(0);
+  const load = async () => {
+    lastTurn.current += 1;
+    const turn = lastTurn.current;
+    const isCurrent = () => turn === lastTurn.current;
     try {
       const found = await find();
       if (!isCurrent()) return;
       if (!found) reporters.reportError(TarvikError.INVALID_POST_ID);
       setStory(found);
+      setFailed(false);
     } catch (failure) {
-      if (isCurrent()) reporters.reportError(toErrorCode(failure));
+      if (!isCurrent()) return;
+      reporters.reportError(toErrorCode(failure));
+      setFailed(true);
     }
     setLoading(false);
-  });
+  };
+  const loadAnew = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each key is looked for once.
   useEffect(() => {
-    let isCurrent = true;
-    load(() => isCurrent);
+    loadAnew();
     return () => {
-      isCurrent = false;
+      lastTurn.current += 1;
     };
   }, [key]);
-  return { isLoading, story };
+  return {
+    isLoading,
+    /** For a story that could not be asked for: does so again. */
+    retry: hasFailed && !story ? load : undefined,
+    story,
+  };
 }

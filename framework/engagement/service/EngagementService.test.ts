@@ -83,12 +83,26 @@ test('nothing that needs a profile is asked without one', async () => {
 
 test('an id is one part of a path, whatever it holds', async () => {
   const client = await open();
+  answers.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('../getSegments');
   await client.fetchDeeplink('a b/c');
   expect(getPaths()).toEqual([
     '/v1/App/app/fetchPost/..%2FgetSegments',
     '/v1/App/app/fetchPostByCustomIdentifier/a%20b%2Fc',
   ]);
+});
+
+test.each([
+  [404, true],
+  [503, false],
+  [429, false],
+])('a post that is answered with %i is told as missing: %s', async (status, isMissing) => {
+  const client = await open();
+  answers.push(['/fetchPost', { status }]);
+  for (const asked of [client.fetchPost('a'), client.fetchDeeplink('a')]) {
+    if (isMissing) await expect(asked).resolves.toBeUndefined();
+    else await expect(asked).rejects.toThrow(String(status));
+  }
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { multiGet, multiSet } from '@platform/storage';
 import type { AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
-import { createServiceClient, describeFailure, path } from './http';
+import { createServiceClient, describeFailure, isUnanswered, path } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
 import { type PostAnswer, parseMessage, sortPosts, toFeedPost, toSinglePost } from './posts';
@@ -49,7 +49,10 @@ const joinTags = (tags?: string | readonly string[]): string | undefined =>
 const getTime = async (key: string): Promise<string | undefined> =>
   (await multiGet([key]))[0]?.[1] ?? undefined;
 
-/** The one object that talks to the engagement service. It never fails its caller but for want of a profile. */
+/**
+ * The one object that talks to the engagement service. It fails its caller only for want of a profile, or of an answer
+ * to whether there is a post.
+ */
 export class EngagementService {
   readonly baseURL: string;
   readonly environment: 'UAT' | 'PROD';
@@ -254,7 +257,8 @@ export class EngagementService {
     try {
       const { data } = await this.networkClient.get(path`/App/${this.appId}/fetchPost/${postId}`);
       return toSinglePost(data);
-    } catch {
+    } catch (error) {
+      if (isUnanswered(error)) throw error;
       return undefined;
     }
   }
@@ -264,7 +268,8 @@ export class EngagementService {
       const url = path`/App/${this.appId}/fetchPostByCustomIdentifier/${customId}`;
       const [first] = (await this.networkClient.get<PostAnswer[]>(url)).data;
       return first && toSinglePost(first);
-    } catch {
+    } catch (error) {
+      if (isUnanswered(error)) throw error;
       return undefined;
     }
   }

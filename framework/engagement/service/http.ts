@@ -10,6 +10,12 @@ export const createServiceClient = (options: CreateAxiosDefaults): AxiosInstance
 export const path = (parts: TemplateStringsArray, ...values: readonly (string | number)[]): string =>
   String.raw({ raw: parts }, ...values.map(encodeURIComponent));
 
+const NOT_THERE = [400, 404, 410];
+
+/** Whether a request got no word on what it asked for, so that it is worth another try. */
+export const isUnanswered = (error: unknown): boolean =>
+  isAxiosError(error) && !NOT_THERE.includes(error.response?.status ?? 0);
+
 /** What may be written down of a failed request: not its headers, which hold the key. */
 export const describeFailure = (error: unknown): object =>
   isAxiosError(error)

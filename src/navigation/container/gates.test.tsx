@@ -1,6 +1,8 @@
 import { recorded } from '@platform/recorded';
+import { act } from '@testing-library/react-native';
 import { emptyAPIResult } from '@/core/store/apiResult';
-import { getStacks, openApp } from '@/navigation/testing/app';
+import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
+import { getShown } from '@/navigation/testing/screens';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
 jest.useFakeTimers();
@@ -61,4 +63,27 @@ test('a link waits behind the start gate', async () => {
   expect(getStacks().root).toBe('StartGate');
   await change(passed);
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
+});
+
+test('a new member who came by a link finds its screen again once they have told their name', async () => {
+  const { change } = await openApp(atGate, '/shop/PDP/abc');
+  await change({ auth, ...passed });
+  await change(member('  '));
+  expect(getStacks().root).toBe('CreateAccountGate');
+  await change(member('Lovelace'));
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
+  expect(getShownParams()).toEqual({ id: 'abc' });
+});
+
+test.each([
+  ['goes on there', '/id/offer/abc', 'AccountHome Offer'],
+  ['who has left its tab begins at Discover', '/shop/PDP/abc', 'DiscoverHome'],
+])('a guest who came by a link and signs in %s', async (_what, path, tab) => {
+  const { change } = await openApp({}, path);
+  await act(async () => getShown().navigator.open('/loyalty'));
+  await act(async () => void getShown().modals.showModal(() => null));
+  await wait();
+  expect(getStacks().root).toBe('Home ModalHost');
+  await change(member('Lovelace'));
+  expect(getStacks()).toEqual({ root: 'Home', tab });
 });

@@ -1,23 +1,20 @@
 import { getActionFromState } from '@react-navigation/native';
 import { linking } from '@/navigation/linking/linking';
-import type { NavigatorState } from '@/navigation/linking/navigatorState';
+import { getSelectedRoute, type NavigatorState, type RouteState } from '@/navigation/linking/navigatorState';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
 
-export const getStateFromLink = (link: string): NavigatorState | undefined =>
-  linking.getStateFromPath(link.slice(APP_SCHEME.length), linking.config);
-
-function openLink(link: string): void {
-  const state = getStateFromLink(link);
-  const action = state && getActionFromState(state, linking.config);
-  if (action) navigationRef.dispatch(action);
-}
+const getTabName = (home?: RouteState): string | undefined => getSelectedRoute(home?.state)?.name;
 
 export type LinkFollower = {
+  /** What the navigator starts with, to show the link's screen. */
+  startOn: (link: string) => NavigatorState | undefined;
   follow: (link: string) => void;
   /** To be called whenever the navigator or what is due has changed. */
   followWaiting: (isGateDue: boolean) => void;
+  /** Whether Home still shows the tab that the last link led to: whoever signs in there came for it. */
+  isInLinkedTab: (home: RouteState) => boolean;
 };
 
 /**
@@ -28,6 +25,17 @@ export function createLinkFollower(): LinkFollower {
   const waiting: string[] = [];
   let isGateDue = true;
   let isMoving = false;
+  let linkedTab: string | undefined;
+  const read = (link: string) => {
+    const state = linking.getStateFromPath(link.slice(APP_SCHEME.length), linking.config);
+    linkedTab = getTabName(getSelectedRoute(state));
+    return state;
+  };
+  const openLink = (link: string) => {
+    const state = read(link);
+    const action = state && getActionFromState(state, linking.config);
+    if (action) navigationRef.dispatch(action);
+  };
   const followNext = () => {
     if (isGateDue || isMoving) return;
     const { tabStackKey } = getActiveHomeTabContext(getRootState());
@@ -42,6 +50,7 @@ export function createLinkFollower(): LinkFollower {
     });
   };
   return {
+    startOn: read,
     follow: (link) => {
       waiting.push(link);
       followNext();
@@ -50,5 +59,6 @@ export function createLinkFollower(): LinkFollower {
       isGateDue = isHeld;
       followNext();
     },
+    isInLinkedTab: (home) => linkedTab !== undefined && getTabName(home) === linkedTab,
   };
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
 import type { DeepLinks } from '@/navigation/deepLinks/createDeepLinks';
 import type { NavigatorState } from '@/navigation/linking/navigatorState';
-import { createLinkFollower, getStateFromLink, type LinkFollower } from './linkFollower';
+import { createLinkFollower, type LinkFollower } from './linkFollower';
 
 /** A launch link that takes longer, to finish a sign-in for instance, must not keep the app blank. */
 const PATIENCE_MS = 150;
@@ -29,7 +29,7 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
     const decide = async () => {
       const link = await getInitialURL();
       if (link !== undefined && hasStarted) follower.follow(link);
-      else begin(link === undefined ? undefined : getStateFromLink(link));
+      else begin(link === undefined ? undefined : follower.startOn(link));
     };
     decide().catch(logError);
     const unsubscribe = subscribe(follower.follow);

@@ -1,3 +1,4 @@
+import { noteMove } from '@platform/pressGuard';
 import type { ComponentType } from 'react';
 import type { ModalControls, Modals } from './modalTypes';
 
@@ -13,6 +14,7 @@ export function createOverlayModals(draw: (entries: readonly OverlayEntry[]) => 
   let entries: readonly OverlayEntry[] = [];
   let nextId = 0;
   const change = (next: readonly OverlayEntry[]) => {
+    noteMove();
     entries = next;
     draw(next);
   };

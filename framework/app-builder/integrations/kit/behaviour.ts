@@ -1,5 +1,5 @@
 import type { Metadata } from '@framework/app-builder/store/actions';
-import { combineEffects, forEachId, type StoreEffect } from '@framework/app-builder/store/effects';
+import { combineEffects, forEachId, type StoreEffect, startedBy } from '@framework/app-builder/store/effects';
 import type { EntityState } from '@framework/app-builder/store/entities';
 import { type Lens, withLens } from '@framework/app-builder/store/lenses';
 import {
@@ -53,7 +53,7 @@ export const part = <R, A>(
 
 /**
  * Records of one kind under another: the instances of a domain, the entries of an instance. An action reaches the one that it
- * names by `idField`, if that is there. The effects of each run for as long as it is.
+ * names by `idField`, if that is there. The effects of each run from the first such action on, for as long as it is.
  */
 export const records = <R, E>({
   behaviours,
@@ -77,7 +77,10 @@ export const records = <R, E>({
         distinctUntilChanged(),
       ),
       (id) =>
-        joinEffects(behaviours, { ...outerIds, [idField]: id })(
+        startedBy<E>(
+          ({ filterMetadata }) => String(filterMetadata?.[idField]) === id,
+          (...streams) => joinEffects(behaviours, { ...outerIds, [idField]: id })(...streams),
+        )(
           action$,
           state$.pipe(
             map((state) => getDefaultedEntity(id)(lens.get(state))),

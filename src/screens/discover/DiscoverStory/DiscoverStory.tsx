@@ -1,4 +1,5 @@
 import { useNavigator } from '@/navigation/navigator';
+import { Error503 } from '@/navigation/page/Error503/Error503';
 import { TarvikStory } from '@/screens/discover/feed-config/feed';
 import { useReader } from '@/screens/discover/useReader';
 
@@ -13,6 +14,7 @@ export default function DiscoverStory({ params: { id } }: { params: { id: string
       handleDeeplink={(address) => open(address)}
       key={reader}
       postID={id}
+      renderFailure={(retry) => <Error503 onRetryStart={retry} />}
     />
   );
 }

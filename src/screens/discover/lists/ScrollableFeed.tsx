@@ -1,13 +1,16 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MissingFeed } from './MissingFeed';
+import { SteadyPost } from './SteadyPost';
 import { SteadyScrollView } from './SteadyScrollView';
 
 type Props<T> = RenderFeedArgs<T> & Pick<FlashListProps<T>, 'contentContainerStyle'>;
 
 /** Posts of any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ...list }: Props<T>) {
+  const [heights] = useState(() => new Map<string, number>());
   if (list.data.length === 0) return <MissingFeed />;
   return (
     <View style={styles.list}>
@@ -18,7 +21,9 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
         ref={flatListRef}
         // A row is used again for another post, but what was drawn in it is not.
         renderItem={({ index, item }) => (
-          <View key={list.keyExtractor(item)}>{renderItem({ index, item })}</View>
+          <SteadyPost heights={heights} id={list.keyExtractor(item)} key={list.keyExtractor(item)}>
+            {renderItem({ index, item })}
+          </SteadyPost>
         )}
         renderScrollComponent={SteadyScrollView}
         showsVerticalScrollIndicator={false}
@@ -34,8 +39,8 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
  */
 const getHeightGroup = ({ private_type }: FeedItem) => (private_type === 'CreateContent' ? 'widget' : 'post');
 
-/** How far beyond the screen posts are drawn, in points: far enough for who looks for something. */
-const AHEAD = 800;
+/** How far beyond the screen posts are drawn, in points: they take their time. */
+const AHEAD = 400;
 
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 

@@ -3,7 +3,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
-import { useNavigator } from '@/navigation/navigator';
+import { BackButton } from '@/navigation/BackButton';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -21,27 +21,19 @@ type Props = {
 };
 
 /** A plain top of a screen: the way back, the logo, and one more thing to press. */
-export function CorlaHeader({ containerStyle, handleRightIcon, hideBack, overlay, rightIcon, white }: Props) {
+export function CorlaHeader({
+  containerStyle,
+  handleRightIcon,
+  hideBack,
+  overlay,
+  rightIcon,
+  white = false,
+}: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { pop } = useNavigator();
   return (
     <View style={[styles.row, overlay && [styles.overlay, { width: screenWidth }], containerStyle]}>
-      <View style={styles.side}>
-        {!hideBack && (
-          <Pressable
-            accessibilityLabel={i18n.string(keys.accessibility.goBackBtn)}
-            accessibilityRole="button"
-            hitSlop={HIT_SLOP}
-            onPress={pop}
-          >
-            <Image
-              source={white ? assetsImages.arrowLeftWhite : assetsImages.arrowLeft}
-              style={white ? styles.whiteArrow : styles.arrow}
-            />
-          </Pressable>
-        )}
-      </View>
+      <View style={styles.side}>{!hideBack && <BackButton isDark={white} isSlim />}</View>
       <Image
         resizeMode="contain"
         source={white ? assetsImages.corlaWhiteLogo : assetsImages.logo}
@@ -73,10 +65,8 @@ const stylesFactory = createStyles({
     paddingHorizontal: 20,
   },
   overlay: { left: 0, position: 'absolute', top: 0, zIndex: 1 },
-  side: { width: 40 },
+  side: { alignItems: 'flex-start', width: 40 },
   right: { alignItems: 'flex-end' },
-  arrow: { height: 12, width: 15 },
-  whiteArrow: { height: 22, width: 22 },
   rightIcon: { height: 15, width: 15 },
   logo: { height: 31, width: 72 },
 });

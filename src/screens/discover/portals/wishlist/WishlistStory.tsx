@@ -21,6 +21,7 @@ export function WishlistStory() {
     <TarvikStory
       handleDeeplink={(address) => open(address)}
       postID={chooseStory(tags)}
+      renderFailure={() => null}
       renderFeed={renderInline}
       renderGhost={() => null}
     />

@@ -1,0 +1,39 @@
+import type { CSSProperties } from 'react';
+import type { Insets } from 'react-native';
+
+/** How far around a control presses count as its own. */
+export function toInsets(hitSlop: Insets | number | null = 0): Required<Insets> {
+  const {
+    bottom = 0,
+    left = 0,
+    right = 0,
+    top = 0,
+  } = typeof hitSlop === 'number'
+    ? { bottom: hitSlop, left: hitSlop, right: hitSlop, top: hitSlop }
+    : (hitSlop ?? {});
+  return { bottom, left, right, top };
+}
+
+/** Takes the presses around the control that it lies in. What a drawing has outside its frame never makes a page scroll. */
+export function HitArea({ bottom, left, right, top }: Required<Insets>) {
+  const area = {
+    height: `calc(100% + ${top + bottom}px)`,
+    width: `calc(100% + ${left + right}px)`,
+    x: -left,
+    y: -top,
+  };
+  return (
+    <svg aria-hidden style={frame}>
+      <rect fill="transparent" style={area} />
+    </svg>
+  );
+}
+
+const frame: CSSProperties = {
+  height: '100%',
+  left: 0,
+  overflow: 'visible',
+  position: 'absolute',
+  top: 0,
+  width: '100%',
+};
