@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { PageRequest } from './DynamicContent';
 import { LayoutBuilder } from './LayoutBuilder';
+import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 import { StowlineWrapper } from './StowlineWrapper';
 import { useFetchComponentData } from './useFetchComponentData';
 
@@ -15,6 +16,15 @@ type Props = Pick<
   };
 
 const MISSING = -1;
+
+/** The app's own widgets need nothing of a page: where there is nothing else, it goes without a store. */
+const holdsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
+  childObjects.every(({ type }) => getBaseName(type) === 'PortalOutlet');
+
+function drawPage(layout: LayoutBuilderObject) {
+  const drawn = <LayoutBuilder {...layout} />;
+  return holdsOnlyPortals(layout) ? drawn : <StowlineWrapper>{drawn}</StowlineWrapper>;
+}
 
 /** A block of a post that shows a page of the app-builder. */
 export function CreateContent(props: Props) {
@@ -29,15 +39,7 @@ export function CreateContent(props: Props) {
   );
   const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
   // Were the page drawn again with the block, all that was typed and chosen in it would be lost.
-  const page = useMemo(
-    () =>
-      layout && (
-        <StowlineWrapper>
-          <LayoutBuilder {...layout} />
-        </StowlineWrapper>
-      ),
-    [layout],
-  );
+  const page = useMemo(() => layout && drawPage(layout), [layout]);
   if (appId === MISSING || screenId === MISSING) {
     console.error('screenId and/or createPropertyId not provided by component');
     return <View />;

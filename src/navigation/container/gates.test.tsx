@@ -76,9 +76,9 @@ test('a new member who came by a link finds its screen again once they have told
 });
 
 test.each([
-  ['goes on there', '/id/offer/abc', 'AccountHome Offer'],
-  ['who has left its tab begins at Discover', '/shop/PDP/abc', 'DiscoverHome'],
-])('a guest who came by a link and signs in %s', async (_what, path, tab) => {
+  ['is still in its tab goes on there', '/id/offer/abc', 'AccountHome Offer'],
+  ['has left its tab begins at Discover', '/shop/PDP/abc', 'DiscoverHome'],
+])('a guest who came by a link, signs in and %s', async (_what, path, tab) => {
   const { change } = await openApp({}, path);
   await act(async () => getShown().navigator.open('/loyalty'));
   await act(async () => void getShown().modals.showModal(() => null));

@@ -1,3 +1,4 @@
+import { noteMove } from '@platform/pressGuard';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStacks, openApp, wait } from '@/navigation/testing/app';
@@ -5,6 +6,7 @@ import { pressBack } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
 import { type ModalControls, makeModal, useModals } from '.';
 
+jest.mock('@platform/pressGuard', () => ({ noteMove: jest.fn() }));
 jest.useFakeTimers();
 
 type Props = ModalControls<string> & { name: string };
@@ -76,6 +78,14 @@ test('a second modal lies over the first, and each is settled by itself', async 
   expect(screen.getByText('second yes')).toBeVisible();
   await press('second yes');
   expect(outcomes).toEqual(['first: first yes', 'second: second yes']);
+});
+
+test('a quick second tap is not meant for what an overlay modal leaves on show', async () => {
+  await openApp();
+  await ask('first', 'overlayModals');
+  jest.mocked(noteMove).mockClear();
+  await press('first yes');
+  expect(noteMove).toHaveBeenCalled();
 });
 
 test('dismissing closes all of them', async () => {

@@ -1,4 +1,4 @@
-import type { App } from '@tests/harness/app';
+import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 import { waitToSee } from './reading';
 
@@ -29,4 +29,17 @@ test('For You outlives the failure of every service, and is whole again once the
   await waitToSee(app, 'Here is what we put aside for you.');
   await page.getByRole('heading', { name: 'Drawings Entered' }).waitFor();
   await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
+});
+
+test('a story opened by a link without a connection can be asked for again', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.order({ service: 'engagement', drop: true });
+  await app.open('/discover/give-it-a-year');
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await waitToSee(app, 'Retry');
+  await expect(page.getByText('No Story Found').count()).resolves.toBe(0);
+  await app.reset();
+  await page.getByRole('button', { name: 'Retry' }).last().tap();
+  await waitToSee(app, 'Give it a year');
 });

@@ -1,4 +1,5 @@
 import { Portal } from '@gorhom/portal';
+import { noteMove } from '@platform/pressGuard';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';
@@ -24,10 +25,14 @@ export function StoreVisit() {
     setOpen(true);
   }, [dispatch, isWanted]);
 
+  const moveSheet = (isUp: boolean) => {
+    noteMove();
+    setOpen(isUp);
+  };
   if (!isThere || !storeHandle) return null;
   return (
     <Portal hostName="home-overlays" name="in-store">
-      <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={setOpen} storeHandle={storeHandle} />
+      <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
     </Portal>
   );
 }

@@ -7,6 +7,9 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { swatch: ProductSwatch; isSelected: boolean; onSelect: (swatch: ProductSwatch) => unknown };
 
+/** The next colour lies close by. */
+const AROUND = { bottom: 8, left: 2, right: 2, top: 8 };
+
 /** One colour, as a small round picture of its cloth. */
 export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
@@ -22,7 +25,7 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
       accessibilityLabel={swatch.product}
       accessibilityRole="imagebutton"
       aria-selected={isSelected}
-      hitSlop={8}
+      hitSlop={AROUND}
       onPress={select}
       style={[
         styles.ring,
