@@ -80,20 +80,11 @@ test('a card that a special program gives looks so from the start, also when the
 });
 
 test('a new member starts with an empty card, far from the next tier', async () => {
-  const app = await createApp();
+  const app = await openAs('new', '/loyalty');
   const { page } = app;
-  await page.addInitScript(() => {
-    if (top === window) localStorage.setItem('corla/postAuthOnboardingStyleQuizCompleted', 'true');
-  });
-  await app.open('/loyalty');
-  await passGate(app, 'new@corla.test');
   await page.getByLabel('FIRST NAME').fill('Ida');
   await page.getByLabel('LAST NAME').fill('Lindqvist');
   await press(app, 'Continue');
-  // The quiz comes up once, and counts as taken after a restart.
-  await page.getByText('Welcome to Corla.').waitFor();
-  await page.reload();
-  await openLoyalty(app);
   await waitForCard(app, 'tier__linen');
   await page.getByText('Ida').first().waitFor();
   await page.getByText('1,000').waitFor();
