@@ -30,7 +30,7 @@ test('a member marks two brands at once; what the back-end refuses is not marked
   const mark = (heart: typeof first) => heart && fireEvent.press(heart);
 
   jest.spyOn(console, 'error').mockImplementation();
-  await app.services.order({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
+  await app.services.order({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1, delayMs: 400 });
   mark(first);
   await waitFor(() => expect(first).toBeDisabled());
   mark(second);
