@@ -109,7 +109,10 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
   );
   return [
     backdrop,
-    path(`M60 60H940V${height - 60}H60Z`, `fill="${mix(block, wall, 0.72)}" fill-opacity=".55"`),
+    // On a whole screen its edge would lie behind the app's header.
+    height > depth
+      ? ''
+      : path(`M60 60H940V${height - 60}H60Z`, `fill="${mix(block, wall, 0.72)}" fill-opacity=".55"`),
     daylight(height),
     ...laid,
   ].join('');
