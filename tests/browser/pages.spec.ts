@@ -36,6 +36,10 @@ test('a page published while the app runs is drawn when it is next opened, all b
   await app.page.getByText('Spring is here').waitFor();
   // The app's own part, with what the shop has for it.
   await app.page.getByText('SHOP NEW ARRIVALS').waitFor();
+  // What lies far beyond the edge gets its picture as the row is turned.
+  const last = app.page.getByRole('img', { name: /^Foley Trucker Jacket/ });
+  await last.scrollIntoViewIfNeeded();
+  await last.locator('img').first().waitFor();
   await expect(app.page.getByText('Bang').count()).resolves.toBe(0);
   expect(app.errors).toContain(
     'An error has occurred The following error has occured Request failed with status code 404',

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
@@ -22,7 +22,8 @@ export function useFetchComponentData(
     const load = async () => {
       const content = open();
       newest = content;
-      const end = (next: Outcome) => content === newest && setOutcome(next);
+      // Bit by bit: what is around the page may be moving.
+      const end = (next: Outcome) => content === newest && startTransition(() => setOutcome(next));
       try {
         end({ layoutBuilderObject: await content.loadApp(() => getAppValues()) });
       } catch (error) {

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
@@ -35,12 +35,17 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const items: (CorlaProduct | typeof GHOST)[] = showGhost ? [...products, GHOST] : [...products];
   const isRow = items.length > 1;
 
-  const renderProduct = (product: CorlaProduct) =>
-    isBagPortal ? (
-      <CarouselBagItem {...props} isSolo={isSolo} product={product} />
+  const itemsPerPage = getItemsPerPage(screenWidth, products.length, props);
+  const [isTurned, setTurned] = useState(false);
+
+  const renderProduct = (product: CorlaProduct, index: number) => {
+    const isFar = !isTurned && index > itemsPerPage + AHEAD;
+    return isBagPortal ? (
+      <CarouselBagItem {...props} isFar={isFar} isSolo={isSolo} product={product} />
     ) : (
-      <CarouselSingleItem {...props} key={product.id} product={product} />
+      <CarouselSingleItem {...props} isFar={isFar} key={product.id} product={product} />
     );
+  };
   return (
     <View style={[CONTENT, props.containerStyle]}>
       {(showToCategoryButton || !isBagPortal) && <CarouselHeader {...props} />}
@@ -48,14 +53,15 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         contentContainerStyle={[isRow && INSET, props.contentContainerStyle]}
         data={items}
         hidePageIndicator
-        itemsPerPage={getItemsPerPage(screenWidth, products.length, props)}
+        itemsPerPage={itemsPerPage}
         noSnap={props.noSnap}
         onEndReached={props.onEndReached}
         onEndReachedThreshold={props.onEndReachedThreshold}
+        onSlideChange={() => startTransition(() => setTurned(true))}
         peekSize={isRow ? 2 * SIDE : 0}
-        renderItem={({ item }) =>
+        renderItem={({ index, item }) =>
           'slug' in item ? (
-            renderProduct(item)
+            renderProduct(item, index)
           ) : (
             <View style={{ height: props.imageHeight }}>
               <ProductCarouselGhost />
@@ -76,6 +82,9 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
     </View>
   );
 });
+
+/** How many products beyond the edge are wholly drawn before the row is turned. */
+const AHEAD = 2;
 
 const SIDE = 20;
 const CONTENT = { paddingBottom: 40, paddingHorizontal: SIDE, paddingTop: 16 };

@@ -4,7 +4,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import type { CarouselItemProps } from './types';
 
-type Props = Pick<CarouselItemProps, 'imageHeight' | 'imageStyle' | 'imageWidth'> & {
+type Props = Pick<CarouselItemProps, 'imageHeight' | 'imageStyle' | 'imageWidth' | 'isFar'> & {
   product: CorlaProduct;
   onPress: () => void;
 };
@@ -14,11 +14,21 @@ const SHARPNESS = 1.5;
 const getImage = ({ images, options }: CorlaProduct) =>
   (images[0] ?? options[0]?.values[0]?.images?.[0])?.uri;
 
-export function CarouselImage({ product, imageHeight = 0, imageStyle, imageWidth = 0, onPress }: Props) {
+export function CarouselImage({
+  product,
+  imageHeight = 0,
+  imageStyle,
+  imageWidth = 0,
+  isFar,
+  onPress,
+}: Props) {
   const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, SHARPNESS);
   return (
     <Pressable accessibilityLabel={product.title} accessibilityRole="image" onPress={onPress}>
-      <CorlaFastImage source={{ uri }} style={[{ height: imageHeight, width: imageWidth }, imageStyle]} />
+      <CorlaFastImage
+        source={isFar ? undefined : { uri }}
+        style={[{ height: imageHeight, width: imageWidth }, imageStyle]}
+      />
     </Pressable>
   );
 }

@@ -17,7 +17,7 @@ type Props = CarouselItemProps & { product: CorlaProduct };
 
 /** One product of a carousel. A colour that is pressed takes its place. */
 export function CarouselSingleItem({ product: given, ...props }: Props) {
-  const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice } = props;
+  const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isFar } = props;
   const { product, selectColor } = useChosenColor(given);
   const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
@@ -30,7 +30,7 @@ export function CarouselSingleItem({ product: given, ...props }: Props) {
         <View style={{ paddingRight: 10, rowGap: 12 }}>
           <Text type="georgia-xs">{name}</Text>
           {showsPrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
-          <ProductSwatches onSwatchSelect={selectColor} product={product} showLessSwatches />
+          <ProductSwatches isFar={isFar} onSwatchSelect={selectColor} product={product} showLessSwatches />
         </View>
       </View>
       {hasBottomButton && product.price && (

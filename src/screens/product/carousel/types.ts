@@ -17,6 +17,8 @@ export type CarouselItemProps = {
   /** The place of the carousel in the feed, which names what is reported of it. */
   event?: 'bag' | 'wishlist' | 'recently_viewed';
   isBagPortal?: boolean;
+  /** Lies beyond the edge until the row is turned: its place is kept, and its pictures are drawn then. */
+  isFar?: boolean;
 };
 
 export type CarouselHeaderProps = {

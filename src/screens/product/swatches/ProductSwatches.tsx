@@ -17,6 +17,8 @@ type Props = {
   showDivider?: boolean;
   /** Takes up its place also when there is nothing to choose, so that rows of products are equally high. */
   reserveSpace?: boolean;
+  /** Out of sight for now: the row is there, and nothing in it. */
+  isFar?: boolean;
 };
 
 const FEW = 4;
@@ -33,6 +35,7 @@ export function ProductSwatches({
   showLessSwatches,
   showDivider,
   reserveSpace,
+  isFar,
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const known = useAvailableSwatches(product);
@@ -53,7 +56,8 @@ export function ProductSwatches({
           {isLook ? color : `${i18n.string(keys.pdp.color)} ${color}`}
         </Text>
       )}
-      {hasRow && (
+      {hasRow && isFar && <View style={styles.row} />}
+      {hasRow && !isFar && (
         <View style={styles.row}>
           {shown.map((swatch) => (
             <SwatchButton

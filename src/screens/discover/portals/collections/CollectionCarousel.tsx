@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { useNavigator } from '@/navigation/navigator';
 import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
@@ -8,7 +9,8 @@ import type { CollectionRow } from './collections.data';
 export default function CollectionCarousel({ categoryId, cta, subtitle, title }: CollectionRow) {
   const { push } = useNavigator();
   const { data } = useProductIndexQuery({ categoryId, pageSize: 15 });
-  const products = infiniteDataToData(data, (page) => page?.products) ?? [];
+  // They are drawn bit by bit: the feed around them may be moving.
+  const products = infiniteDataToData(useDeferredValue(data), (page) => page?.products) ?? [];
   return (
     <ProductCarousel
       bottomCategoryButtonText={cta}
