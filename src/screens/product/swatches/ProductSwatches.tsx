@@ -17,7 +17,7 @@ type Props = {
   showDivider?: boolean;
   /** Takes up its place also when there is nothing to choose, so that rows of products are equally high. */
   reserveSpace?: boolean;
-  /** Out of sight for now: the row is there, and nothing in it. */
+  /** Beyond the edge of the screen: the row keeps its place, with nothing drawn in it. */
   isFar?: boolean;
 };
 
