@@ -22,8 +22,6 @@ export type PagedScreenOptions<T, P> = Omit<
   enabled?: boolean;
   hideLog?: boolean;
   pageSizeKey?: number;
-  /** Asks while the screen is still being drawn, for what it is opened for. */
-  isUrgent?: boolean;
 };
 
 type List = Pick<
@@ -57,7 +55,6 @@ export function useCustomInfiniteQuery<T, P>(
     allowUnauthenticated = false,
     enabled = true,
     hideLog,
-    isUrgent = false,
     pageSizeKey,
     ...options
   }: PagedScreenOptions<T, P> = {},
@@ -65,19 +62,13 @@ export function useCustomInfiniteQuery<T, P>(
   const queryKey = getPagedKey(key, pageSizeKey);
   const isLoggedIn = useIsLoggedIn();
   const isAllowed = (allowUnauthenticated || isLoggedIn) && enabled;
-  const definition = {
+  const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
+    enabled: isAllowed,
     getNextPageParam,
     initialPageParam,
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
     queryKey,
-  };
-  if (isUrgent && isAllowed && !queryClient.getQueryState(queryKey)) {
-    void queryClient.prefetchInfiniteQuery(definition);
-  }
-  const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
-    ...definition,
-    enabled: isAllowed,
   });
   return extendState(query, describeList(query, queryKey, isAllowed));
 }

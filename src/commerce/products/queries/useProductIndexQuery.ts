@@ -13,8 +13,6 @@ import { retryOptions } from './retryOptions';
 type Options = {
   categoryId: string | undefined;
   enabled?: boolean;
-  /** The screen is opened for it. */
-  isUrgent?: boolean;
   pageSize?: number;
   refinements?: SelectedRefinements;
   sortBy?: string;
@@ -64,7 +62,6 @@ async function awaitProductPage(query: Listing, pageData: PageData): Promise<Cor
 export const useProductIndexQuery = ({
   categoryId,
   enabled,
-  isUrgent,
   pageSize = PAGE_SIZE,
   refinements,
   sortBy,
@@ -85,7 +82,6 @@ export const useProductIndexQuery = ({
     {
       allowUnauthenticated: true,
       enabled,
-      isUrgent,
       pageSizeKey: pageSize,
       ...retryOptions,
       ...(staleTime !== undefined && { staleTime }),

@@ -41,12 +41,9 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const [chosen, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
   const refinements = chosen ?? (productTypes ? toTypeFilter(productTypes) : undefined);
-  const list = useProductList(
-    useProductIndexQuery({ ...options, categoryId, isUrgent: true, refinements, sortBy }),
-    {
-      refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
-    },
-  );
+  const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
+    refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
+  });
   const { metafields } = list.productIndex ?? {};
 
   const subcollectionIds = parseJSON(metafields?.subcollections, isIdList, { ignoreError: true }) ?? [];
