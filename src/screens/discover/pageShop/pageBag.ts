@@ -27,11 +27,14 @@ export const pageBag = {
   fetchCart: async () => toPage(getData(store.getState()) ?? (await fetchCart(store.dispatch))),
   addCartItem: ({ productId, quantity, variantId }) =>
     change(async () => {
-      const product = productId ? await fetchProduct({ id: productId }) : undefined;
-      const chosen = variantId || (product && getSingleSizeVariantId(product));
+      if (!productId) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+      const product = await fetchProduct({ id: productId });
+      // A page may name any: only one of a product that this customer is shown is sold to them.
+      const isTheirs = product.variants.some(({ id }) => id === variantId);
+      const chosen = isTheirs ? variantId : getSingleSizeVariantId(product);
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(addToCart(store.dispatch, chosen, product, quantity));
-      if (product) analytics.screen.logItemAddToBag(product);
+      analytics.screen.logItemAddToBag(product);
       return bag;
     }),
   updateCartItem: ({ id, quantity }) =>

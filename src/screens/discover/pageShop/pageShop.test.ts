@@ -73,7 +73,13 @@ test('a page finds for a guest what the app would show them, and nothing that is
     ProductMissingError,
   );
   await expect(shop.addCartItem(kept)).rejects.toEqual(because(NOT_THEIRS));
-  await expect(shop.addCartItem(await openProduct('drawing'))).rejects.toEqual(because(NOT_THEIRS));
+  const drawn = await openProduct('drawing');
+  await expect(shop.addCartItem(drawn)).rejects.toEqual(because(NOT_THEIRS));
+  await expect(shop.addCartItem({ variantId: drawn.variantId })).rejects.toEqual(because(NOT_THEIRS));
+  const open = await openProduct('limit-quantity');
+  await expect(shop.addCartItem({ ...open, variantId: drawn.variantId })).rejects.toEqual(
+    because('Select a Size'),
+  );
 });
 
 test('a page tells in the shopper’s words why something is not in the bag', async () => {

@@ -47,7 +47,8 @@ export function ProductSwatches({
   if (!hasRow && parts.length === 1) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
-  const shown = showLessSwatches ? available.slice(0, FEW) : available;
+  const drawn = isFar ? [] : available;
+  const shown = showLessSwatches ? drawn.slice(0, FEW) : drawn;
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
   return (
     <View>
@@ -56,8 +57,7 @@ export function ProductSwatches({
           {isLook ? color : `${i18n.string(keys.pdp.color)} ${color}`}
         </Text>
       )}
-      {hasRow && isFar && <View style={styles.row} />}
-      {hasRow && !isFar && (
+      {hasRow && (
         <View style={styles.row}>
           {shown.map((swatch) => (
             <SwatchButton
@@ -67,8 +67,8 @@ export function ProductSwatches({
               swatch={swatch}
             />
           ))}
-          {available.length > shown.length && (
-            <Text type="proxima-regular-2xs">{`+${available.length - shown.length}`}</Text>
+          {drawn.length > shown.length && (
+            <Text type="proxima-regular-2xs">{`+${drawn.length - shown.length}`}</Text>
           )}
         </View>
       )}
