@@ -1,4 +1,4 @@
-import { countFrames, takeInHand } from './frames.mjs';
+import { countFrames, countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
@@ -82,7 +82,7 @@ async function printReading(address, phone) {
       await page.waitForTimeout(2000);
     }
     for (const speed of SPEEDS) {
-      const frames = await countFrames(page, () => scroll(speed * 8, speed));
+      const frames = await countScrolled(page, () => scroll(speed * 8, speed));
       console.log(`  For You at ${speed} points a second: ${frames}`);
     }
     await slowDown(1);

@@ -20,7 +20,7 @@ const take = () => {
   return frames;
 };
 
-/** Tells how many frames were dropped while something moved. */
+/** Tells how many frames were dropped while the page's script moved something. */
 export async function countFrames(page, move) {
   await page.evaluate(watch);
   await move();
@@ -28,6 +28,52 @@ export async function countFrames(page, move) {
   const dropped = frames.reduce((sum, ms) => sum + Math.max(0, Math.round(ms / FRAME_MS) - 1), 0);
   const worst = Math.max(...frames).toFixed(0);
   return `${dropped} of ${frames.length + dropped} frames dropped, the longest ${worst} ms`;
+}
+
+/** Whether nothing stands at the lower edge of a list: its rows come later than the finger. */
+const watchEdge = () => {
+  const LIST_HEIGHT = 5000;
+  const edge = { frames: 0, empty: 0 };
+  const look = () => {
+    let row = document.elementFromPoint(innerWidth / 2, innerHeight - 80);
+    while (row.clientHeight < LIST_HEIGHT && row.parentElement?.clientHeight < LIST_HEIGHT)
+      row = row.parentElement;
+    edge.frames += 1;
+    if (
+      row.clientHeight >= LIST_HEIGHT ||
+      !(row.textContent.trim() || row.querySelector('img, svg, video'))
+    ) {
+      edge.empty += 1;
+    }
+    if (window.bench.edge === edge) requestAnimationFrame(look);
+  };
+  window.bench.edge = edge;
+  look();
+};
+const takeEdge = () => {
+  const { edge } = window.bench;
+  window.bench.edge = undefined;
+  return edge.empty;
+};
+
+/**
+ * Tells how a list scrolled. The browser moves it by itself, so the frames are those that it brought to the screen, and
+ * those that it could not; the page's script may still have been late with what is new in them.
+ */
+export async function countScrolled(page, scroll) {
+  const browser = page.context().browser();
+  await browser.startTracing(page, { categories: ['cc', 'benchmark'] });
+  await page.evaluate(watchEdge);
+  await scroll();
+  const empty = await page.evaluate(takeEdge);
+  const { traceEvents } = JSON.parse(await browser.stopTracing());
+  const counts = { STATE_DROPPED: 0, STATE_PRESENTED_ALL: 0, STATE_PRESENTED_PARTIAL: 0 };
+  for (const { args, name } of traceEvents) {
+    const frame = name === 'PipelineReporter' && (args.chrome_frame_reporter ?? args.frame_reporter);
+    if (frame?.state in counts) counts[frame.state] += 1;
+  }
+  const all = Object.values(counts).reduce((sum, count) => sum + count);
+  return `${counts.STATE_DROPPED} of ${all} frames dropped, ${counts.STATE_PRESENTED_PARTIAL} before the page was done, ${empty} with an empty place`;
 }
 
 /** Gives what reads the memory and moves the page as a finger or a wheel would. */

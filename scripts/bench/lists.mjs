@@ -1,5 +1,5 @@
 import { passGate } from '../passGate.mjs';
-import { countFrames, takeInHand } from './frames.mjs';
+import { countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
@@ -57,7 +57,7 @@ async function printScrolling(browser, address) {
     const { readMemory, scroll } = await takeInHand(page);
     console.log(`  40 products: ${await readMemory()}`);
     for (const speed of SPEEDS) {
-      const frames = await countFrames(page, () => scroll(speed * 4, speed));
+      const frames = await countScrolled(page, () => scroll(speed * 4, speed));
       console.log(`  ${speed} points a second: ${frames}`);
     }
     // Until nothing more comes.

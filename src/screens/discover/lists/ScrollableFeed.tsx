@@ -5,21 +5,24 @@ import { StyleSheet, View } from 'react-native';
 import { MissingFeed } from './MissingFeed';
 import { SteadyPost } from './SteadyPost';
 import { SteadyScrollView } from './SteadyScrollView';
+import { useReach } from './useReach';
 
 type Props<T> = RenderFeedArgs<T> & Pick<FlashListProps<T>, 'contentContainerStyle'>;
 
 /** Posts of any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ...list }: Props<T>) {
   const [heights] = useState(() => new Map<string, number>());
+  const reach = useReach();
   if (list.data.length === 0) return <MissingFeed />;
   return (
     <View style={styles.list}>
       <FlashList
         {...list}
-        drawDistance={AHEAD}
+        drawDistance={reach}
         getItemType={getHeightGroup}
+        // No post is drawn with what another one left behind, so nothing is kept of those that are out of reach.
+        maxItemsInRecyclePool={0}
         ref={flatListRef}
-        // A row is used again for another post, but what was drawn in it is not.
         renderItem={({ index, item }) => (
           <SteadyPost heights={heights} id={list.keyExtractor(item)} key={list.keyExtractor(item)}>
             {renderItem({ index, item })}
@@ -38,9 +41,6 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
  * would have it draw many posts at once.
  */
 const getHeightGroup = ({ private_type }: FeedItem) => (private_type === 'CreateContent' ? 'widget' : 'post');
-
-/** How far beyond the screen posts are drawn, in points: they take their time. */
-const AHEAD = 400;
 
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 

@@ -1,0 +1,17 @@
+import { startTransition, useEffect, useState } from 'react';
+
+/**
+ * How far beyond the screen posts are drawn, in points. They take their time, and what they show must come, too; but
+ * those that the shopper waits for come first.
+ */
+export function useReach(): number {
+  const [reach, setReach] = useState(0);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setReach(AHEAD)), FIRST_POSTS_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return reach;
+}
+
+const AHEAD = 1200;
+const FIRST_POSTS_MS = 300;
