@@ -7,12 +7,15 @@ const text = (words: string) => part('SerializableText', { text: words });
 
 test('a page comes with its parts, scrolls to its own places, and leads on into the app', async () => {
   const app = await createApp();
-  const scripts: Promise<string>[] = [];
-  app.page.on('response', (response) => {
-    if (response.request().resourceType() === 'script') scripts.push(response.text());
+  const scripts: string[] = [];
+  app.page.on('requestfinished', (request) => {
+    if (request.resourceType() === 'script') scripts.push(request.url());
   });
   /** The names of parts are left as they are. */
-  const hasParts = async () => (await Promise.all(scripts)).some((script) => script.includes('RoutingZone'));
+  const hasParts = async () => {
+    const texts = await Promise.all(scripts.map(async (url) => (await fetch(url)).text()));
+    return texts.some((script) => script.includes('RoutingZone'));
+  };
 
   await publishPost(app, 'letter', { private_type: 'Text', text: 'No page yet' });
   await openForYou(app);
