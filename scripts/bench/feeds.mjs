@@ -27,6 +27,9 @@ const showsFirstPost = () => {
   return left >= 0 && left < innerWidth && window.bench.isClear(text);
 };
 
+const getListHeight = () =>
+  Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));
+
 /** A member who is new on a device is asked for permissions over the first screen. */
 const answerPermissions = (phone, address) =>
   phone.open(address, async (page, go) => {
@@ -81,13 +84,19 @@ async function printReading(address, phone) {
       console.log(`  ${turn}: ${frames}`);
       await page.waitForTimeout(2000);
     }
-    for (const speed of SPEEDS) {
-      const frames = await countScrolled(page, () => scroll(speed * 8, speed));
-      console.log(`  For You at ${speed} points a second: ${frames}`);
-    }
     await slowDown(1);
-    for (let turn = 0; turn < 8; turn += 1) await scroll(8000, 16_000);
-    console.log(`  read to its end: ${await readMemory()}`);
+    await page.waitForLoadState('networkidle');
+    const length = await page.evaluate(getListHeight);
+    console.log(`  For You: ${await readMemory()}`);
+    for (const speed of SPEEDS) {
+      await slowDown(SLOWNESS);
+      const frames = await countScrolled(page, () => scroll(length, speed));
+      await slowDown(1);
+      console.log(`  read to its end at ${speed} points a second: ${frames}`);
+      await scroll(-length, 8000);
+      await page.waitForLoadState('networkidle');
+      console.log(`  at its top again: ${await readMemory()}`);
+    }
     await getTab(page, 'SHOP').click();
     await page.waitForLoadState('networkidle');
     console.log(`  after leaving it for the shop: ${await readMemory()}`);

@@ -76,16 +76,33 @@ export async function countScrolled(page, scroll) {
   return `${counts.STATE_DROPPED} of ${all} frames dropped, ${counts.STATE_PRESENTED_PARTIAL} before the page was done, ${empty} with an empty place`;
 }
 
+async function takeHeap(session) {
+  const chunks = [];
+  const keep = ({ chunk }) => chunks.push(chunk);
+  session.on('HeapProfiler.addHeapSnapshotChunk', keep);
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  session.off('HeapProfiler.addHeapSnapshotChunk', keep);
+  return JSON.parse(chunks.join(''));
+}
+
 /** Gives what reads the memory and moves the page as a finger or a wheel would. */
 export async function takeInHand(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   return {
+    /** What the page holds. Compiled code is left out: it grows with what was ever used, and the browser drops it. */
     async readMemory() {
-      await session.send('HeapProfiler.collectGarbage');
+      const { snapshot, nodes } = await takeHeap(session);
+      const { node_fields: fields, node_types: types } = snapshot.meta;
+      const code = types[fields.indexOf('type')].indexOf('code');
+      let size = 0;
+      for (let node = 0; node < nodes.length; node += fields.length) {
+        if (nodes[node + fields.indexOf('type')] !== code) size += nodes[node + fields.indexOf('self_size')];
+      }
       const { metrics } = await session.send('Performance.getMetrics');
-      const get = (wanted) => metrics.find(({ name }) => name === wanted).value;
-      return `${(get('JSHeapUsedSize') / 2 ** 20).toFixed(0)} MB, ${get('Nodes')} nodes`;
+      const { value } = metrics.find(({ name }) => name === 'Nodes');
+      return `${(size / 2 ** 20).toFixed(1)} MB, ${value} nodes`;
     },
     /** In points, and points a second. */
     scroll: (distance, speed) =>

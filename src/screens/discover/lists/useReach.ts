@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useState } from 'react';
+import { whenAtRest } from '@/core/utilities/atRest';
 
 /**
  * How far beyond the screen posts are drawn, in points. They take their time, and what they show must come, too; but
@@ -7,7 +8,8 @@ import { startTransition, useEffect, useState } from 'react';
 export function useReach(): number {
   const [reach, setReach] = useState(0);
   useEffect(() => {
-    const timer = setTimeout(() => startTransition(() => setReach(AHEAD)), FIRST_POSTS_MS);
+    const extend = () => startTransition(() => setReach(AHEAD));
+    const timer = setTimeout(() => whenAtRest(extend), FIRST_POSTS_MS);
     return () => clearTimeout(timer);
   }, []);
   return reach;
