@@ -20,6 +20,7 @@ export const AsyncStorageKeys = {
   PostAuthOnboardingLocationCompleted: 'postAuthOnboardingLocationCompleted',
   PostAuthOnboardingNotificationsCompleted: 'postAuthOnboardingNotificationsCompleted',
   PostAuthOnboardingStyleQuizCompleted: 'postAuthOnboardingStyleQuizCompleted',
+  PostHeights: 'postHeights',
   RecentlyViewedItems: 'recentlyViewedItems',
   Region: 'region',
   RequireFreshCustomerAccountLogin: 'requireFreshCustomerAccountLogin',

@@ -1,12 +1,17 @@
 import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
 import { StyleSheet, View } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { logError } from '@/core/logging/console';
 import { TarvikFeed } from '@/screens/discover/feed-config/feed';
+import { loadHeights } from '@/screens/discover/lists/knownHeights';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { palette } from '@/theme/palettes';
 import { useTabPresses } from './useTabPresses';
+
+// The first posts that are drawn ask for it.
+loadHeights().catch(logError);
 
 type Props = {
   isOnShow: boolean;

@@ -1,6 +1,5 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MissingFeed } from './MissingFeed';
 import { SteadyPost } from './SteadyPost';
@@ -11,7 +10,6 @@ type Props<T> = RenderFeedArgs<T> & Pick<FlashListProps<T>, 'contentContainerSty
 
 /** Posts of any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ...list }: Props<T>) {
-  const [heights] = useState(() => new Map<string, number>());
   const reach = useReach();
   if (list.data.length === 0) return <MissingFeed />;
   return (
@@ -24,7 +22,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
         maxItemsInRecyclePool={0}
         ref={flatListRef}
         renderItem={({ index, item }) => (
-          <SteadyPost heights={heights} id={list.keyExtractor(item)} key={list.keyExtractor(item)}>
+          <SteadyPost id={list.keyExtractor(item)} isWidget={isWidget(item)} key={list.keyExtractor(item)}>
             {renderItem({ index, item })}
           </SteadyPost>
         )}
@@ -36,11 +34,14 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
   );
 }
 
+/** One of the app's own, which has to load first. */
+const isWidget = ({ private_type }: FeedItem) => private_type === 'CreateContent';
+
 /**
  * The list takes a post to be as high as the last ones of its group. The app's own widgets may take no room at all, and
  * would have it draw many posts at once.
  */
-const getHeightGroup = ({ private_type }: FeedItem) => (private_type === 'CreateContent' ? 'widget' : 'post');
+const getHeightGroup = (post: FeedItem) => (isWidget(post) ? 'widget' : 'post');
 
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 

@@ -11,6 +11,8 @@ import { PortalSection } from '../PortalSection';
 export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
+  // One after the other, they would push each other about.
+  if (live.isLoading || mine.isLoading) return null;
   const entered = listEntries(mine.data, 'REGISTERED');
   const open = listDrawings(live.data);
   const showMore = () => {

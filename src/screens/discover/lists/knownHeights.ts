@@ -1,0 +1,31 @@
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { g } from '@/core/guards/g';
+import { parseJSON } from '@/core/guards/validate';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+
+/** How high posts were when they were last on show. The device remembers it, so that a feed stands still from its start. */
+
+const isKept = g.record(g.number());
+const heights = new Map<string, number>();
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+export async function loadHeights(): Promise<void> {
+  const kept = parseJSON(await getStorageValue(AsyncStorageKeys.PostHeights), isKept, { ignoreError: true });
+  for (const [id, height] of Object.entries(kept ?? {})) if (!heights.has(id)) heights.set(id, height);
+}
+
+export const getHeight = (id: string): number | undefined => heights.get(id);
+
+export function noteHeight(id: string, height: number): void {
+  if (heights.get(id) === height) return;
+  heights.delete(id);
+  heights.set(id, height);
+  clearTimeout(timer);
+  timer = setTimeout(keep, ONE_SECOND_IN_MS);
+}
+
+const keep = () =>
+  setStorageValue(AsyncStorageKeys.PostHeights, Object.fromEntries([...heights].slice(-MOST)));
+
+const MOST = 100;
