@@ -1,6 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
-import { openAs, passGate } from '@tests/harness/signIn';
+import { passGate } from '@tests/harness/signIn';
 import { followLink, waitToSee } from './feed/reading';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
@@ -183,25 +183,4 @@ test('in a store its page can be drawn up over every tab, and is gone when the s
   await waitToSee(app, 'Tea is ready');
   await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').exit(zone), store);
   await page.getByText('Tea is ready').waitFor({ state: 'detached' });
-});
-
-test('For You keeps the room of its widgets: nothing jumps as they come when it is opened again', async () => {
-  const { page } = await openAs('june', '/for-you');
-  const drawings = page.getByText('Live Drawings');
-  await drawings.waitFor();
-  await page.waitForFunction(() =>
-    /drawings[^,]*":[1-9]/.test(localStorage.getItem('corla/postHeights') ?? ''),
-  );
-  await page.addInitScript(() => {
-    Object.assign(window, { jumps: 0 });
-    new PerformanceObserver((list) => {
-      for (const entry of list.getEntries())
-        Reflect.set(window, 'jumps', Reflect.get(window, 'jumps') + Reflect.get(entry, 'value'));
-    }).observe({ type: 'layout-shift' });
-  });
-  await page.reload();
-  await drawings.waitFor();
-  await page.getByText('Early Access').waitFor();
-  // A part of the screen, times how far it went.
-  expect(await page.evaluate(() => Reflect.get(window, 'jumps'))).toBeLessThan(0.01);
 });

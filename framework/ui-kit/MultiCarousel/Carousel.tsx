@@ -1,5 +1,6 @@
 import { HorizontalList } from '@platform/horizontalList';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { measureWidth } from '@platform/measureWidth';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import {
   type AccessibilityProps,
   Animated,
@@ -87,6 +88,7 @@ export function Carousel<T>({
     peekSize,
     width,
   });
+  const view = useRef<View>(null);
   const list = useRef<FlatList<T>>(null);
   const turning = useTurning(list, pages, {
     autoplay,
@@ -103,6 +105,11 @@ export function Carousel<T>({
   // In a window of another width, the page on show begins elsewhere.
   useEffect(() => returnToPage(pages.pageWidth), [pages.pageWidth]);
 
+  // Until it is laid out, its items have no width, and would lie one on the other.
+  useLayoutEffect(() => {
+    if (width === 0 && view.current) measureWidth(view.current, setWidth);
+  });
+
   // Its items are as wide as it is. In a page that makes it as wide as its items, both would grow without end.
   const { width: maxWidth } = useWindowDimensions();
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
@@ -114,13 +121,13 @@ export function Carousel<T>({
   if (items.length < 2) {
     const [item] = items;
     return (
-      <View onLayout={measure} style={[styles.sole, { maxWidth }, style]}>
+      <View onLayout={measure} ref={view} style={[styles.sole, { maxWidth }, style]}>
         {item !== undefined && drawItem({ index: 0, item, separators: NO_SEPARATORS })}
       </View>
     );
   }
   return (
-    <Animated.View style={[styles.window, { maxWidth }, style, { opacity }]}>
+    <Animated.View ref={view} style={[styles.window, { maxWidth }, style, { opacity }]}>
       <HorizontalList
         accessibilityHint={accessibilityHint}
         accessibilityLabel={accessibilityLabel}

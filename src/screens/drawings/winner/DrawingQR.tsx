@@ -14,14 +14,14 @@ type Props = { drawingEntry: Pick<EnteredDrawing, 'id' | 'variant'> };
 export function DrawingQR({ drawingEntry: { id, variant } }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { baseQRData } = useQRData();
-  if (!baseQRData || !id || !variant?.sku) return null;
-  const code = encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant.sku}`);
-  if (!code) return null;
+  const { baseQRData, isComing } = useQRData();
+  if (!id || !variant?.sku) return null;
+  const code = baseQRData && encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant.sku}`);
+  if (!code && !isComing) return null;
   return (
     <View style={[styles.box, { width: screenWidth - 40 }]}>
       <View style={styles.code}>
-        <QRCode label={i18n.string(keys.drawing.qrCode)} size={190} value={code} />
+        {code && <QRCode label={i18n.string(keys.drawing.qrCode)} size={190} value={code} />}
       </View>
       <Text style={styles.text} textAlign="center" type="proxima-regular-xs">
         {i18n.string(keys.drawing.qrCode)}

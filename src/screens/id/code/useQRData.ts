@@ -9,7 +9,7 @@ import { createQRQueryString } from './memberText';
 export function useQRData() {
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
-  const { data: customer } = useVoskCustomerQuery();
+  const { data: customer, isError } = useVoskCustomerQuery();
   const [baseQRData, setBaseQRData] = useState<string>();
 
   useEffect(() => {
@@ -17,5 +17,10 @@ export function useQRData() {
     createQRQueryString(account, customer).then(setBaseQRData).catch(logError);
   }, [account, customer]);
 
-  return { baseQRData, encryptedBaseQRData: baseQRData && encryptData(baseQRData) };
+  const isKnowable = !isError && (member.status === 'known' || member.status === 'loading');
+  return {
+    baseQRData,
+    encryptedBaseQRData: baseQRData && encryptData(baseQRData),
+    isComing: isKnowable && !baseQRData,
+  };
 }

@@ -1,0 +1,31 @@
+import { openAs } from '@tests/harness/signIn';
+import type { Page } from 'playwright-core';
+
+/** Opens the page anew, and gives how far things jump until all texts are there: parts of the screen times ways. */
+async function countJumps(page: Page, ...texts: string[]): Promise<number> {
+  await page.addInitScript(() => {
+    let jumps = 0;
+    new PerformanceObserver((list) => {
+      for (const entry of list.getEntries()) jumps += Reflect.get(entry, 'value');
+      Reflect.set(window, 'jumps', jumps);
+    }).observe({ type: 'layout-shift' });
+  });
+  await page.reload();
+  for (const text of texts) await page.getByText(text).first().waitFor();
+  return page.evaluate(() => Reflect.get(window, 'jumps') ?? 0);
+}
+
+test('For You keeps the room of its widgets: nothing jumps as they come when it is opened again', async () => {
+  const { page } = await openAs('june', '/for-you');
+  await page.getByText('Live Drawings').waitFor();
+  await page.waitForFunction(() =>
+    /drawings[^,]*":[1-9]/.test(localStorage.getItem('corla/postHeights') ?? ''),
+  );
+  expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
+});
+
+test('a row of products stands as it will be from its first moment', async () => {
+  const { page } = await openAs('june', '/cart');
+  await page.getByText('Recommended For You').waitFor();
+  expect(await countJumps(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
+});
