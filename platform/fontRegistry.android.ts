@@ -13,3 +13,6 @@ export async function registerFont({ name, data }: FontData): Promise<void> {
     file.delete();
   }
 }
+
+/** The app's own fonts are installed with it. */
+export async function fetchFont(_family: string, _weight: number): Promise<void> {}

@@ -246,11 +246,15 @@ export class EngagementService {
     return this.#readInbox(() => this.networkClient.post(url, { segmentOnly }));
   }
 
-  /** In the order that the shop's editors have given them. */
-  async sortInbox(posts: readonly EngagementPost[], messageTypeId = 1): Promise<EngagementPost[]> {
-    const { data } = await this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
+  /** In the order that the shop's editors have given them, which is fetched while the posts are on their way. */
+  async sortInbox(
+    posts: readonly EngagementPost[] | Promise<readonly EngagementPost[]>,
+    messageTypeId = 1,
+  ): Promise<EngagementPost[]> {
+    const settings = this.networkClient.get(path`/App/${this.appId}/getAppSettings`);
+    const [found, { data }] = await Promise.all([posts, settings]);
     const name = messageTypeId === 1 ? 'sort' : 'sortStacked';
-    return sortPosts(posts, isObject(data) ? data[name] : undefined);
+    return sortPosts(found, isObject(data) ? data[name] : undefined);
   }
 
   async fetchPost(postId: string): Promise<EngagementPost | undefined> {

@@ -56,9 +56,12 @@ export class FeedFetches {
     await this.#client.getProfile();
     const attributes = JSON.stringify(serializeAttributesForFeeds(this.#service.userAttributes));
     const request = { attributes, ...(tags && { tags }) };
-    const content = await this.#client.fetchContent(request, messageTypeId, isForced);
-    const posts = await this.#client.sortInbox(content.posts, messageTypeId);
-    return { tags: content.tags, posts: posts.map(({ message }) => message) };
+    const content = this.#client.fetchContent(request, messageTypeId, isForced);
+    const posts = await this.#client.sortInbox(
+      content.then((found) => found.posts),
+      messageTypeId,
+    );
+    return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
   }
 
   /**

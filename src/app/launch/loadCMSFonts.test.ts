@@ -1,3 +1,4 @@
+import { deleteCacheFile } from '@platform/cacheFiles';
 import { loadCMSFonts } from './loadCMSFonts';
 
 const registered: string[] = [];
@@ -29,9 +30,10 @@ function serve(answers: Record<string, string>): void {
 const list = (...names: string[]) =>
   JSON.stringify(names.map((name) => ({ name, link: `https://fonts/${name}`, stylesheet: 'p{}' })));
 
-beforeEach(() => {
+beforeEach(async () => {
   error.mockReset();
   registered.length = 0;
+  await deleteCacheFile('contentFonts.json');
 });
 
 test('the content’s fonts are registered under their names', async () => {
@@ -39,6 +41,19 @@ test('the content’s fonts are registered under their names', async () => {
   await loadCMSFonts();
   expect(registered).toEqual(['Story: s', 'Title: t']);
   expect(error).not.toHaveBeenCalled();
+});
+
+test('the next start has them before the service answers, and only takes what is new', async () => {
+  serve({ fonts: list('Story', 'Title'), Story: btoa('s'), Title: btoa('t') });
+  await loadCMSFonts();
+  registered.length = 0;
+  serve({ fonts: list('Story', 'Title'), Story: btoa('s'), Title: btoa('T') });
+  await loadCMSFonts();
+  expect(registered).toEqual(['Story: s', 'Title: t', 'Title: T']);
+  registered.length = 0;
+  serve({});
+  await loadCMSFonts();
+  expect(registered).toEqual(['Story: s', 'Title: T']);
 });
 
 test.each<[string, Record<string, string>, number]>([

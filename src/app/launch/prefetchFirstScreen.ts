@@ -1,5 +1,6 @@
 import { logError } from '@/core/logging/console';
 import { LateHome } from '@/navigation/home/LateHome';
+import discoverScreen from '@/screens/discover/DiscoverHome/route';
 import { prefetchSlides } from '@/screens/start/gate/LateCarousel';
 import type { AppStore } from '@/state/store';
 import { whenShopperIsKnown } from './whenShopperIsKnown';
@@ -10,4 +11,5 @@ export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   LateHome.prefetch().catch(logError);
   const { isMember } = await whenShopperIsKnown(store);
   if (!isMember) await prefetchSlides();
+  await discoverScreen.component.prefetch();
 }
