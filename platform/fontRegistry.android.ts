@@ -14,5 +14,5 @@ export async function registerFont({ name, data }: FontData): Promise<void> {
   }
 }
 
-/** The app's own fonts are installed with it. */
-export async function fetchFont(_family: string, _weight: number): Promise<void> {}
+/** The app's own are installed with it. */
+export async function fetchFonts(): Promise<void> {}

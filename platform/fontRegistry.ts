@@ -6,7 +6,7 @@ export async function registerFont({ name, data }: FontData): Promise<void> {
   document.fonts.add(await new FontFace(name, bytes).load());
 }
 
-/** Sends for a font of the page before there is any text in it: that would first be drawn in another one. */
-export async function fetchFont(family: string, weight: number): Promise<void> {
-  await document.fonts?.load(`${weight} 16px "${family}"`);
+/** Sends for all of the page's fonts: a text that is drawn before its own is there stands in another one for a moment. */
+export async function fetchFonts(): Promise<void> {
+  await Promise.all([...document.fonts].map((font) => font.load()));
 }

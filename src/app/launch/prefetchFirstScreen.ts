@@ -1,3 +1,4 @@
+import { fetchFonts } from '@platform/fontRegistry';
 import { logError } from '@/core/logging/console';
 import { LateHome } from '@/navigation/home/LateHome';
 import discoverScreen from '@/screens/discover/DiscoverHome/route';
@@ -11,5 +12,5 @@ export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   LateHome.prefetch().catch(logError);
   const { isMember } = await whenShopperIsKnown(store);
   if (!isMember) await prefetchSlides();
-  await discoverScreen.component.prefetch();
+  await Promise.all([fetchFonts(), discoverScreen.component.prefetch()]);
 }

@@ -1,4 +1,3 @@
-import { fetchFont } from '@platform/fontRegistry';
 import { initialDiscoverQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
@@ -8,13 +7,11 @@ import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
 import { PostAuthOnboardingCoordinator } from '@/screens/start/onboarding/PostAuthOnboardingCoordinator';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
-import { fontFamily } from '@/theme/fonts';
 import { Feeds } from './Feeds';
 import { useDeviceAttributes } from './useDeviceAttributes';
 
-// What draws posts is wanted as soon as this screen is, and so is what they are mostly set in.
+// What draws posts is wanted as soon as this screen is.
 TarvikStacked.prefetch().catch(logError);
-for (const weight of [400, 600]) fetchFont(fontFamily, weight).catch(logError);
 
 /** What the app opens on. The feeds wait for no service: what they showed last is on the device. */
 export default function DiscoverHome() {
