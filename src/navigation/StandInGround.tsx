@@ -8,7 +8,7 @@ import { isDarkRoute } from './tabBar/routeStyling';
 /** What stands in for a screen lies on a ground like the screen's own: the tab bar's marks are to be seen on it. */
 export function StandInGround({ children }: PropsWithChildren) {
   const route = useContext(NavigationRouteContext);
-  const theme = route && isDarkRoute(route.name) ? 'dark' : 'light';
+  const theme = route && isDarkRoute(route) ? 'dark' : 'light';
   return (
     <ThemeProvider themeName={theme}>
       <View

@@ -43,17 +43,19 @@ test('the content’s fonts are registered under their names', async () => {
   expect(error).not.toHaveBeenCalled();
 });
 
-test('the next start has them before the service answers, and only takes what is new', async () => {
-  serve({ fonts: list('Story', 'Title'), Story: btoa('s'), Title: btoa('t') });
-  await loadCMSFonts();
-  registered.length = 0;
-  serve({ fonts: list('Story', 'Title'), Story: btoa('s'), Title: btoa('T') });
-  await loadCMSFonts();
-  expect(registered).toEqual(['Story: s', 'Title: t', 'Title: T']);
-  registered.length = 0;
-  serve({});
-  await loadCMSFonts();
-  expect(registered).toEqual(['Story: s', 'Title: T']);
+test('the next start has them before the service answers, without those that were withdrawn', async () => {
+  const start = async (answers: Record<string, string>) => {
+    registered.length = 0;
+    serve(answers);
+    await loadCMSFonts();
+    return registered;
+  };
+  const answers = { fonts: list('Story', 'Title', 'None'), Story: btoa('s'), Title: btoa('t'), None: '' };
+  expect(await start(answers)).toEqual(['Story: s', 'Title: t']);
+  expect(await start({ ...answers, Title: btoa('T') })).toEqual(['Story: s', 'Title: t', 'Title: T']);
+  expect(await start({ fonts: '<html>' })).toEqual(['Story: s', 'Title: T']);
+  await start({ ...answers, fonts: list('Title'), Title: btoa('T') });
+  expect(await start({})).toEqual(['Title: T']);
 });
 
 test.each<[string, Record<string, string>, number]>([

@@ -1,6 +1,7 @@
 import { env } from '@framework/env/env';
 import { readCacheFile, writeCacheFile } from '@platform/cacheFiles';
 import { registerFont } from '@platform/fontRegistry';
+import type { FontData } from '@platform/fontRegistry.types';
 import { type Guarded, g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logError } from '@/core/logging/console';
@@ -20,28 +21,44 @@ async function fetchText(address: string): Promise<string> {
 
 const fetchFont = async ({ link, name }: Guarded<typeof isFont>) => ({ name, data: await fetchText(link) });
 
-async function fetchFonts() {
+async function fetchFonts(): Promise<FontData[] | undefined> {
   const { appId, baseURL } = env.engagement;
   const list = await fetchText(`${baseURL}/properties/${appId}/fonts`);
-  return Promise.all((parseJSON(list, g.array(isFont), { ignoreError: true }) ?? []).map(fetchFont));
+  const fonts = parseJSON(list, g.array(isFont), { ignoreError: true });
+  return fonts && Promise.all(fonts.map(fetchFont));
+}
+
+/** Gives those that are fonts. */
+async function register(fonts: readonly FontData[]): Promise<FontData[]> {
+  const registered = fonts.map(async (font) => {
+    try {
+      await registerFont(font);
+      return [font];
+    } catch (error) {
+      logError(error);
+      return [];
+    }
+  });
+  return (await Promise.all(registered)).flat();
 }
 
 /** Stories would otherwise be set in another font until the service has answered. */
-async function registerKept() {
-  const fonts = parseJSON(await readCacheFile(KEPT), isKept, { ignoreError: true }) ?? [];
-  await Promise.all(fonts.map(registerFont));
-  return fonts;
+async function registerKept(): Promise<FontData[]> {
+  const text = await readCacheFile(KEPT);
+  return register(parseJSON(text, isKept, { ignoreError: true }) ?? []);
 }
+
+const isSame = (one: FontData) => (other: FontData) => one.name === other.name && one.data === other.data;
 
 async function registerFonts(): Promise<void> {
   const kept = await registerKept().catch(() => []);
   const fonts = await fetchFonts();
-  const added = fonts.filter(
-    ({ data, name }) => !kept.some((font) => font.name === name && font.data === data),
-  );
-  if (!added.length) return;
-  await Promise.all(added.map(registerFont));
-  await writeCacheFile(KEPT, JSON.stringify(fonts));
+  if (!fonts) return;
+  const added = await register(fonts.filter((font) => !kept.some(isSame(font))));
+  const left = kept.filter((font) => fonts.some(isSame(font)));
+  if (added.length || left.length < kept.length) {
+    await writeCacheFile(KEPT, JSON.stringify([...left, ...added]));
+  }
 }
 
 /** Registers the fonts that the content service's stories are set in. Never fails; nobody waits for it. */

@@ -84,7 +84,10 @@ export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNav
   isAndroid && !isDarkBelow(path) ? { statusBarStyle: 'dark' } : {};
 
 /** Whether a route's screen is dark, so that the marks on the bars over it are light. */
-export const isDarkRoute = (routeName: string): boolean =>
-  Object.keys(TAB_PATTERNS).some((tabRouteName) =>
-    isDarkBelow(getTabChildRoutePath({ tabRouteName, routeName })),
+export function isDarkRoute({ name, params }: { name: string; params?: object }): boolean {
+  // A link's are texts.
+  const numbers = Object.entries(params ?? {}).map(([key, value]) => [key, Number(value)]);
+  return Object.keys(TAB_PATTERNS).some((tabRouteName) =>
+    isDarkBelow(getTabChildRoutePath({ tabRouteName, routeName: name, params: Object.fromEntries(numbers) })),
   );
+}

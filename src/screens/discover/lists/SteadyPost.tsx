@@ -2,8 +2,8 @@ import { watchHeight } from '@platform/watchHeight';
 import { useFlashListContext } from '@shopify/flash-list';
 import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getHeight, noteHeight } from './knownHeights';
+import { useIsLate } from './useIsLate';
 import { WidgetGhost } from './WidgetGhost';
 
 type Props = PropsWithChildren<{ id: string; isWidget: boolean }>;
@@ -14,29 +14,28 @@ export function SteadyPost({ children, id, isWidget }: Props) {
   const content = useRef<View>(null);
   const [room, setRoom] = useState(() => getHeight(id));
   const [isEmpty, setEmpty] = useState(isWidget);
-  useEffect(() => {
-    const timer = setTimeout(() => setRoom(undefined), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLate = useIsLate();
   const fill = useEffectEvent(() => {
     setEmpty(false);
     // Otherwise the post would lie over the next one for a moment.
     list?.layout();
   });
-  const note = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.height > 0) setEmpty(false);
+    // From now on it may also become smaller.
+    if (room && layout.height >= room) setRoom(undefined);
+  };
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // Under another screen it has no size.
     if (layout.width > 0) noteHeight(id, layout.height);
   };
   useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), []);
   return (
-    <View onLayout={note} style={{ minHeight: room }}>
-      {isEmpty && room ? <WidgetGhost height={room} /> : null}
-      <View onLayout={({ nativeEvent }) => nativeEvent.layout.height > 0 && setEmpty(false)} ref={content}>
+    <View onLayout={measure} style={!isLate && { minHeight: room }}>
+      {isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
+      <View onLayout={measureContent} ref={content}>
         {children}
       </View>
     </View>
   );
 }
-
-/** By then a widget that takes less room than before has nothing more to come. */
-const PATIENCE_MS = 3 * ONE_SECOND_IN_MS;

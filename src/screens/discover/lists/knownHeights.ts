@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
@@ -15,12 +16,18 @@ export async function loadHeights(): Promise<void> {
   for (const [id, height] of Object.entries(kept ?? {})) if (!heights.has(id)) heights.set(id, height);
 }
 
-export const getHeight = (id: string): number | undefined => heights.get(id);
+/** In a window of another width a post is another one. */
+const toKey = (id: string) => `${Dimensions.get('window').width} ${id}`;
+
+export const getHeight = (id: string): number | undefined => heights.get(toKey(id));
 
 export function noteHeight(id: string, height: number): void {
-  if (heights.get(id) === height) return;
-  heights.delete(id);
-  heights.set(id, height);
+  const key = toKey(id);
+  const known = heights.get(key);
+  // The newest come last.
+  heights.delete(key);
+  heights.set(key, height);
+  if (height === known) return;
   clearTimeout(timer);
   timer = setTimeout(keep, ONE_SECOND_IN_MS);
 }

@@ -9,18 +9,25 @@ import { createQRQueryString } from './memberText';
 export function useQRData() {
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
-  const { data: customer, isError } = useVoskCustomerQuery();
+  const { data: customer, failureCount } = useVoskCustomerQuery();
   const [baseQRData, setBaseQRData] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
 
   useEffect(() => {
     if (!account?.id || !customer?.id) return;
-    createQRQueryString(account, customer).then(setBaseQRData).catch(logError);
+    createQRQueryString(account, customer)
+      .then(setBaseQRData)
+      .catch((error) => {
+        logError(error);
+        setFailed(true);
+      });
   }, [account, customer]);
 
-  const isKnowable = !isError && (member.status === 'known' || member.status === 'loading');
+  const isMember = member.status === 'known' || member.status === 'loading';
   return {
     baseQRData,
     encryptedBaseQRData: baseQRData && encryptData(baseQRData),
-    isComing: isKnowable && !baseQRData,
+    /** It will be there in a moment. */
+    isComing: isMember && !baseQRData && !hasFailed && failureCount === 0,
   };
 }

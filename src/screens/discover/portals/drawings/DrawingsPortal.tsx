@@ -1,6 +1,7 @@
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { useIsLate } from '@/screens/discover/lists/useIsLate';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
@@ -11,8 +12,9 @@ import { PortalSection } from '../PortalSection';
 export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
+  const isLate = useIsLate();
   // One after the other, they would push each other about.
-  if (live.isLoading || mine.isLoading) return null;
+  if (!isLate && (live.isLoading || mine.isLoading)) return null;
   const entered = listEntries(mine.data, 'REGISTERED');
   const open = listDrawings(live.data);
   const showMore = () => {
