@@ -18,9 +18,12 @@ async function countJumps(page: Page, ...texts: string[]): Promise<number> {
 test('For You keeps the room of its widgets: nothing jumps as they come when it is opened again', async () => {
   const { page } = await openAs('june', '/for-you');
   await page.getByText('Live Drawings').waitFor();
-  await page.waitForFunction(() =>
-    /drawings[^,]*":[1-9]/.test(localStorage.getItem('corla/postHeights') ?? ''),
-  );
+  await page.getByText('Spring Preview').first().waitFor();
+  // What is seen is kept a moment later.
+  const readKept = () => page.evaluate(() => localStorage.getItem('corla/postHeights'));
+  for (let kept = null; !kept || kept !== (await readKept()); await page.waitForTimeout(1500)) {
+    kept = await readKept();
+  }
   expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
 });
 
