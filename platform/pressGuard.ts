@@ -17,15 +17,16 @@ export function noteMove(): void {
   movedAt = performance.now();
 }
 
-function judge({ clientX: x, clientY: y }: MouseEvent, isQuick: boolean): void {
+// A page that is busy with the first tap hears late of the second: what counts is when the finger came down.
+function judge({ clientX: x, clientY: y, timeStamp: at }: MouseEvent, isQuick: boolean): void {
   isHeld = isQuick && Math.hypot(x - first.x, y - first.y) < REACH && movedAt >= first.at;
-  if (!isHeld) first = { at: performance.now(), x, y };
+  if (!isHeld) first = { at, x, y };
 }
 
 function judgeTap(event: PointerEvent): void {
   isMouse = event.pointerType === 'mouse';
   if (isMouse) isHeld = false;
-  else judge(event, performance.now() - first.at < QUICK_MS);
+  else judge(event, event.timeStamp - first.at < QUICK_MS);
 }
 
 /** The browser itself knows which presses of a mouse are a double click. */

@@ -6,9 +6,11 @@ async function tapTwice({ page }: App, name: string): Promise<void> {
   const box = await page.getByRole('button', { name }).first().boundingBox();
   if (!box) throw new Error(`"${name}" can't be seen.`);
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  await page.touchscreen.tap(x, y);
+  const tap = () => page.touchscreen.tap(x, y);
+  // A finger does not wait for the page.
+  const first = tap();
   await page.waitForTimeout(180);
-  await page.touchscreen.tap(x, y);
+  await Promise.all([first, tap()]);
   await page.waitForTimeout(600);
 }
 

@@ -32,3 +32,22 @@ test('a row of products stands as it will be from its first moment', async () =>
   await page.getByText('Recommended For You').waitFor();
   expect(await countJumps(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
 });
+
+test('a member is never taken for a guest at the start, however late their record comes', async () => {
+  const app = await openAs('june', '/for-you');
+  const { page } = app;
+  const greeting = page.getByText(/^Good \w+, June\.$/);
+  await greeting.waitFor();
+  await page.waitForLoadState('networkidle');
+  await app.order({ service: 'customerAccount', delayMs: 1000 });
+  await page.addInitScript(() => {
+    new MutationObserver(() => {
+      const text = document.body?.textContent ?? '';
+      if (/Join Corla|Good \w+, \./.test(text)) Reflect.set(window, 'isStranger', true);
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.reload();
+  await greeting.waitFor();
+  await page.getByText('Live Drawings').waitFor();
+  expect(await page.evaluate(() => Reflect.get(window, 'isStranger'))).toBeUndefined();
+});

@@ -1,5 +1,6 @@
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import type { ComponentType } from 'react';
+import type { FeedConfig } from '../FeedConfig';
 import type { FeedFetches } from '../service/FeedFetches';
 import type { Reporters } from '../service/Reporters';
 import type { Service } from '../service/TarvikService';
@@ -8,7 +9,7 @@ import type { GlobalAppSettingsService } from '../services/GlobalAppSettingsServ
 import type { PlausibleService } from '../services/PlausibleService';
 
 /** What all feeds and stories of an app have in common. */
-export type FeedParts = {
+export type FeedParts = Pick<FeedConfig, 'awaitReader'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;
   fonts: FontLoaderService;

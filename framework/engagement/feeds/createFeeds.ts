@@ -48,6 +48,7 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
   // Somebody may have signed in to the feed before it was shown.
   if (service.userID) service.loadProfile(service.userID);
   const parts = {
+    awaitReader: config.awaitReader,
     EngagementComp,
     fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
     fonts: new FontLoaderService(settings, createEnvironment, createAppId),

@@ -22,7 +22,7 @@ const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolea
 
 /** A feed's posts and tags. They are loaded anew whenever the shopper has become another to the feed. */
 export function useFeed(
-  { fetches }: Pick<FeedParts, 'fetches'>,
+  { awaitReader, fetches }: Pick<FeedParts, 'awaitReader' | 'fetches'>,
   messageTypeId: number,
   { initialTag, tags, transformContent }: FeedSource,
 ) {
@@ -64,15 +64,28 @@ export function useFeed(
     setPosts((current) => (current.length > 0 ? current : content));
     setKept(true);
   });
+  const findReader = useEffectEvent(() => awaitReader?.());
   useEffect(() => {
-    showKept();
-    loadAnew();
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const subscription = subscribe('attributesChanged', () => {
+    let isHeld = false;
+    let isOver = false;
+    const loadSoon = () => {
       clearTimeout(timer);
-      timer = setTimeout(loadAnew, BURST_MS);
-    });
+      if (!isHeld && !isOver) timer = setTimeout(loadAnew, BURST_MS);
+    };
+    const wait = async (reader: Promise<void>) => {
+      isHeld = true;
+      await reader;
+      isHeld = false;
+      loadSoon();
+    };
+    showKept();
+    const reader = findReader();
+    if (reader) wait(reader);
+    else loadAnew();
+    const subscription = subscribe('attributesChanged', loadSoon);
     return () => {
+      isOver = true;
       clearTimeout(timer);
       subscription.remove();
     };

@@ -1,23 +1,43 @@
+import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
 import { useEffect } from 'react';
-import { useSelector } from 'react-redux';
 import { formatDate } from '@/core/dates';
+import { logError } from '@/core/logging/console';
+import { useMember } from '@/customer/account/useMember';
 import { updateTarvikLocalDynamicData } from '@/screens/discover/feed-config/feed';
-import { accountSelector } from '@/state/selectors/account';
+
+/** Kept along with the feeds that it stands in, and forgotten with them. */
+const NAME_KEY = '/firstName';
 
 function getPartOfDay(hour: number): string {
   if (hour < 12) return 'Morning';
   return hour < 18 ? 'Afternoon' : 'Evening';
 }
 
-/** What posts greet the shopper with. */
+function greet(firstName: unknown): void {
+  const now = new Date();
+  updateTarvikLocalDynamicData({
+    firstName: firstName ?? '',
+    greeting: `Good ${getPartOfDay(now.getHours())}`,
+    dateToday: formatDate(now, 'dddd, MMMM Do, YYYY'),
+  });
+}
+
+/** What posts greet the shopper with. A member is called by the name that they had last, until their record is there. */
 export function useGreeting(): void {
-  const account = useSelector(accountSelector);
+  const member = useMember();
+  const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
+  const isComing = member.status === 'loading';
   useEffect(() => {
-    const now = new Date();
-    updateTarvikLocalDynamicData({
-      firstName: account?.firstName ?? '',
-      greeting: `Good ${getPartOfDay(now.getHours())}`,
-      dateToday: formatDate(now, 'dddd, MMMM Do, YYYY'),
-    });
-  }, [account]);
+    let isOver = false;
+    greet(name);
+    if (name !== undefined) startKeeping()([[NAME_KEY, JSON.stringify(name)]]);
+    if (isComing) {
+      readStored(NAME_KEY)
+        .then((kept) => isOver || greet(kept))
+        .catch(logError);
+    }
+    return () => {
+      isOver = true;
+    };
+  }, [isComing, name]);
 }

@@ -5,6 +5,7 @@ import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
 import { lateComponent } from '@platform/lateComponent';
 import { AsyncStorageKeys } from '@/core/storage/keys';
+import { awaitMember } from './awaitMember';
 import { reportToAnalytics } from './reportToAnalytics';
 
 export { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -12,6 +13,7 @@ export { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes'
 /** The app's feed, set up as the app starts. */
 export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
   appId: env.engagementFeeds.appId,
+  awaitReader: awaitMember,
   handleAnalytics: reportToAnalytics,
   portalComponents,
 });
