@@ -2,6 +2,7 @@ import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
+import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselItemProps } from './types';
 
 type Props = Pick<CarouselItemProps, 'imageHeight' | 'imageStyle' | 'imageWidth' | 'isFar'> & {
@@ -22,13 +23,19 @@ export function CarouselImage({
   isFar,
   onPress,
 }: Props) {
+  const { styles } = useStyles(stylesFactory);
   const uri = resizeShopifyImageURI(getImage(product), imageWidth, imageHeight, SHARPNESS);
   return (
     <Pressable accessibilityLabel={product.title} accessibilityRole="image" onPress={onPress}>
       <CorlaFastImage
         source={isFar ? undefined : { uri }}
-        style={[{ height: imageHeight, width: imageWidth }, imageStyle]}
+        style={[styles.picture, { height: imageHeight, width: imageWidth }, imageStyle]}
       />
     </Pressable>
   );
 }
+
+const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
+  // Until it is there.
+  picture: { backgroundColor: systemBackgroundHover },
+}));

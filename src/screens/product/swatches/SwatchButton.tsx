@@ -37,7 +37,8 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
   );
 }
 
-const stylesFactory = createStyles({
+const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   ring: { borderRadius: 12, borderWidth: 1, padding: 2 },
-  cloth: { borderRadius: 9, height: 18, width: 18 },
-});
+  // Until it is there, its ground.
+  cloth: { backgroundColor: systemBackgroundSecondary, borderRadius: 9, height: 18, width: 18 },
+}));
