@@ -8,7 +8,8 @@ const QUICK_MS = 400;
 const REACH = 30;
 
 let movedAt = Number.NEGATIVE_INFINITY;
-let first = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+let last = { at: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+let downAt = Number.NEGATIVE_INFINITY;
 let isMouse = false;
 let isHeld = false;
 
@@ -19,14 +20,16 @@ export function noteMove(): void {
 
 // A page that is busy with the first tap hears late of the second: what counts is when the finger came down.
 function judge({ clientX: x, clientY: y, timeStamp: at }: MouseEvent, isQuick: boolean): void {
-  isHeld = isQuick && Math.hypot(x - first.x, y - first.y) < REACH && movedAt >= first.at;
-  if (!isHeld) first = { at, x, y };
+  isHeld = isQuick && Math.hypot(x - last.x, y - last.y) < REACH && movedAt >= last.at;
+  // Whoever goes on tapping means what is there now.
+  last = { at, x, y };
 }
 
 function judgeTap(event: PointerEvent): void {
+  downAt = event.timeStamp;
   isMouse = event.pointerType === 'mouse';
   if (isMouse) isHeld = false;
-  else judge(event, event.timeStamp - first.at < QUICK_MS);
+  else judge(event, event.timeStamp - last.at < QUICK_MS);
 }
 
 /** The browser itself knows which presses of a mouse are a double click. */
@@ -37,7 +40,9 @@ function judgeClick(event: MouseEvent): void {
 function hold(event: Event): void {
   // The keyboard presses, too, and has no second tap.
   const isKeyboard = event instanceof MouseEvent && event.type === 'click' && event.detail === 0;
-  if (!isHeld || isKeyboard) return;
+  // It began on what has gone meanwhile.
+  const isLeft = event.type === 'click' && movedAt > downAt;
+  if (isKeyboard || !(isHeld || isLeft)) return;
   event.stopImmediatePropagation();
   if (event.type === 'click') event.preventDefault();
 }

@@ -24,11 +24,8 @@ export type FeedConfig = {
   portalComponents?: Readonly<Record<string, ComponentType>>;
   /** Blocks that take the place of those of the same kind. */
   layoutComponents?: Readonly<Record<string, BlockComponent>>;
-  /**
-   * Settles once it is known who reads, if that is not known yet: until then feeds show what they showed last. A member
-   * would be taken for a stranger.
-   */
-  awaitReader?: () => Promise<void> | undefined;
+  /** Whether more will be known of the reader in a moment. Until then feeds go on showing what they showed last. */
+  isReaderComing?: () => boolean;
   /** How long kept content counts as fresh; without that, `useHTTPCache` lets the service say so. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;

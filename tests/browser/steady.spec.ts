@@ -39,7 +39,7 @@ test('a member is never taken for a guest at the start, however late their recor
   const greeting = page.getByText(/^Good \w+, June\.$/);
   await greeting.waitFor();
   await page.waitForLoadState('networkidle');
-  await app.order({ service: 'customerAccount', delayMs: 1000 });
+  await app.order({ service: 'customerAccount', delayMs: 4000 });
   await page.addInitScript(() => {
     new MutationObserver(() => {
       const text = document.body?.textContent ?? '';

@@ -9,7 +9,7 @@ import type { GlobalAppSettingsService } from '../services/GlobalAppSettingsServ
 import type { PlausibleService } from '../services/PlausibleService';
 
 /** What all feeds and stories of an app have in common. */
-export type FeedParts = Pick<FeedConfig, 'awaitReader'> & {
+export type FeedParts = Pick<FeedConfig, 'isReaderComing'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;
   fonts: FontLoaderService;

@@ -48,9 +48,9 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
   // Somebody may have signed in to the feed before it was shown.
   if (service.userID) service.loadProfile(service.userID);
   const parts = {
-    awaitReader: config.awaitReader,
     EngagementComp,
     fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
+    isReaderComing: config.isReaderComing,
     fonts: new FontLoaderService(settings, createEnvironment, createAppId),
     plausibleService,
     reporters,

@@ -16,13 +16,16 @@ export type FeedSource = {
 /** Much becomes known of a shopper at once. */
 const BURST_MS = 50;
 
+/** How long the reader is waited for. */
+const PATIENCE_MS = 2000;
+
 /** Posts that come again as they were are not drawn again. */
 const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolean =>
   posts.length === others.length && JSON.stringify(posts) === JSON.stringify(others);
 
 /** A feed's posts and tags. They are loaded anew whenever the shopper has become another to the feed. */
 export function useFeed(
-  { awaitReader, fetches }: Pick<FeedParts, 'awaitReader' | 'fetches'>,
+  { fetches, isReaderComing = () => false }: Pick<FeedParts, 'fetches' | 'isReaderComing'>,
   messageTypeId: number,
   { initialTag, tags, transformContent }: FeedSource,
 ) {
@@ -54,35 +57,39 @@ export function useFeed(
   };
 
   const loadAnew = useEffectEvent(() => load(false));
+  /** Gives whether there is anything. */
   const showKept = useEffectEvent(async () => {
     const isReaderThere = followReader();
     const kept = initialTag ? [] : await fetches.readKept({ messageTypeId, tags });
-    if (kept.length === 0) return;
+    if (kept.length === 0) return false;
     const content = await applyTransform(kept, transformContent);
-    if (!isReaderThere()) return;
+    if (!isReaderThere()) return false;
     // What is new may have come before it.
     setPosts((current) => (current.length > 0 ? current : content));
     setKept(true);
+    return true;
   });
-  const findReader = useEffectEvent(() => awaitReader?.());
+  const isComing = useEffectEvent(isReaderComing);
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let isHeld = false;
     let isOver = false;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const deadline = performance.now() + PATIENCE_MS;
     const loadSoon = () => {
       clearTimeout(timer);
-      if (!isHeld && !isOver) timer = setTimeout(loadAnew, BURST_MS);
+      const wait = isComing() ? deadline - performance.now() : 0;
+      timer = setTimeout(loadAnew, Math.max(wait, BURST_MS));
     };
-    const wait = async (reader: Promise<void>) => {
-      isHeld = true;
-      await reader;
-      isHeld = false;
-      loadSoon();
+    const begin = async () => {
+      const mayWait = isComing();
+      const kept = showKept();
+      if (!mayWait) return loadAnew();
+      const hasKept = await kept;
+      if (isOver) return;
+      // What is chosen for a stranger would take the place of what the reader saw last.
+      if (hasKept) loadSoon();
+      else loadAnew();
     };
-    showKept();
-    const reader = findReader();
-    if (reader) wait(reader);
-    else loadAnew();
+    begin();
     const subscription = subscribe('attributesChanged', loadSoon);
     return () => {
       isOver = true;

@@ -1,7 +1,10 @@
+import { forgetContent } from '@framework/engagement/service/contentCache';
+import { getCustomerId } from '@/backend/client/secureItems';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { getSession } from '@/core/session/session';
 import { whenSignedOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
@@ -9,6 +12,11 @@ import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
 import { fetchAccount } from './fetchAccount';
+
+/** Somebody whose session was lost has not signed out: what was chosen for them is still on the device. */
+async function forgetLostCustomer(): Promise<void> {
+  if (await getCustomerId()) await forgetContent();
+}
 
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
 
@@ -20,6 +28,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   await whenSignedOut();
   if (!(await hydrateCustomerAccountSession())) {
     setAuthStatus(dispatch, 'unauthenticated');
+    void attempt(forgetLostCustomer);
     await fetchCart(dispatch);
     return { customerAccountAuthenticated: false };
   }

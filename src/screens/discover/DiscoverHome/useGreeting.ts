@@ -26,18 +26,19 @@ function greet(firstName: unknown): void {
 export function useGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
-  const isComing = member.status === 'loading';
+  const isGuest = member.status === 'guest';
   useEffect(() => {
-    let isOver = false;
-    greet(name);
-    if (name !== undefined) startKeeping()([[NAME_KEY, JSON.stringify(name)]]);
-    if (isComing) {
-      readStored(NAME_KEY)
-        .then((kept) => isOver || greet(kept))
-        .catch(logError);
+    if (isGuest || name !== undefined) {
+      greet(name);
+      if (name) startKeeping()([[NAME_KEY, JSON.stringify(name)]]);
+      return;
     }
+    let isOver = false;
+    readStored(NAME_KEY)
+      .then((kept) => isOver || greet(kept))
+      .catch(logError);
     return () => {
       isOver = true;
     };
-  }, [isComing, name]);
+  }, [isGuest, name]);
 }

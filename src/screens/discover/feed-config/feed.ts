@@ -5,16 +5,22 @@ import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
 import { lateComponent } from '@platform/lateComponent';
 import { AsyncStorageKeys } from '@/core/storage/keys';
-import { awaitMember } from './awaitMember';
+import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { authStatusSelector } from '@/state/selectors/auth';
+import { store } from '@/state/store';
 import { reportToAnalytics } from './reportToAnalytics';
 
 export { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 
+/** Their tier comes last of what the feed is told of them. */
+const isMemberComing = () =>
+  authStatusSelector(store.getState()) === 'authenticated' && getTarvikUserAttributes().Tier === undefined;
+
 /** The app's feed, set up as the app starts. */
 export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
   appId: env.engagementFeeds.appId,
-  awaitReader: awaitMember,
   handleAnalytics: reportToAnalytics,
+  isReaderComing: isMemberComing,
   portalComponents,
 });
 
