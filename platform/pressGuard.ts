@@ -1,6 +1,6 @@
 /**
- * The second of two quick taps falls on whatever the first one has brought under the finger. It is meant for nothing
- * there, so it reaches nothing.
+ * The second of two quick taps falls on whatever the first one has brought under the finger, and a press that began on a
+ * screen which goes meanwhile ends on the next one. Neither is meant for what is there, so it reaches nothing.
  */
 
 const QUICK_MS = 400;

@@ -1,11 +1,16 @@
 import type { App } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 
-/** Taps twice in the same place, as a hurried finger does. */
-async function tapTwice({ page }: App, name: string): Promise<void> {
+async function findCenter({ page }: App, name: string): Promise<[x: number, y: number]> {
   const box = await page.getByRole('button', { name }).first().boundingBox();
   if (!box) throw new Error(`"${name}" can't be seen.`);
-  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  return [box.x + box.width / 2, box.y + box.height / 2];
+}
+
+/** Taps twice in the same place, as a hurried finger does. */
+async function tapTwice(app: App, name: string): Promise<void> {
+  const { page } = app;
+  const [x, y] = await findCenter(app, name);
   const tap = () => page.touchscreen.tap(x, y);
   // A finger does not wait for the page.
   const first = tap();
@@ -34,5 +39,39 @@ test('the second of two quick taps reaches nothing on the screen that came up', 
   await app.page.getByRole('button', { name: 'Personal Details' }).click();
   await app.page.getByRole('button', { name: 'Update' }).waitFor();
   await tapTwice(app, 'Go Back Button');
+  expect(getPath(app)).toBe('/account/details');
+});
+
+test('whoever goes on clicking is heard', async () => {
+  const app = await openAs('june', '/account/details');
+  const place = await findCenter(app, 'My Preferences');
+  await app.page.evaluate(() => {
+    Object.assign(window, { heard: 0 });
+    // Behind the guard, and before whatever is pressed.
+    addEventListener('click', () => Reflect.set(window, 'heard', Reflect.get(window, 'heard') + 1), true);
+  });
+  await app.page.mouse.move(...place);
+  for (const clickCount of [1, 2, 3, 4]) {
+    await app.page.mouse.down({ clickCount });
+    await app.page.mouse.up({ clickCount });
+    await app.page.waitForTimeout(150);
+  }
+  expect(getPath(app)).toBe('/account/my-preferences');
+  // All but the second.
+  expect(await app.page.evaluate(() => Reflect.get(window, 'heard'))).toBe(3);
+});
+
+test('a press that began on a screen which has gone reaches nothing on the next', async () => {
+  const app = await openAs('june', '/account/details');
+  const [x, y] = await findCenter(app, 'My Preferences');
+  await app.page.getByRole('button', { name: 'Personal Details' }).click();
+  await app.page.getByRole('button', { name: 'Update' }).waitFor();
+  await app.page.waitForTimeout(600);
+  const finger = await app.page.context().newCDPSession(app.page);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+  await app.page.evaluate(() => history.back());
+  await app.page.waitForTimeout(150);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await app.page.waitForTimeout(600);
   expect(getPath(app)).toBe('/account/details');
 });

@@ -50,8 +50,8 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
   const parts = {
     EngagementComp,
     fetches: new FeedFetches(engagementService, service, reporters, config.mapPersonalizedFeedProfile),
-    isReaderComing: config.isReaderComing,
     fonts: new FontLoaderService(settings, createEnvironment, createAppId),
+    isReaderComing: config.isReaderComing,
     plausibleService,
     reporters,
     service,

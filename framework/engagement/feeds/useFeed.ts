@@ -80,13 +80,11 @@ export function useFeed(
       timer = setTimeout(loadAnew, Math.max(wait, BURST_MS));
     };
     const begin = async () => {
-      const mayWait = isComing();
-      const kept = showKept();
-      if (!mayWait) return loadAnew();
-      const hasKept = await kept;
-      if (isOver) return;
+      const kept = showKept().catch(() => false);
       // What is chosen for a stranger would take the place of what the reader saw last.
-      if (hasKept) loadSoon();
+      const mayWait = isComing() && (await kept);
+      if (isOver) return;
+      if (mayWait) loadSoon();
       else loadAnew();
     };
     begin();

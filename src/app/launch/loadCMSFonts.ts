@@ -21,7 +21,7 @@ async function fetchText(address: string): Promise<string> {
 
 const fetchFont = async ({ link, name }: Guarded<typeof isFont>) => ({ name, data: await fetchText(link) });
 
-async function fetchFonts(): Promise<FontData[] | undefined> {
+async function fetchContentFonts(): Promise<FontData[] | undefined> {
   const { appId, baseURL } = env.engagement;
   const list = await fetchText(`${baseURL}/properties/${appId}/fonts`);
   const fonts = parseJSON(list, g.array(isFont), { ignoreError: true });
@@ -52,7 +52,7 @@ const isSame = (one: FontData) => (other: FontData) => one.name === other.name &
 
 async function registerFonts(): Promise<void> {
   const kept = await registerKept().catch(() => []);
-  const fonts = await fetchFonts();
+  const fonts = await fetchContentFonts();
   if (!fonts) return;
   const added = await register(fonts.filter((font) => !kept.some(isSame(font))));
   const left = kept.filter((font) => fonts.some(isSame(font)));

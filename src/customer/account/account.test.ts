@@ -1,12 +1,14 @@
 import { content } from '@framework/env/env';
 import { recorded } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
+import { multiGet, multiSet } from '@platform/storage';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { fetchCart } from '@/customer/cart/cart';
@@ -96,6 +98,20 @@ test('who takes over from a customer that never signed out is served as themselv
   await signIn('theo@corla.test');
   expect(await getVoskAccessToken()).not.toEqual(former);
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
+});
+
+test('a session that was lost leaves nothing of the feed, and guests keep theirs from then on', async () => {
+  await signIn('june@corla.test');
+  await fetchVoskCustomer();
+  const startAnew = async (feed: string) => {
+    await multiSet([['/feeds/1', feed]]);
+    await syncCustomerAccountAuthState(dispatch);
+    return (await multiGet(['/feeds/1']))[0]?.[1];
+  };
+  expect(await startAnew('June’s')).toBe('June’s');
+  await clearCustomerAccountSessionState();
+  expect(await startAnew('June’s')).toBeNull();
+  expect(await startAnew('A guest’s')).toBe('A guest’s');
 });
 
 test('the address book follows what the customer does with it', async () => {

@@ -1,5 +1,5 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
-import { getCustomerId } from '@/backend/client/secureItems';
+import { getVoskCustomerId, removeVoskCustomerId } from '@/backend/client/secureItems';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { getSession } from '@/core/session/session';
 import { whenSignedOut } from '@/core/session/signOut';
@@ -13,9 +13,14 @@ import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
 import { fetchAccount } from './fetchAccount';
 
-/** Somebody whose session was lost has not signed out: what was chosen for them is still on the device. */
+/**
+ * Somebody whose session was lost has not signed out: what was chosen for them is still on the device. What guests have
+ * from then on is theirs.
+ */
 async function forgetLostCustomer(): Promise<void> {
-  if (await getCustomerId()) await forgetContent();
+  if (!(await getVoskCustomerId())) return;
+  await forgetContent();
+  await removeVoskCustomerId();
 }
 
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
@@ -28,8 +33,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   await whenSignedOut();
   if (!(await hydrateCustomerAccountSession())) {
     setAuthStatus(dispatch, 'unauthenticated');
-    void attempt(forgetLostCustomer);
-    await fetchCart(dispatch);
+    await Promise.all([attempt(forgetLostCustomer), fetchCart(dispatch)]);
     return { customerAccountAuthenticated: false };
   }
   const session = getSession();

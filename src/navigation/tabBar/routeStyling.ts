@@ -86,7 +86,10 @@ export const getAndroidRouteStatusBarStyleOptions = (path: Path): NativeStackNav
 /** Whether a route's screen is dark, so that the marks on the bars over it are light. */
 export function isDarkRoute({ name, params }: { name: string; params?: object }): boolean {
   // A link's are texts.
-  const numbers = Object.entries(params ?? {}).map(([key, value]) => [key, Number(value)]);
+  const numbers = Object.entries(params ?? {}).map(([key, value]) => [
+    key,
+    typeof value === 'string' ? Number(value) : value,
+  ]);
   return Object.keys(TAB_PATTERNS).some((tabRouteName) =>
     isDarkBelow(getTabChildRoutePath({ tabRouteName, routeName: name, params: Object.fromEntries(numbers) })),
   );
