@@ -65,7 +65,7 @@ test('of the colours that are pressed in a list the last one is shown, also when
 
 test('a shop that cannot be reached is not an empty one, and can be tried again', async () => {
   const { services } = await openScreen('/shop/pindex/new-arrivals');
-  await screen.findByLabelText('Kids', { includeHiddenElements: true });
+  await screen.findByRole('menuitem', { name: 'Kids', includeHiddenElements: true });
   await services.order({ service: 'storefront', match: 'kids-latest', status: 500 });
   fireEvent.press(screen.getByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
