@@ -3,7 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 
 test('a title leads to the collections beside it, and a product knows where it was found', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
-  await screen.findByLabelText('Kids', { includeHiddenElements: true });
+  await screen.findAllByRole('menuitem', { includeHiddenElements: true });
   fireEvent.press(screen.getByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
   const [tile] = await screen.findAllByText(/Kids .*Tee/);
@@ -65,7 +65,7 @@ test('of the colours that are pressed in a list the last one is shown, also when
 
 test('a shop that cannot be reached is not an empty one, and can be tried again', async () => {
   const { services } = await openScreen('/shop/pindex/new-arrivals');
-  await screen.findByRole('menuitem', { name: 'Kids', includeHiddenElements: true });
+  await screen.findAllByRole('menuitem', { includeHiddenElements: true });
   await services.order({ service: 'storefront', match: 'kids-latest', status: 500 });
   fireEvent.press(screen.getByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
