@@ -3,7 +3,6 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
-import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
@@ -69,13 +68,15 @@ test("a member's heart is filled once the back-end has taken the wish, whatever 
   }));
   await heart.until(({ isFilled }) => isFilled === false);
   const before = { currentCustomer: { wishlist: { pageInfo: { hasNextPage: false }, edges: [] } } };
-  const answer = { status: 200, body: { data: before }, delayMs: 300, times: 1 };
-  await running.order({ service: 'vosk', match: '"first":100', ...answer });
+  const answer = { match: '"first":100', status: 200, body: { data: before }, delayMs: 300, times: 1 };
+  await running.order({ service: 'vosk', ...answer });
+  const countReadings = async () =>
+    (await running.received()).filter(({ body }) => body.includes(answer.match)).length;
+  const readings = await countReadings();
   const reading = invalidateQueries(['vosk', 'wishlist']);
-  const start = Date.now();
   await heart.getCurrent().setInWishlist('add');
   await heart.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
-  expect(Date.now() - start).toBeLessThan(SHOWN_AFTER_MS);
+  expect(await countReadings()).toBe(readings + 1);
   await reading;
   await delay(400);
   expect(heart.getCurrent().isFilled).toBe(true);

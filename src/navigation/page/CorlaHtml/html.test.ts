@@ -47,8 +47,7 @@ test.each<[string, string, string[]]>([
   expect(read(html)).toEqual(lines);
 });
 
-test('a long text on one line is read at once', () => {
-  const start = performance.now();
-  read(`<br>${'<p>One</p>'.repeat(10_000)}`);
-  expect(performance.now() - start).toBeLessThan(500);
+// A search that begins anew at every paragraph would take hours over it.
+test('a text of a megabyte on one line is read', () => {
+  expect(read(`<br>${'<p>One</p>'.repeat(100_000)}`)).toHaveLength(100_001);
 });

@@ -175,18 +175,17 @@ test('whoever has the last one of a size can still have another size', async () 
   );
   const sizes = variantsOf(scarce, 'US');
   const { store } = await open(scarce);
-  const add = async (isMeant: (stock: number) => boolean) => {
-    await press(sizes.find(({ stock }) => isMeant(stock))?.size ?? '');
-    await press('Add to Bag');
-  };
-  await add((stock) => stock === 1);
+  const choose = (isMeant: (stock: number) => boolean) =>
+    press(sizes.find(({ stock }) => isMeant(stock))?.size ?? '');
+  await choose((stock) => stock === 1);
+  await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
   await press('Add to Bag');
   await screen.findByText('Max Quantity Reached');
-  const start = Date.now();
-  await add((stock) => stock > 1);
+  await choose((stock) => stock > 1);
+  expect(screen.queryByText('Max Quantity Reached')).toBeNull();
+  await press('Add to Bag');
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
-  expect(Date.now() - start).toBeLessThan(5000);
 });
 
 const isView = g.object({ name: g.literal('Viewed Product') });
