@@ -1,4 +1,4 @@
-import type { App } from '@tests/harness/app';
+import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
 
 async function findCenter({ page }: App, name: string): Promise<[x: number, y: number]> {
@@ -40,6 +40,31 @@ test('the second of two quick taps reaches nothing on the screen that came up', 
   await app.page.getByRole('button', { name: 'Update' }).waitFor();
   await tapTwice(app, 'Go Back Button');
   expect(getPath(app)).toBe('/account/details');
+});
+
+test('the second of two quick taps answers no question that a new member has not read', async () => {
+  const app = await openAs('noor', '/', { isNewDevice: true });
+  for (const [button, next] of [
+    ['Enable Notifications', 'Location Services'],
+    ['Enable Location Services', 'Welcome to Corla.'],
+    ['Continue', 'Which categories do you shop for?'],
+    ['Continue', 'What are you interested in?'],
+  ] as const) {
+    await app.page.getByRole('button', { name: button }).waitFor();
+    // The sheet comes to rest.
+    await app.page.waitForTimeout(600);
+    await tapTwice(app, button);
+    expect(await app.page.getByRole('heading', { name: next }).isVisible()).toBe(true);
+  }
+});
+
+test('the first two taps after a start open the regions, and do not close them again', async () => {
+  const app = await createApp();
+  await app.open('/');
+  await app.page.getByRole('button', { name: 'Worldwide' }).waitFor();
+  await app.page.waitForLoadState('networkidle');
+  await tapTwice(app, 'Worldwide');
+  expect(await app.page.getByRole('button', { name: 'Japan' }).isVisible()).toBe(true);
 });
 
 test('whoever goes on clicking is heard', async () => {

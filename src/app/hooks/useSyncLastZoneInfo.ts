@@ -6,14 +6,6 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoredZone } from '@/reports/geofencing/storedZone';
 
-/** At most one check runs, however many components use the hook. */
-let check: ReturnType<typeof setInterval> | undefined;
-
-function stopCheck(): void {
-  clearInterval(check);
-  check = undefined;
-}
-
 async function forgetExpiredZone(dispatch: Dispatch): Promise<void> {
   if (!(await getStoredZone())) setStoreFlag(dispatch, 'lastZoneInfo', undefined);
 }
@@ -23,8 +15,8 @@ export function useSyncLastZoneInfo(): void {
   const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');
   useEffect(() => {
-    if (!zone || check) return;
-    check = setInterval(() => forgetExpiredZone(dispatch).catch(logError), ONE_MINUTE_IN_MS);
-    return stopCheck;
+    if (!zone) return;
+    const check = setInterval(() => forgetExpiredZone(dispatch).catch(logError), ONE_MINUTE_IN_MS);
+    return () => clearInterval(check);
   }, [dispatch, zone]);
 }

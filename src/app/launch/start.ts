@@ -3,6 +3,8 @@ import './installDatePatch';
 import './quietWarnings';
 // Holds a link that comes before the navigation is there to follow it.
 import '@platform/links';
+// Sees the shopper's first tap, too.
+import '@platform/pressGuard';
 import './launchApp';
 // Listens to what the feed tells, and keeps who the shopper is to it.
 import '@/screens/discover/feed-config/feed';

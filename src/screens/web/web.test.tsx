@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { recorded } from '@platform/recorded';
 import { webViewControl } from '@platform/webViewControl';
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { pressBack } from '@/navigation/testing/page';
 
@@ -24,6 +24,25 @@ test('a page of the retailer leads to the screens of the others, and stays itsel
     expect(webViewControl.request(`${at('terms-and-conditions')}/#top?from=app`)).toBe(false);
   });
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { type: 'terms-and-conditions' } }));
+});
+
+test('the legal pages lie over the form of a new member, who comes back to it as they left it', async () => {
+  const { getRoute } = await openScreen('/', 'new');
+  fireEvent.changeText(await screen.findByLabelText('FIRST NAME'), 'Ida');
+  fireEvent.press(screen.getByRole('link', { name: 'Terms and Conditions' }));
+  await waitForPage('/pages/terms-and-conditions');
+  await act(async () => {
+    expect(webViewControl.request(`${env.corla.baseUrl.US}/pages/privacy-statement`)).toBe(false);
+  });
+  await waitForPage('/pages/privacy-statement');
+  await waitFor(() =>
+    expect(getRoute()).toMatchObject({ name: 'LegalWebView', params: { type: 'privacy-statement' } }),
+  );
+  await act(pressBack);
+  await waitFor(() => expect(getRoute()).toMatchObject({ params: { type: 'terms-and-conditions' } }));
+  await act(pressBack);
+  await waitFor(() => expect(getRoute()?.name).toBe('CreateAccountGate'));
+  expect(screen.getByLabelText('FIRST NAME')).toHaveProp('value', 'Ida');
 });
 
 test('the back button leads through the pages that were seen before it leaves the screen', async () => {

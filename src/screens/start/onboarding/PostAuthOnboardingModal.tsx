@@ -1,11 +1,11 @@
 import { requestPermission } from '@platform/permissions';
+import { noteMove } from '@platform/pressGuard';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { BottomSheetModal } from '@/components/ui/BottomSheetModal/BottomSheetModal';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Pagination } from '@/components/ui/Pager/Pagination';
 import { Text } from '@/components/ui/Text/Text';
-import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
@@ -13,14 +13,11 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { PostAuthOnboardingProgress } from '@/screens/start/login/postAuthOnboardingProgress';
 import { OnboardingStyleQuiz } from '@/screens/start/quiz/OnboardingStyleQuiz';
-import { locationPermission, RESULTS } from '@/state/permissions/permissions';
+import { locationPermission } from '@/state/permissions/permissions';
 import { LocationIcon, NotificationIcon } from './icons';
 
 async function askForLocation(): Promise<void> {
-  const answer = await locationPermission.request().catch((error) => {
-    logError(error);
-    return RESULTS.DENIED;
-  });
+  const answer = await locationPermission.request();
   await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, answer);
 }
 
@@ -60,16 +57,17 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
   const { Icon, button, message, place, title } = steps[step];
-  useEffect(() => progress.setValue(place), [place, progress]);
+  useEffect(() => {
+    progress.setValue(place);
+    // Another question has come under the finger, which may be tapping twice.
+    noteMove();
+  }, [place, progress]);
 
   type Done = keyof PostAuthOnboardingProgress;
-  const { handleOnPress: ask, loading: isAsking } = useAction(
-    async (question: () => Promise<unknown>, done: Done) => {
-      await attempt(question);
-      return done;
-    },
-    onStepDone,
-  );
+  const { handleOnPress: ask } = useAction(async (question: () => Promise<unknown>, done: Done) => {
+    await attempt(question);
+    return done;
+  }, onStepDone);
 
   if (isInQuiz) return <OnboardingStyleQuiz onCompleted={() => onStepDone('styleQuizCompleted')} />;
 
@@ -82,7 +80,8 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
   return (
     <BottomSheetModal slideContentFromBottom visible>
       <View style={styles.content}>
-        <View style={styles.texts}>
+        {/* The next question takes the place of the last one. */}
+        <View accessibilityLiveRegion="polite" style={styles.texts}>
           {Icon && <Icon />}
           <Text
             accessibilityRole="header"
@@ -112,7 +111,7 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
             progressValue={progress}
             spacing={3}
           />
-          <CTAButton disabled={isAsking} handleOnPress={goOn} text={i18n.string(button)} />
+          <CTAButton handleOnPress={goOn} text={i18n.string(button)} />
         </View>
       </View>
     </BottomSheetModal>

@@ -1,3 +1,4 @@
+import { noteMove } from '@platform/pressGuard';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -60,6 +61,11 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
   const lacksSize = step === 'sizes' && !hasAllSizes(quiz.choices);
   const isLast = step === 'brands';
 
+  const goOn = () => {
+    // Nobody comes back to a step that the second of two quick taps has skipped.
+    noteMove();
+    setPlace(place + 1);
+  };
   const getText = () => {
     if (lacksSize) return keys.welcome.selectASize;
     return isLast ? keys.welcome.finish : keys.welcome.continue;
@@ -79,7 +85,7 @@ export function OnboardingStyleQuiz({ onCompleted }: { onCompleted: () => void }
         <ScreenFooter>
           <ErrorMessage showMessage={quiz.hasFailed} />
           <CTAButton
-            {...(isLast ? quiz.save : { handleOnPress: () => setPlace(place + 1) })}
+            {...(isLast ? quiz.save : { handleOnPress: goOn })}
             disabled={lacksSize}
             text={i18n.string(getText())}
           />

@@ -43,6 +43,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
   return (
     <>
       <Pressable
+        accessibilityHint={i18n.string(keys.id.region.switchRegions)}
         accessibilityLabel={name}
         accessibilityRole="button"
         aria-expanded={isOpen}

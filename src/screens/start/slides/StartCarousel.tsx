@@ -3,17 +3,19 @@ import { Animated, StyleSheet } from 'react-native';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { useOnboardingStartCarouselSlidesQuery } from './onboardingSlidesQuery';
+import { onboardingSlidesQuery } from './onboardingSlidesQuery';
 import { StartSlide } from './StartSlide';
 import { type Slide, toSlides } from './toSlides';
 import { useFadeIn } from './useFadeIn';
 
+// One script brings both: the gate sends for the slides before it draws them.
 export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
 /** The shop's slides over the whole screen; nothing until the first one has its picture. */
 export function StartCarousel() {
-  const { data } = useOnboardingStartCarouselSlidesQuery();
+  const { data } = useDefinedPages(onboardingSlidesQuery());
   const slides = toSlides(data);
   const { screenHeight } = useScreenDimensions();
   const { opacity, show } = useFadeIn();

@@ -1,6 +1,5 @@
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { isUATEnv, ONE_HOUR_IN_MS } from '@/core/constants';
-import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 /** The slides behind the start gate, as the shop's editors keep them. */
 export const onboardingSlidesQuery = defineMetaobjectsQuery({
@@ -14,8 +13,3 @@ export const onboardingSlidesQuery = defineMetaobjectsQuery({
   retry: 2,
   staleTime: 6 * ONE_HOUR_IN_MS,
 });
-
-type Options = { enabled?: boolean; pageSize?: number };
-
-export const useOnboardingStartCarouselSlidesQuery = ({ pageSize, ...options }: Options = {}) =>
-  useDefinedPages(onboardingSlidesQuery(pageSize), options);

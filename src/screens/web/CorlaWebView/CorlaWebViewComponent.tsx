@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { useLocale } from '@/core/locale/useLocale';
 import type { WebPageType } from '@/navigation/linking/webPageTypes';
-import { useNavigator } from '@/navigation/navigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { corlaUrls, findPageType } from './corlaUrls';
+import { useOpenPage } from './useOpenPage';
 
 export type CorlaWebViewProps = {
   type: WebPageType;
@@ -29,7 +29,7 @@ export function CorlaWebViewComponent({
   containerStyle,
 }: CorlaWebViewProps) {
   const locale = useLocale();
-  const { open } = useNavigator();
+  const openPage = useOpenPage();
   if (!locale) return <LoadingScreen />;
 
   const page = corlaUrls[type][locale.region || 'US'];
@@ -37,7 +37,7 @@ export function CorlaWebViewComponent({
   const shouldLoad = ({ url }: { url: string }) => {
     const other = findPageType(url);
     if (!other || other === type) return true;
-    open(`/corla-webview/${other}`);
+    openPage(other);
     return false;
   };
   return (

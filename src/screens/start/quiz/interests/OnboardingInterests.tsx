@@ -6,6 +6,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { hasOwn } from '@/core/utilities/records';
 import { keys } from '@/i18n/i18n';
+import { ListEnd } from '@/screens/product/ListEnd';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { StepTitle } from '../StepTitle';
@@ -25,12 +26,12 @@ type Props = { isScreen?: boolean; onToggle: (interest: string) => void; selecte
 
 export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { data } = useDefinedPages(onboardingInterestsQuery());
+  const interests = useDefinedPages(onboardingInterestsQuery());
   return (
     <View>
       <StepTitle hint={keys.welcome.selectMessage} isScreen={isScreen} title={keys.welcome.interestsTitle} />
       <View style={styles.grid}>
-        {readMetaobjects<'name'>(data).map(({ handle, name }) => {
+        {readMetaobjects<'name'>(interests.data).map(({ handle, name }) => {
           const isSelected = selected.includes(handle);
           const Icon = hasOwn(interestIcons, handle) ? interestIcons[handle] : undefined;
           return (
@@ -50,6 +51,7 @@ export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
           );
         })}
       </View>
+      {!interests.data && <ListEnd list={interests} />}
     </View>
   );
 }

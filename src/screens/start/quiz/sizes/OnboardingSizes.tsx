@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { View } from 'react-native';
 import { DownCaretIcon2 } from '@/components/ui/CaretIcons/CaretIcons';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -60,6 +60,8 @@ type SectionProps = { onPress: () => void; size?: string; type: SizeType };
 function SizeSection({ onPress, size, type: { description, title } }: SectionProps) {
   const { styles } = useStyles(stylesFactory);
   const name = i18n.string(title);
+  const valueId = useId();
+  const value = size && `${i18n.string(keys.welcome.usLabel)} ${size}`;
   return (
     <View style={styles.section}>
       <View style={styles.row}>
@@ -69,11 +71,14 @@ function SizeSection({ onPress, size, type: { description, title } }: SectionPro
         <Pressable
           accessibilityLabel={`${name} ${i18n.string(keys.welcome.selectSize)}`}
           accessibilityRole="button"
+          // Its label hides the size from a screen reader: a phone reads the one, a browser the other.
+          accessibilityValue={{ text: value }}
+          aria-describedby={value && valueId}
           onPress={onPress}
           style={[styles.button, !size && styles.empty]}
         >
-          <Text style={styles.size} textAlign="center" type="proxima-2xs">
-            {size ? `${i18n.string(keys.welcome.usLabel)} ${size}` : i18n.string(keys.welcome.selectSize)}
+          <Text id={valueId} style={styles.size} textAlign="center" type="proxima-2xs">
+            {value ?? i18n.string(keys.welcome.selectSize)}
           </Text>
           <DownCaretIcon2 />
         </Pressable>

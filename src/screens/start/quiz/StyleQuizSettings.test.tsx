@@ -2,12 +2,15 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { sendLink } from '@/navigation/testing/page';
 
-test('brands that could not be had can be asked for again', async () => {
+test.each([
+  ['brands', 'vendor"'],
+  ['interests', 'interest"'],
+])('%s that could not be had can be asked for again', async (_name, match) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
   // The second attempt follows by itself.
-  await services.order({ service: 'storefront', match: 'vendor"', status: 500, times: 2 });
+  await services.order({ service: 'storefront', match, status: 500, times: 2 });
   sendLink('corla://account/my-preferences');
   const retry = await screen.findByText('Retry');
   const count = () => screen.getAllByRole('checkbox').length;
