@@ -14,10 +14,21 @@ const statuses: Record<PermissionState, PermissionStatus> = {
   granted: 'granted',
 };
 
+const watched = new Map<Permission, globalThis.PermissionStatus>();
+
+/** On a phone the question, or the settings, cover the app meanwhile, and whoever shows a permission looks again after it. */
+function watch(permission: Permission, status: globalThis.PermissionStatus): void {
+  if (watched.has(permission)) return;
+  watched.set(permission, status);
+  status.onchange = () => document.dispatchEvent(new Event('visibilitychange'));
+}
+
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
   const answer = navigator.permissions.query({ name: names[permission] });
   try {
-    return statuses[(await answer).state];
+    const status = await answer;
+    watch(permission, status);
+    return statuses[status.state];
   } catch (error) {
     // How a browser answers for what it has not got.
     if (error instanceof TypeError) return 'unavailable';

@@ -157,6 +157,14 @@ test('in a store, one entry is made however often the button is pressed and what
   await expectEntry(app);
 });
 
+test('the stores are there as soon as the app may know where the shopper is', async () => {
+  const { page } = await openDrawing();
+  await page.getByRole('switch', { name: 'In Store' }).click();
+  await page.getByRole('button', { name: 'View Settings' }).waitFor();
+  await page.context().grantPermissions(['geolocation']);
+  await page.getByRole('radio', { name: 'Harbor Street' }).waitFor();
+});
+
 test('a checkout in a web page tells of its order number, whatever else it shows', async () => {
   const { page } = await createApp();
   await page.setContent('<div id="new_customer_notification_subscription"></div>');

@@ -16,6 +16,7 @@ import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { store } from '@/state/store';
 import { addEnteredDrawing, getEnteredDrawings } from './enteredDrawings';
+import { listMyDrawings } from './pages';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from './selectors';
 
 let running: Running;
@@ -48,8 +49,7 @@ const useMyDrawings = () => useDefinedPages(queries.myDrawingsQuery());
 
 const listed = ({ data }: ReturnType<typeof useDrawings>) =>
   infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
-const entered = ({ data }: ReturnType<typeof useMyDrawings>) =>
-  infiniteDataToData(data, (page) => page?.drawingEntries.edges?.map(({ node }) => node?.drawing)) ?? [];
+const entered = ({ data }: ReturnType<typeof useMyDrawings>) => listMyDrawings(data);
 
 test.each([
   ['live', ['401', '402', '403', '404', '405', '413']],

@@ -1,4 +1,6 @@
+import type { InfiniteData } from '@tanstack/react-query';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
 
 /** The two lists hold their drawings at different depths: what is done to all of a page's drawings goes through here. */
@@ -20,3 +22,7 @@ export function mapMyDrawings({ drawingEntries }: MyDrawingsPage, change: Change
   }));
   return { drawingEntries: { ...drawingEntries, edges: edges ?? null } };
 }
+
+/** The drawings that the customer has entered, as far as the list was read. */
+export const listMyDrawings = (data: InfiniteData<MyDrawingsPage | null, unknown> | undefined) =>
+  infiniteDataToData(data, (page) => page?.drawingEntries.edges?.map(({ node }) => node?.drawing)) ?? [];

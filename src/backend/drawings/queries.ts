@@ -4,13 +4,12 @@ import { logError } from '@/core/logging/console';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { removeEnteredDrawing } from './enteredDrawings';
 import { keepCached } from './keepCached';
-import { mapDrawings, mapMyDrawings } from './pages';
+import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
 
@@ -70,9 +69,7 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 10) => ({
 
 /** What the list of entries, as far as it was read, says of a drawing. */
 const readListed = (drawingId: string) =>
-  infiniteDataToData(myDrawingsQuery().read(), (page) =>
-    page?.drawingEntries.edges?.map(({ node }) => node?.drawing),
-  )?.find(({ id }) => id === drawingId);
+  listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
 export const drawingQuery = defineQuery((drawingId: string | undefined) => ({
   key: ['vosk', 'drawings', drawingId],

@@ -7,12 +7,17 @@ import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 /** Stands for an entry that the back-end doesn't list yet. */
 const justEntered: EnteredDrawing = { id: '', status: DRAWING_ENTRY_STATUS.registered };
 
-/** The member's entry in a drawing, also one that only this device knows of. Nothing until that is known. */
-export function useEntry<E>({ drawingEntry, id }: { drawingEntry: E | null; id: string }) {
+/** The drawings that only this device knows the member to have entered. Nothing until that is known. */
+export function useUnlistedEntries(): readonly string[] | undefined {
   const { data: customer, failureCount } = useVoskCustomerQuery();
   const { data: entered } = useDefinedQuery(enteredHereQuery(customer?.id), { enabled: Boolean(customer) });
-  if (drawingEntry) return drawingEntry;
   // Whoever can't be known for the moment may try to enter: that asks for them again.
-  if (!entered) return failureCount > 0 ? null : undefined;
-  return entered.includes(id) ? justEntered : null;
+  return entered ?? (failureCount > 0 ? [] : undefined);
+}
+
+/** The member's entry in a drawing, also one that isn't listed. Nothing until that is known. */
+export function useEntry<E>({ drawingEntry, id }: { drawingEntry: E | null; id: string }) {
+  const unlisted = useUnlistedEntries();
+  if (drawingEntry) return drawingEntry;
+  return unlisted && (unlisted.includes(id) ? justEntered : null);
 }

@@ -4,6 +4,7 @@ import { recorded } from '@platform/recorded';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logout } from '@/customer/signOut/logout';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
@@ -161,6 +162,18 @@ test('whoever wants a size that is sold out is told so, and gets no checkout', a
   expect(getCheckouts()).toHaveLength(length);
   await press('9');
   await goToCheckout();
+});
+
+test('whoever presses when the drawing is over by now leaves it, and enters nothing', async () => {
+  const { getRoute, services } = await openScreen('/drawingsLaunched/401', 'theo');
+  await press('9');
+  const button = await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
+  // As on a phone that has slept: the page has not noticed.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 30 * ONE_DAY_IN_MS);
+  fireEvent.press(button);
+  await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
+  clock.mockRestore();
+  expect((await services.received()).filter(({ body }) => body.includes('mutation cartCreate'))).toEqual([]);
 });
 
 test('a drawing that has not begun only tells when it will', async () => {

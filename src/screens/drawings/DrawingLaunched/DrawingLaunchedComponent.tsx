@@ -10,6 +10,7 @@ import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { GuideLink } from '@/screens/drawings/guide/GuideLink';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { useEntry } from '@/screens/drawings/useEntry';
 import { DrawingQR } from '@/screens/drawings/winner/DrawingQR';
@@ -105,18 +106,12 @@ function Links() {
   return (
     <View style={styles.links}>
       <Image source={assetsImages.drawing.question} style={styles.question} />
-      <Text
-        accessibilityRole="link"
+      <GuideLink
         onPress={() => void showGuide().catch(logError)}
-        style={styles.link}
-        type="proxima-2xs"
-      >
-        {i18n.string(keys.drawing.howItWorks)}
-      </Text>
+        text={i18n.string(keys.drawing.howItWorks)}
+      />
       <Divider style={styles.bar} />
-      <Text accessibilityRole="link" onPress={showTerms} style={styles.link} type="proxima-2xs">
-        {i18n.string(keys.drawing.tac)}
-      </Text>
+      <GuideLink onPress={showTerms} text={i18n.string(keys.drawing.tac)} />
     </View>
   );
 }
@@ -133,7 +128,6 @@ const stylesFactory = createStyles({
     justifyContent: 'center',
     paddingVertical: 16,
   },
-  link: { paddingVertical: 16 },
   question: { height: 14, width: 14 },
   bar: { height: 16, width: 1 },
 });

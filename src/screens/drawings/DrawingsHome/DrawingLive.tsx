@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { drawingsQuery } from '@/backend/drawings/queries';
+import type { DrawingsPage } from '@/backend/drawings/pages';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
@@ -12,8 +12,7 @@ import { listDrawings } from '@/screens/drawings/drawingLists';
 import type { useDefinedPages } from '@/state/query/useDefinedPages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type DrawingsPage = Parameters<ReturnType<typeof drawingsQuery>['write']>[0]['pages'][number];
-type List = ReturnType<typeof useDefinedPages<NonNullable<DrawingsPage>, string>>;
+type List = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
 
 /** What can be entered today, and below it what is over. */
 export function DrawingLive({ closed, live }: { closed: List; live: List }) {

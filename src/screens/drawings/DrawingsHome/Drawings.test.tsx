@@ -1,6 +1,8 @@
 import { payAt } from '@services/testing/payAt';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
+import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { sendLink } from '@/navigation/testing/page';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
@@ -48,6 +50,22 @@ test('what was won online is shipped and charged, and not picked up', async () =
   const variant = entry?.variant && { ...entry.variant, price: null };
   if (won && entry) drawingQuery('413').write({ ...won, drawingEntry: { ...entry, variant } });
   await screen.findByText('Your win is saved under My Drawings.');
+});
+
+test('an entry that the back-end lists late is found as soon as it is there', async () => {
+  const { services, store } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
+  await press('View Drawings');
+  await press('My Drawings');
+  await screen.findByText('Drawings Lost');
+  const { drawingQuery } = await import('@/backend/drawings/queries');
+  const { createDrawingCart } = await import('@/backend/drawings/thunks');
+  const size = (await drawingQuery('413').fetch())?.product.variants.nodes[0]?.id ?? '';
+  const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
+  await addEnteredDrawing((await fetchVoskCustomer())?.id ?? '', '413', '');
+  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  await press('Live');
+  await press('My Drawings');
+  await screen.findByText('Drawings Entered');
 });
 
 test.each(['/drawings', '/drawingsLaunched/402'])(

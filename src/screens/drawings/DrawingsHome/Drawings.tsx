@@ -20,6 +20,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
+import { useUnlistedEntries } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
@@ -85,7 +86,12 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
 
   const isLive = step === 'live';
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
-  const mine = useDefinedPages(myDrawingsQuery(), { enabled: !isLive });
+  const unlisted = useUnlistedEntries();
+  const mine = useDefinedPages(myDrawingsQuery(), {
+    enabled: !isLive,
+    // As long as an entry is missing, the list is read anew each time it is opened.
+    ...(unlisted?.length && { staleTime: 0 }),
+  });
   const isEmpty = live.isSuccess && !live.data?.pages.some((page) => page?.drawings.edges?.length);
   // Nobody waits for what is over before they have seen what runs.
   const closed = useDefinedPages(drawingsQuery({ drawingType: 'closed' }), {

@@ -1,5 +1,5 @@
 import { Image, View } from 'react-native';
-import type { myDrawingsQuery } from '@/backend/drawings/queries';
+import type { MyDrawingsPage } from '@/backend/drawings/pages';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Text } from '@/components/ui/Text/Text';
@@ -12,8 +12,7 @@ import type { useDefinedPages } from '@/state/query/useDefinedPages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type MyDrawingsPage = Parameters<ReturnType<typeof myDrawingsQuery>['write']>[0]['pages'][number];
-type List = ReturnType<typeof useDefinedPages<NonNullable<MyDrawingsPage>, string>>;
+type List = ReturnType<typeof useDefinedPages<MyDrawingsPage, string>>;
 
 const groups = [
   { status: 'REGISTERED', title: keys.drawing.drawingsEntered },

@@ -9,6 +9,7 @@ import { type ModalControls, makeModal } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
+import { GuideLink } from './GuideLink';
 
 const texts = keys.drawing;
 
@@ -65,18 +66,9 @@ export const FTUEDrawingModal = makeModal(
             </View>
           ))}
           <View style={styles.links}>
-            <Text
-              accessibilityRole="link"
-              onPress={handleCustomerServicePress}
-              style={styles.link}
-              type="proxima-2xs"
-            >
-              {i18n.string(texts.customerService)}
-            </Text>
+            <GuideLink onPress={handleCustomerServicePress} text={i18n.string(texts.customerService)} />
             <View style={styles.bar} />
-            <Text accessibilityRole="link" onPress={handleTACPress} style={styles.link} type="proxima-2xs">
-              {i18n.string(texts.tac)}
-            </Text>
+            <GuideLink onPress={handleTACPress} text={i18n.string(texts.tac)} />
           </View>
           <CTAButton handleOnPress={viewDrawings} text={i18n.string(texts.viewDrawings)} />
         </ScrollView>
@@ -97,6 +89,5 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundPrimary,
   picture: { height: 120, marginBottom: 8, width: 200 },
   rule: { backgroundColor: textPrimary, height: 1, marginTop: 16, width: 40 },
   links: { alignItems: 'center', flexDirection: 'row', gap: 16, justifyContent: 'center' },
-  link: { paddingVertical: 16 },
   bar: { backgroundColor: separatorPrimary, height: 16, width: 1 },
 }));

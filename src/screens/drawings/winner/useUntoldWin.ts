@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
+import { listMyDrawings } from '@/backend/drawings/pages';
 import { myDrawingsQuery } from '@/backend/drawings/queries';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { getToldWins } from './wonDrawings';
 
@@ -18,9 +18,7 @@ export function useUntoldWin() {
   const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
   const isSilent = useStoreFlag('hideGetYourWinNotification');
   const [shownId, setShownId] = useState<string>();
-  const won = infiniteDataToData(data, (page) =>
-    page?.drawingEntries.edges?.map(({ node }) => node?.drawing),
-  )?.find(({ drawingEntry }) => drawingEntry?.status === 'WON');
+  const won = listMyDrawings(data).find(({ drawingEntry }) => drawingEntry?.status === 'WON');
 
   useEffect(() => {
     if (isSilent || !won || !isClaimable(won)) return;

@@ -25,8 +25,8 @@ export type EntryChoice = {
   selectedStore?: SelectedStore;
 };
 
-/** The checkout where an entry is paid for, or an entry that was made. */
-type Step = { owner: EntryOwner; checkoutUrl: string } | 'entered';
+/** The checkout where an entry is paid for, an entry that was made, or a drawing that is over by now. */
+type Step = { owner: EntryOwner; checkoutUrl: string } | 'entered' | 'ended';
 
 async function enterInStore(
   dispatch: Dispatch,
@@ -47,7 +47,8 @@ async function enterInStore(
 /** Makes an entry as far as that goes without the member. Whoever has one already gets no other. */
 export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
-  if (getPhase(drawing) === 'ended' || !selectedSize) return undefined;
+  if (!selectedSize) return undefined;
+  if (getPhase(drawing) === 'ended') return 'ended';
   const customer = await fetchVoskCustomer();
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
 

@@ -20,7 +20,7 @@ type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () 
 /** The button that leads from a size to the confirmation. Whoever leaves between two steps has thought better of it. */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
   const dispatch = useDispatch();
-  const { open } = useNavigator();
+  const { open, pop } = useNavigator();
   const { showModal } = useModals();
   const { selectedSize, selectedStore, setSelectedSize } = useDrawingDetails();
   const { minimumDelay } = useMinimumDelay(INTERVAL_MS, {
@@ -44,7 +44,8 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
   const enter = useAction(
     () => beginEntry(dispatch, { drawing, drawingType, selectedSize, selectedStore }),
     (step) => {
-      if (step === 'entered') confirm();
+      if (step === 'ended') pop();
+      else if (step === 'entered') confirm();
       else if (step) pay.handleOnPress(step.owner, step.checkoutUrl);
     },
   );
