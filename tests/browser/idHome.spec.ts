@@ -44,6 +44,22 @@ test('below a notch, nothing covers the points of a member', async () => {
   await page.getByText('Understanding').waitFor();
 });
 
+test('the keyboard passes by the back of the card, which stands still for whoever wants less motion', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await app.open('/loyalty');
+  await passGate(app);
+  await page.getByRole('button', { name: 'Pending Points' }).waitFor();
+  await page.getByRole('button', { name: 'Click Here to Scan QR Code' }).focus();
+  await page.keyboard.press('Tab');
+  await page.locator(':focus').and(page.getByLabel('Pending Points')).waitFor();
+  const endless = await page.evaluate(
+    () => document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === Infinity).length,
+  );
+  expect(endless).toBe(0);
+});
+
 test('a member’s card keeps the design that they choose, and the next member has their own', async () => {
   const app = await openAs('june', '/loyalty');
   const { page } = app;

@@ -20,7 +20,17 @@ export const getExclusiveContent = (dispatch: Dispatch): void =>
     'getExclusiveContent',
   );
 
-const readOffer = async (offerId: string) => (await openProgram()).getOffer(offerId);
+const fetchOffer = async (offerId: string) => (await openProgram()).getOffer(offerId);
+
+let newest: ReturnType<typeof fetchOffer>;
+
+/** There is room for one offer: of two that are asked for, the later one counts, whichever answer comes first. */
+async function readOffer(offerId: string) {
+  const asked = fetchOffer(offerId);
+  newest = asked;
+  await Promise.allSettled([asked]);
+  return newest;
+}
 
 export const getOffer = (dispatch: Dispatch, offerId: string) =>
   awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', { offerId });

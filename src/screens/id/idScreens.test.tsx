@@ -88,6 +88,17 @@ test('a link to an icon that is none leads to all of them', async () => {
   await waitFor(() => expect(getRoute()?.name).toBe('MyIcons'));
 });
 
+test('an offer stays on show when the answer for an earlier link comes late', async () => {
+  const { services, settle } = await openScreen('/loyalty', 'june');
+  await services.order({ service: 'vosk', match: '"20101"', delayMs: 500, times: 1 });
+  sendLink('corla://id/offer/20101');
+  await waitFor(async () => expect(JSON.stringify(await services.received())).toContain('20101'));
+  sendLink('corla://id/offer/20141');
+  await screen.findByText('Bring a Friend');
+  await settle(600);
+  screen.getByText('Bring a Friend');
+});
+
 test('whoever has no favourites is told so', async () => {
   await openScreen('/account/favorites');
   await screen.findByText('No Products Found');

@@ -32,7 +32,6 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
   const ring = width * 0.38;
   return (
     <ConditionalTouchableOpacity
-      accessibilityLabel={name ?? undefined}
       accessibilityRole={appLink ? 'button' : undefined}
       condition={Boolean(appLink)}
       onPress={() => appLink && open(appLink)}

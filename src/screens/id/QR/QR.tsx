@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -73,8 +74,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
 function Tab({ children, isActive }: PropsWithChildren<{ isActive: boolean }>) {
   return (
     <View
-      aria-hidden={!isActive}
-      importantForAccessibility={isActive ? 'auto' : 'no-hide-descendants'}
+      {...(!isActive && OUT_OF_REACH)}
       pointerEvents={isActive ? 'auto' : 'none'}
       style={[StyleSheet.absoluteFill, !isActive && styles.hidden]}
     >

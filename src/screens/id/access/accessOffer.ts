@@ -19,5 +19,5 @@ export type AccessOffer = {
 /** The page of the offer's collection; nothing for an offer that is over or not open to the member. */
 export function getOfferPath({ offer, purchaseable, status }: AccessOffer): string | undefined {
   const isOpen = purchaseable && status !== 'EXPIRED';
-  return isOpen && offer?.collection ? `/id/pindex/${offer.collection.id}` : undefined;
+  return isOpen && offer?.collection ? `/id/pindex/${encodeURIComponent(offer.collection.id)}` : undefined;
 }

@@ -1,7 +1,8 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -29,6 +30,7 @@ function getShimmerColor(hexColor: string | null | undefined): string {
 export function LoyaltyCard() {
   const { open } = useNavigator();
   const isFocused = useIsFocused();
+  const isCalm = useReducedMotion();
   const { screenWidth, topInset } = useScreenDimensions();
   const member = useMember();
   const { data: customer } = useVoskCustomerQuery();
@@ -45,7 +47,7 @@ export function LoyaltyCard() {
       cardHeight={height}
       cardShimmerColor={getShimmerColor(card?.hexColor ?? currentTier?.hex_color)}
       currentPoints={currentPoints}
-      isShimmering={isFocused}
+      isShimmering={isFocused && !isCalm}
       memberName={
         (member.status === 'known' && member.customer.firstName) || customer?.firstName || undefined
       }
@@ -68,12 +70,7 @@ export function LoyaltyCard() {
       >
         {drawFace(flip.frontCard)}
       </Animated.View>
-      <Animated.View
-        aria-hidden
-        importantForAccessibility="no-hide-descendants"
-        pointerEvents="none"
-        style={[styles.side, flip.backCardFlipStyle]}
-      >
+      <Animated.View {...OUT_OF_REACH} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
         {drawFace(flip.backCard)}
       </Animated.View>
       <LoyaltyCardSelectorModal

@@ -14,7 +14,7 @@ test('a member chooses another design: the card turns over to it, and signing ou
   await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
 
   await press('Select Your Loyalty Card');
-  await waitFor(() => expect(screen.getAllByRole('radio')).toHaveLength(5));
+  await waitFor(() => expect(screen.getAllByRole('radio').length).toBe(5));
   const [newest] = screen.getAllByRole('radio');
   if (newest) fireEvent.press(newest);
   await press('Confirm');

@@ -11,8 +11,9 @@ test.each([
   const { getRoute } = await openScreen('/loyalty?idTab=history', 'june');
   for (let page = 1; !screen.queryByRole('button', { name: `${title} Activity` }); page += 1) {
     await press('Show More');
+    // Their number alone: it would take half a minute to say which entries are there too early.
     await waitFor(() =>
-      expect(screen.getAllByRole('button', { name: /Activity$/ })).toHaveLength((page + 1) * 10),
+      expect(screen.getAllByRole('button', { name: /Activity$/ }).length).toBe((page + 1) * 10),
     );
   }
   await press(`${title} Activity`);

@@ -18,6 +18,7 @@ import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { LoyaltyIndex } from './LoyaltyIndex';
 import { LoyaltySectionHeader } from './LoyaltySectionHeader';
+import { MissingSections } from './MissingSections';
 
 const texts = keys.id_v2.loyalty;
 
@@ -44,6 +45,7 @@ export function LoyaltyComponent() {
     <View style={styles.page}>
       <LoyaltySectionHeader title={i18n.string(texts.index.title)} />
       <LoyaltyIndex />
+      <MissingSections />
       {achievements.length > 0 && (
         <View style={styles.section}>
           <LoyaltySectionHeader

@@ -27,11 +27,12 @@ export function LoyaltyIndex() {
   const isJapan = useLocale()?.isJPRegion ?? false;
   // The black tier has no rules.
   const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), isJapan);
-  const { data: offers, isLoading } = useDefinedQuery(initialLoyalty1Query());
+  const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
   // Nobody waits for the shop's own list: it is told of if it happens to be there.
   const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });
-  if (isLoading) return <Loading containerProps={styles.loading} />;
+  // A second try leaves the rows where they are.
+  if (isLoading && !isFetched) return <Loading containerProps={styles.loading} />;
 
   const orderId = orders?.[0]?.orderId;
   const features = start?.customerExtra?.specialFeatures ?? [];

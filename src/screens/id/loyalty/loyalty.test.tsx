@@ -31,7 +31,7 @@ test('a member of the black tier has no rules to read, and friends to manage', a
   expect(screen.queryByRole('button', { name: 'Rules' })).toBeNull();
 });
 
-test('what cannot be loaded is left out, and the rest is there', async () => {
+test('what cannot be loaded is left out until it is asked for again, and the rest is there', async () => {
   const { services } = await openScreen('/discover', 'june');
   await services.order({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
   fireEvent.press(await screen.findByText('LOYALTY'));
@@ -39,4 +39,8 @@ test('what cannot be loaded is left out, and the rest is there', async () => {
   await screen.findByRole('header', { name: 'Achievements' });
   expect(screen.queryByRole('button', { name: 'Tier Exclusives' })).toBeNull();
   expect(screen.queryByRole('header', { name: 'Early Access' })).toBeNull();
+  await services.reset();
+  await press('Retry');
+  await screen.findByRole('header', { name: 'Early Access' });
+  expect(screen.queryByRole('button', { name: 'Retry' })).toBeNull();
 });

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { TryAgain } from '@/screens/product/TryAgain';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
+
+/** In place of the sections that could not be had. Without the member's points, their notice stands for all. */
+export function MissingSections() {
+  const { data: customer } = useVoskCustomerQuery();
+  const access = useDefinedQuery(initialLoyalty1Query());
+  const start = useDefinedQuery(initialLoyalty2Query());
+  const cleanOut = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
+  const missing = [access, start, cleanOut].filter(({ data, isError }) => isError && !data);
+  if (!customer || missing.length === 0) return null;
+  return (
+    <View style={styles.notice}>
+      <TryAgain onPress={() => Promise.all(missing.map(({ refetch }) => refetch()))} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ notice: { marginBottom: 40 } });
