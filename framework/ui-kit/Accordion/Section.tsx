@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import type { PropsWithChildren, ReactNode } from 'react';
 import {
   Animated,
@@ -56,9 +57,6 @@ type Props = AccordionProps & {
 };
 
 const TURN_MS = 200;
-
-/** Of screen readers, and of a browser's Tab key: only browsers know `inert`. */
-const OUT_OF_REACH = { 'aria-hidden': true, inert: true };
 
 /** A title, and the content that it opens and closes. */
 export function Section({

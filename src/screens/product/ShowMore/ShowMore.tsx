@@ -5,11 +5,15 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
-import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
+
+/** As a list's query has it. */
+export type ReadMore = (options?: { throwOnError?: boolean }) => Promise<unknown>;
 
 type Props = {
-  handleShowMorePress: () => unknown;
+  /** When it fails, the shopper is told. */
+  handleShowMorePress: ReadMore;
   hasNextPage: boolean;
   isFetchingNextPage: boolean;
   /** The member's tier's, unless given. */
@@ -24,6 +28,7 @@ export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNe
   const { size = 16, textType = 'proxima-regular-sm' } = look;
   const tierColor = useTierInk();
   const ink = color ?? tierColor;
+  const showMore = useAction(() => handleShowMorePress({ throwOnError: true }));
   if (isFetchingNextPage) return <Loading containerProps={styles.loading} />;
   if (!hasNextPage) return null;
   const label = i18n.string(keys.id_v2.buttons.showMore);
@@ -33,7 +38,7 @@ export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNe
         accessibilityLabel={label}
         accessibilityRole="button"
         hitSlop={12}
-        onPress={() => attempt(handleShowMorePress)}
+        onPress={() => showMore.handleOnPress()}
         style={styles.button}
       >
         <Text color={ink} type={textType}>

@@ -35,7 +35,7 @@ export function BrandLine({ brand, heartColor, isFavorite, numberOfLines = 1 }: 
   );
 }
 
-export const BRAND_HEIGHT = 32;
+const BRAND_HEIGHT = 32;
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', columnGap: 12, flexDirection: 'row', height: BRAND_HEIGHT },

@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -41,10 +42,10 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
   if (!wasOpened) return null;
   return (
     <Animated.View
+      {...(!isOpen && OUT_OF_REACH)}
       accessibilityLabel={i18n.string(keys.accessibility.collectionsCarousel)}
       accessibilityRole="menu"
       aria-expanded={isOpen}
-      aria-hidden={!isOpen}
       pointerEvents={isOpen ? 'auto' : 'none'}
       style={[styles.clip, { backgroundColor: secondaryHexColor }, unfold]}
     >

@@ -19,3 +19,14 @@ test('a guest sees the collection alone, narrowed as the link says', async () =>
   await screen.findByText('Filter & Sort (1)');
   expect(screen.queryByText('Early Access Rules')).toBeNull();
 });
+
+test('what the editors put before the products does not stand there without any', async () => {
+  await openScreen('/id/pindex/new-arrivals');
+  await screen.findByText('Earth Tones');
+  fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
+  fireEvent.changeText(await screen.findByLabelText('From'), '5000');
+  fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
+  await screen.findByText('No Products Found');
+  expect(screen.queryByText('Earth Tones')).toBeNull();
+});

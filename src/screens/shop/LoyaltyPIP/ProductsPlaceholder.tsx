@@ -9,7 +9,9 @@ import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 /** Stands in place of a collection's products: they are on their way, could not be had, or there are none. */
 export function ProductsPlaceholder() {
   const { productIndex, productIndexHasFailed, productIndexRefetch } = use(PIPDataContext);
-  if (productIndexHasFailed) return <Error503 hideHeader onRetryPress={productIndexRefetch} />;
+  if (productIndexHasFailed) {
+    return <Error503 hideHeader onRetryPress={productIndexRefetch} topPadding={40} />;
+  }
   if (!productIndex) {
     return (
       <>

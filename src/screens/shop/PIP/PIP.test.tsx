@@ -24,7 +24,7 @@ test('a link narrows a collection to types of products', async () => {
 
 test('collections that lie below one stand one after the other, and open read already', async () => {
   const { getRoute, services, settle } = await openScreen('/shop/pindex/kids');
-  await waitFor(() => expect(screen.getAllByText('Kids Clothing')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids Clothing' }));
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-clothing' }));
@@ -39,7 +39,7 @@ test('collections that lie below one stand one after the other, and open read al
 
 test('a price is kept to on a page of several collections, and still stands in the sheet', async () => {
   const { services } = await openScreen('/shop/pindex/kids');
-  await waitFor(() => expect(screen.getAllByText('Kids Clothing')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Price' }));
   fireEvent.changeText(await screen.findByLabelText('From'), '200');

@@ -20,9 +20,10 @@ export default function ShopCategory() {
   if (!category) return null;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.menu)} wrapInSafeArea>
-      <MenuSearchBar />
-      <MenuCategoryHeader category={category} />
-      <MenuPage category={category} />
+      <MenuSearchBar>
+        <MenuCategoryHeader category={category} />
+        <MenuPage category={category} />
+      </MenuSearchBar>
     </ScreenWrapper>
   );
 }

@@ -54,6 +54,20 @@ test('a tab that was chosen stays, wherever the new menus have it, as long as th
   await app.settle();
 });
 
+test('a shop that cannot be reached says so while it is still asked, and can be tried again', async () => {
+  const { services } = await openScreen('/discover');
+  jest.spyOn(console, 'error').mockImplementation();
+  await services.order({ service: 'storefront', status: 500 });
+  fireEvent.press(await screen.findByText('SHOP'));
+  const retry = await screen.findByLabelText('Retry');
+  const asked = (await services.received()).filter(({ body }) => body.includes('shop_categories_data'));
+  // The third attempt comes only after a wait.
+  expect(asked).toHaveLength(2);
+  await services.reset();
+  fireEvent.press(retry);
+  await screen.findByText('New for Women');
+});
+
 test('at the next visit the menus are there before the shop has answered', async () => {
   await openScreen('/shop');
   await screen.findByText('New for Women');

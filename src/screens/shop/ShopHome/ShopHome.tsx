@@ -28,16 +28,15 @@ export default function ShopHome() {
 }
 
 function Menu() {
-  const { categories, ...menu } = useMenu();
+  const { query, ...menu } = useMenu();
   return (
-    <>
-      <MenuSearchBar />
-      <QueryContent query={categories}>{(found) => <Tabs {...menu} categories={found} />}</QueryContent>
-    </>
+    <MenuSearchBar>
+      <QueryContent query={query}>{(categories) => <Tabs {...menu} categories={categories} />}</QueryContent>
+    </MenuSearchBar>
   );
 }
 
-type TabsProps = Omit<ReturnType<typeof useMenu>, 'categories'> & { categories: readonly ShopMenuItem[] };
+type TabsProps = Omit<ReturnType<typeof useMenu>, 'query'> & { categories: readonly ShopMenuItem[] };
 
 function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsProps) {
   const position = usePagePosition(tabIndex);

@@ -11,15 +11,15 @@ export function useMenu() {
   // Others ask for it; the shop does not wait.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
   const { data: secondaryMenu } = useShopifyMenuQuery({ handle: '2024-secondary' });
-  const { data: shopCategories, isError, isLoading, refetch } = useShopifyMenusQuery();
+  const query = useShopifyMenusQuery();
 
-  const categories = shopCategories ?? [];
+  const categories = query.data ?? [];
   // A link to the shop begins anew.
   const [chosen, setChosen] = useState<{ id?: string; tab: unknown }>({ tab });
   const place = categories.findIndex(({ id }) => chosen.tab === tab && id === chosen.id);
 
   return {
-    categories: { data: shopCategories, isError, isLoading, refetch },
+    query,
     secondaryMenuItems: secondaryMenu?.items,
     setTabIndex: (index: number) => setChosen({ id: categories[index]?.id, tab }),
     tabIndex: place < 0 ? getFirstTab(categories, customer?.clothingLines ?? []) : place,

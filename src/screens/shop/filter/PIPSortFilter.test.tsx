@@ -101,6 +101,11 @@ test('brands stand by name, and one more press takes a choice back', async () =>
   expect(getTold()).toEqual(['A-Z', { [VENDOR]: [ALDRA] }, 'applied']);
 });
 
+test('a chosen price is written with its cents, where it has any', async () => {
+  await openSheet([brands], { 'filter.v.price': ['{"price":{"min":25.00,"max":480.50}}'] });
+  screen.getByText('Price: $25 - $480.50');
+});
+
 test('closed without being applied, the sheet changes nothing', async () => {
   const getTold = await openSheet([brands, availability], {});
   press('Hide Sold Out Products');

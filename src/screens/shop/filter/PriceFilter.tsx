@@ -48,7 +48,13 @@ function Bound({ label, onChange, sign, value }: BoundProps) {
   const { styles } = useStyles(stylesFactory);
   return (
     <View style={styles.row}>
-      <Text style={styles.label} textTransform="uppercase" type="proxima-regular-xs">
+      <Text
+        adjustsFontSizeToFit
+        numberOfLines={1}
+        style={styles.label}
+        textTransform="uppercase"
+        type="proxima-regular-xs"
+      >
         {`${label}:`}
       </Text>
       <View style={styles.box}>

@@ -20,7 +20,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { availability, categories, clear, currencyCode, hidesSoldOut, selections, toggleSoldOut } = choice;
   const bubbles = getFilterBubbles(selections, (amount) =>
-    i18n.currency(amount, currencyCode, { minimumFractionDigits: 0 }),
+    i18n.currency(amount, currencyCode, Number.isInteger(amount) ? WHOLE : undefined),
   );
   const texts = keys.pip.filterAndSort;
   return (
@@ -84,6 +84,8 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
 }
 
 const PLAIN = { letterSpacing: 0.5 };
+/** An amount without cents is written without them. */
+const WHOLE = { minimumFractionDigits: 0 };
 
 const stylesFactory = createStyles(({ bordersLight }) => ({
   header: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 18, marginTop: 40 },

@@ -4,6 +4,7 @@ import { createContext, type RefObject } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
+import type { ReadMore } from '@/screens/product/ShowMore/ShowMore';
 
 /** What a page of products, be it a collection's or a search's, shows and does. */
 export type PIPData = {
@@ -16,7 +17,7 @@ export type PIPData = {
   productIndexHasFailed: boolean;
   productIndexHasNextPage: boolean;
   productIndexIsFetchingNextPage: boolean;
-  productIndexFetchNextPage: () => Promise<unknown>;
+  productIndexFetchNextPage: ReadMore;
   productIndexRefetch: () => Promise<unknown>;
   productIndexSubcollections?: readonly CollectionRecord[];
   productIndexSubcollectionsIsLoading: boolean;

@@ -41,8 +41,8 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
     productIndexHasFailed: isError && !productIndex,
     productIndexHasNextPage: hasNextPage,
     productIndexIsFetchingNextPage: isFetchingNextPage,
-    productIndexFetchNextPage: async () => {
-      if (!isLoading && hasNextPage) await fetchNextPage();
+    productIndexFetchNextPage: async (options) => {
+      if (!isLoading && hasNextPage) await fetchNextPage(options);
     },
     productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
     sortOption: productIndex?.sortingOptions?.find(({ isSelected }) => isSelected),

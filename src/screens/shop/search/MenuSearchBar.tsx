@@ -1,6 +1,7 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { onSystemBack } from '@platform/systemBack';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { KeyboardAvoidingView, View } from 'react-native';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -11,8 +12,8 @@ import { SEARCH_FIELD_HEIGHT, SearchField } from './SearchField';
 import { SearchOffers } from './SearchOffers';
 import { useSearch } from './useSearch';
 
-/** The search at the top of the shop's menus, which lays what it has to offer over them. */
-export function MenuSearchBar() {
+/** The search at the top of one of the shop's menus, which lays what it has to offer over it. */
+export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const { styles } = useStyles(stylesFactory);
   const { safeHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
@@ -31,34 +32,40 @@ export function MenuSearchBar() {
   );
 
   return (
-    <View style={styles.bar}>
-      <SearchField
-        {...search}
-        onCancel={isFocused ? handleSearchBarCancel : undefined}
-        onSubmit={search.handleSearchBarSubmit}
-      />
-      {hasOffers && (
-        <KeyboardAvoidingView
-          behavior="padding"
-          keyboardVerticalOffset={100}
-          style={[styles.panel, { height: safeHeight - SEARCH_FIELD_HEIGHT }]}
-        >
-          <SearchOffers
-            {...search}
-            footer={isInStore && <Gap height={BOTTOM_SHEET_GAP} />}
-            isInMenu
-            onPress={search.handleSearchSuggestionPress}
-            // The panel is found again when the shopper comes back from the product.
-            onProductPress={() => searchBarRef.current?.blur()}
-          />
-        </KeyboardAvoidingView>
-      )}
-    </View>
+    <>
+      <View style={styles.bar}>
+        <SearchField
+          {...search}
+          onCancel={isFocused ? handleSearchBarCancel : undefined}
+          onSubmit={search.handleSearchBarSubmit}
+        />
+        {hasOffers && (
+          <KeyboardAvoidingView
+            behavior="padding"
+            keyboardVerticalOffset={100}
+            style={[styles.panel, { height: safeHeight - SEARCH_FIELD_HEIGHT }]}
+          >
+            <SearchOffers
+              {...search}
+              footer={isInStore && <Gap height={BOTTOM_SHEET_GAP} />}
+              isInMenu
+              onPress={search.handleSearchSuggestionPress}
+              // The panel is found again when the shopper comes back from the product.
+              onProductPress={() => searchBarRef.current?.blur()}
+            />
+          </KeyboardAvoidingView>
+        )}
+      </View>
+      <View {...(hasOffers && OUT_OF_REACH)} style={styles.menu}>
+        {menu}
+      </View>
+    </>
   );
 }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   bar: { backgroundColor: systemBackgroundPrimary, zIndex: 100 },
+  menu: { flex: 1 },
   panel: {
     backgroundColor: systemBackgroundPrimary,
     left: 0,

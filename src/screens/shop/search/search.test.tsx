@@ -30,6 +30,17 @@ test('a search leads on although nothing can be suggested, and is remembered', a
   await screen.findByRole('button', { name: 'runner', hidden: true });
 });
 
+test('suggestions keep the menu below them out of reach until the search is left', async () => {
+  const { bar } = await openSearch();
+  await screen.findByRole('button', { name: 'New for Men' });
+  fireEvent(bar, 'focus');
+  fireEvent.changeText(bar, 'dre');
+  await screen.findByRole('button', { name: 'dresses' });
+  expect(screen.queryByRole('button', { name: 'New for Men' })).toBeNull();
+  fireEvent.press(screen.getByLabelText('Cancel Search Button'));
+  await screen.findByRole('button', { name: 'New for Men' });
+});
+
 test('a product that was searched for comes from no collection', async () => {
   const { getProducts, getRoute, search } = await openSearch();
   search('denim');

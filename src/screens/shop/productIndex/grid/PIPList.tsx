@@ -60,7 +60,7 @@ export function PIPList({
   const { fullCategoryId, handle, pageData, products } = productIndex;
   // A search goes by its keyword, which is no collection.
   const categoryId = fullCategoryId && handle;
-  const items: Item[] = tout ? [{ id: 'collection-tout', tout }, ...products] : products;
+  const items: Item[] = tout && !placeholder ? [{ id: 'collection-tout', tout }, ...products] : products;
   const isFiltered = Object.keys(refinements).length > 0;
   return (
     <RecyclingList

@@ -1,8 +1,8 @@
 import { Gap } from '@/components/ui/Gap/Gap';
-import { ShowMore } from '@/screens/product/ShowMore/ShowMore';
+import { type ReadMore, ShowMore } from '@/screens/product/ShowMore/ShowMore';
 
 type Props = {
-  handleShowMorePress: () => unknown;
+  handleShowMorePress: ReadMore;
   productIndexHasNextPage: boolean;
   productIndexIsFetchingNextPage: boolean;
 };
