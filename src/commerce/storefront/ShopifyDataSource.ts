@@ -32,7 +32,7 @@ export class ShopifyDataSource extends StorefrontDataSource {
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
   /** Groups of sizes count only in collections that carry the group's id as a tag. */
   readonly sizeFilterTypes = new Set<string>();
-  readonly allRefinements: Promise<FilterItem[]>;
+  allRefinements: Promise<FilterItem[]>;
 
   constructor(config: DataSourceConfig) {
     super(config);
@@ -95,6 +95,8 @@ export class ShopifyDataSource extends StorefrontDataSource {
 
   /** Of all groups, those with values that the collection's products carry as tags. */
   async _getRefinements(categoryIdOrHandle: string): Promise<FilterItem[]> {
+    // What could not be had at the start is asked for again.
+    this.allRefinements = this.allRefinements.catch(() => this._fetchAllRefinements());
     const [groups, tags] = await Promise.all([
       this.allRefinements,
       this._fetchProductTags(categoryIdOrHandle),

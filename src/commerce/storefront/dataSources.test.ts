@@ -209,6 +209,17 @@ describe('a page of products', () => {
     expect(none).toMatchObject({ products: [], hasNextPage: false });
   });
 
+  test('comes also when the shop could not tell its filters at the start', async () => {
+    const printError = jest.spyOn(console, 'error').mockImplementation();
+    await running.order({ service: 'storefront', match: 'query shop(', status: 503, body: {}, times: 1 });
+    await sources.updateCommerceDataSource();
+    const source = await sources.commerceDataSourcePromise;
+    await expect(source.allRefinements).rejects.toThrow();
+    printError.mockRestore();
+    const { products, refinements } = await source.fetchProductIndex({ handle: 'mens-footwear', limit: 5 });
+    expect([products.length, refinements?.length]).toEqual([5, 2]);
+  });
+
   test('of a keyword comes from the search service, where the region has one', async () => {
     const found = await (await sources.commerceDataSourcePromise).fetchProductIndex({ keyword: 'runner' });
     expect(found).toMatchObject({ limit: 75, keyword: 'runner', total: expect.any(Number) });

@@ -50,6 +50,7 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
     fireEvent.press(screen.getByLabelText(`${button} Button`));
   }
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('3');
+  expect(screen.getByLabelText('Quantity')).toHaveAccessibilityValue({ text: '3' });
   expect(getBag(app)?.itemCount).toBe(1);
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
   expect((await getChanges(app)).length).toBeLessThan(3);
@@ -100,7 +101,7 @@ test('what the shop tells of the products in a bag comes together', async () => 
   queryClient.removeQueries({ queryKey: ['shopify'] });
   const { length } = await app.services.received();
   sendLink('corla://cart');
-  await waitFor(() => expect(screen.getAllByLabelText('Increase Button')).toHaveLength(tags.length));
+  await waitFor(() => expect(screen.getAllByLabelText('Increase Button').length).toBe(tags.length));
   await screen.findByText('Online only');
   const asked = (await app.services.received()).slice(length);
   expect(asked.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);

@@ -1,13 +1,17 @@
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
+import { useAction } from '@/navigation/page/useAction';
 
 /** Where the shop could not be asked for the rest of a product. */
-export const TryAgain = ({ onPress }: { onPress: () => Promise<unknown> }) => (
-  <>
-    <Text style={{ marginBottom: 8 }} textAlign="center" type="proxima-regular-xs">
-      {i18n.string(keys.errors.networkError)}
-    </Text>
-    <CTAButton handleOnPress={onPress} text={i18n.string(keys.errors.retry)} />
-  </>
-);
+export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
+  const again = useAction(onPress);
+  return (
+    <>
+      <Text style={{ marginBottom: 8 }} textAlign="center" type="proxima-regular-xs">
+        {i18n.string(keys.errors.networkError)}
+      </Text>
+      <CTAButton {...again} text={i18n.string(keys.errors.retry)} />
+    </>
+  );
+}

@@ -3,7 +3,7 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 
 /** The bag's lines, in its order: those that can't be bought any more, and the rest. */
-export type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
+type CartHalves = { OOSItems: readonly CorlaCartItem[]; inStockItems: readonly CorlaCartItem[] };
 
 type Content = CartHalves & {
   /** All that the shop tells of what is in the bag, as soon as it has done so. */

@@ -22,7 +22,7 @@ export function GiftBagProductsList() {
     <View style={styles.offer}>
       <View style={styles.title}>
         <CorlaGiftBag />
-        <Text accessibilityRole="header" type="georgia-lg">
+        <Text accessibilityRole="header" style={styles.name} type="georgia-lg">
           {i18n.string(keys.cart.addAGiftBagSet)}
         </Text>
       </View>
@@ -37,5 +37,6 @@ export function GiftBagProductsList() {
 const stylesFactory = createStyles({
   offer: { gap: 24, paddingHorizontal: 20, paddingTop: 6 },
   title: { alignItems: 'center', columnGap: 12, flexDirection: 'row' },
+  name: { flexShrink: 1 },
   end: { marginHorizontal: -20 },
 });

@@ -61,7 +61,8 @@ const stylesFactory = createStyles({
   row: { alignItems: 'center', columnGap: 14, flexDirection: 'row' },
   product: { alignItems: 'center', columnGap: 14, flex: 1, flexDirection: 'row' },
   picture: { height: WIDTH, width: WIDTH },
-  message: { flex: 1 },
+  // In a browser, a long word would otherwise reach under the button.
+  message: { flex: 1, minWidth: 0 },
   // As wide with the spinner as with its word.
   undo: { minWidth: 80 },
 });

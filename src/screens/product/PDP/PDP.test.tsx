@@ -62,7 +62,7 @@ test('who wants something that was withdrawn meanwhile is told, and their bag st
   await services.setValue('withdrawn', [shirt.handle]);
   await press('Add to Bag');
   await screen.findByText('Coming Soon');
-  await waitFor(() => expect(screen.getAllByText(/This product is not available/)).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText(/This product is not available/).length).toBe(2));
   expect(store.getState().cart.data.value?.id).toBe(id);
 });
 
@@ -91,6 +91,14 @@ test('a size that was chosen only when the button asked for it is the one that t
   expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
 });
 
+test('the heart tells whether a product is a favourite', async () => {
+  await open(shirt);
+  await findTitle(shirt.style);
+  const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: false });
+  fireEvent.press(heart);
+  await waitFor(() => expect(heart).toBeSelected());
+});
+
 test('a product that was seen opens with what is known of it, and the rest can be asked for again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
@@ -110,7 +118,7 @@ test('a row of products asks for their sizes, and again when the shop could not 
   await services.order({ ...ofProduct, status: 500, times: 4 });
   await press('Add to Bag');
   await press('Retry');
-  await waitFor(() => expect(screen.getAllByText('Size Guide')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText('Size Guide').length).toBe(2));
 });
 
 test('another colour takes the place of the first one, which stays until it is there', async () => {

@@ -43,7 +43,7 @@ function PointsRow({ onLeave, points }: { onLeave?: () => unknown; points: numbe
   return (
     <View style={styles.row}>
       <Pressable accessibilityRole="button" hitSlop={12} onPress={explain} style={styles.label}>
-        <Text color={color} type="proxima-regular-sm">
+        <Text color={color} style={styles.name} type="proxima-regular-sm">
           {i18n.string(keys.orderTotal.estimatedLoyaltyPoints)}
         </Text>
         <QuestionIcon color={color} height={10} width={10} />
@@ -56,5 +56,6 @@ function PointsRow({ onLeave, points }: { onLeave?: () => unknown; points: numbe
 const stylesFactory = createStyles({
   rows: { gap: 10 },
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  label: { alignItems: 'center', columnGap: 6, flexDirection: 'row' },
+  label: { alignItems: 'center', columnGap: 6, flexDirection: 'row', flexShrink: 1 },
+  name: { flexShrink: 1 },
 });

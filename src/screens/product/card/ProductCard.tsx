@@ -86,7 +86,7 @@ function SizeButton({ onPress, variant: { title } }: { onPress: () => void; vari
       onPress={onPress}
       style={[styles.third, styles.size]}
     >
-      <Text letterSpacing={0.5} numberOfLines={1} type="proxima-xs">
+      <Text letterSpacing={0.5} numberOfLines={1} style={styles.sizeName} type="proxima-xs">
         {title}
       </Text>
       <DownCaretIcon color={palette.iconPrimary} height={7} viewBox="0 0 40 23" width={11} />
@@ -108,4 +108,5 @@ const stylesFactory = createStyles(({ bordersPrimary }) => ({
     justifyContent: 'space-between',
     paddingHorizontal: 12,
   },
+  sizeName: { flexShrink: 1 },
 }));

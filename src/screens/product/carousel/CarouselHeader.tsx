@@ -19,7 +19,7 @@ export function CarouselHeader({
 }: CarouselHeaderProps) {
   const { styles } = useStyles(stylesFactory);
   const heading = (
-    <Text accessibilityRole="header" lineHeight={18} style={titleStyles} type="georgia-lg">
+    <Text accessibilityRole="header" lineHeight={18} style={[styles.title, titleStyles]} type="georgia-lg">
       {title}
     </Text>
   );
@@ -72,14 +72,21 @@ const stylesFactory = createStyles(({ separatorPrimary, textLinkPrimary }) => ({
   row: {
     alignItems: 'center',
     flexDirection: 'row',
-    height: 28,
     justifyContent: 'space-between',
     marginBottom: 16,
+    minHeight: 28,
   },
+  title: { flexShrink: 1 },
   bordered: { borderColor: separatorPrimary, borderTopWidth: 1 },
   texts: { marginBottom: 18 },
   subtitle: { color: textLinkPrimary, fontSize: 14, lineHeight: 18, marginTop: 9 },
   // As high as a finger needs, though its row is not; its text ends where the row does.
-  button: { backgroundColor: 'transparent', borderWidth: 0, height: 44, marginRight: -8 },
+  button: {
+    backgroundColor: 'transparent',
+    borderWidth: 0,
+    height: 44,
+    marginRight: -8,
+    marginVertical: -8,
+  },
   buttonText: { letterSpacing: 1 },
 }));

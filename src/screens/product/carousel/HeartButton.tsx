@@ -22,6 +22,7 @@ export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidt
     <Pressable
       accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
       accessibilityRole="button"
+      aria-selected
       disabled={loading}
       hitSlop={14}
       onPress={() => remove()}

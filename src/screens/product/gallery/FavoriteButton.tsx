@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
-import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { Loading } from '@/components/ui/Loading/Loading';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
 import { HeartFilled, HeartOutline } from '@/screens/product/icons/HeartIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
@@ -16,14 +16,17 @@ type Props = {
 
 /** Puts the product of a gallery on the favourites, or takes it off them. */
 export const FavoriteButton = ({ isLoading, onPress, ...look }: Props) => (
-  <IconButton
+  <Pressable
+    accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}
+    accessibilityRole="button"
+    aria-selected={look.isFavorite}
     disabled={isLoading}
-    label={i18n.string(keys.accessibility.favoriteBtn)}
+    hitSlop={16}
     onPress={onPress}
     style={styles.corner}
   >
     {isLoading ? <Loading size="small" /> : <Icon {...look} />}
-  </IconButton>
+  </Pressable>
 );
 
 function Icon({ isFavorite, variant }: Pick<Props, 'isFavorite' | 'variant'>) {

@@ -13,7 +13,7 @@ const isTextOrList = (value: unknown): value is string | string[] =>
   typeof value === 'string' || g.array(g.string())(value);
 
 /** The ids that a metafield names: a JSON list or text, or one plain id. */
-export function readReferences(value: string): string[] {
+function readReferences(value: string): string[] {
   const text = value.trim();
   const parsed = parseJSON(text, isTextOrList, { ignoreError: true }) ?? text;
   const ids = [parsed].flat().map((id) => id.trim());

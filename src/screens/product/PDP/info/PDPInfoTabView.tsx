@@ -17,9 +17,9 @@ export const INFO_TABS = {
 } as const;
 
 const tabs = [
-  { key: INFO_TABS.description, title: 'Description', place: 'first' },
-  { key: INFO_TABS.sizeAndFit, title: 'Size & Fit', place: 'middle' },
-  { key: INFO_TABS.shippingAndReturns, title: 'Shipping & Returns', place: 'last' },
+  { key: INFO_TABS.description, title: 'Description' },
+  { key: INFO_TABS.sizeAndFit, title: 'Size & Fit' },
+  { key: INFO_TABS.shippingAndReturns, title: 'Shipping & Returns' },
 ] as const;
 
 const contents = {
@@ -39,21 +39,16 @@ export function PDPInfoTabView(props: Props) {
   const Content = contents[selected];
   // On the narrowest phones the titles just fit beside each other.
   const isNarrow = useScreenDimensions().screenWidth < NARROW;
-  const sides = {
-    first: { paddingRight: isNarrow ? 4 : 12 },
-    middle: styles.middle,
-    last: { paddingLeft: isNarrow ? 4 : 12 },
-  };
   return (
     <View>
-      <View accessibilityRole="tablist" style={styles.bar}>
-        {tabs.map(({ key, place, title }) => (
+      <View accessibilityRole="tablist" style={[styles.bar, { columnGap: isNarrow ? 4 : 12 }]}>
+        {tabs.map(({ key, title }) => (
           <Pressable
             accessibilityRole="tab"
             aria-selected={key === selected}
             key={key}
             onPress={() => setSelected(key)}
-            style={[styles.tab, sides[place], key !== selected && styles.other]}
+            style={[styles.tab, key !== selected && styles.other]}
           >
             <Text letterSpacing={isNarrow ? 0 : 1} lineHeight={14} numberOfLines={1} type="proxima-bold-xs">
               {title}
@@ -68,8 +63,8 @@ export function PDPInfoTabView(props: Props) {
 }
 
 const stylesFactory = createStyles({
-  bar: { flexDirection: 'row' },
+  // Larger text takes a second row.
+  bar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   tab: { height: 40, justifyContent: 'center' },
-  middle: { alignItems: 'center', flex: 1 },
   other: { opacity: 0.35 },
 });
