@@ -4,7 +4,7 @@ import { getBaseName, type LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
 /** What only the app can give to the parts of a page. */
-export type AppValues = Pick<EngagementContextValue, 'dynamicData' | 'portalComponents'> & {
+export type AppValues = Pick<EngagementContextValue, 'portalComponents'> & {
   dataSources?: DataSources;
   /** How links of a page are followed. What the feed does not offer is missing. */
   linkingMethods: Pick<EngagementContextValue, 'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost'>;
@@ -14,8 +14,7 @@ const LINKS = ['BackTrigger', 'LinkOpacityTrigger', 'LinkTrigger', 'PopTrigger']
 const SHOP_ZONES = ['CategoryZone', 'ProductIndexZone', 'ProductListZone', 'ProductZone'];
 
 function findValue({ props, type }: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
-  const { dataSources, dynamicData, linkingMethods, portalComponents } = app;
-  if (type.startsWith('LocalDynamicDataZone')) return { localDynamicData: dynamicData };
+  const { dataSources, linkingMethods, portalComponents } = app;
   if (LINKS.includes(getBaseName(type))) return { linkingMethods };
   if (SHOP_ZONES.includes(getBaseName(type))) return { dataSources };
   if (!type.startsWith('PortalOutlet') || !portalComponents) return undefined;

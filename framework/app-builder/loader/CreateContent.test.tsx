@@ -68,7 +68,7 @@ test('what a page names and nobody knows, or what fails, costs only itself; the 
   ]);
 });
 
-test('texts of a page read what the feed knows of the shopper', async () => {
+test('texts of a page read what the feed knows of the shopper, also when it learns that late', async () => {
   // A part whose builder chose no slot lies in none.
   const greeting = part('SerializableText', {
     slot: null,
@@ -85,8 +85,10 @@ test('texts of a page read what the feed knows of the shopper', async () => {
       ),
     ),
   );
-  await render(draw('greeting', { dynamicData: { firstName: 'June' } }));
-  await screen.findByText('Hello June');
+  const { rerender } = await render(draw('greeting', { dynamicData: { firstName: 'you' } }));
+  await screen.findByText('Hello you');
+  await rerender(draw('greeting', { dynamicData: { firstName: 'June' } }));
+  expect(screen.getByText('Hello June')).toBeOnTheScreen();
 });
 
 test('a page with nothing in it says so', async () => {

@@ -1,6 +1,7 @@
 import type { EngagementContextValue } from '@framework/engagement/render/contexts';
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import { DynamicDataContext } from '../components/app/dynamicData';
 import type { PageRequest } from './DynamicContent';
 import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
@@ -35,7 +36,7 @@ export function CreateContent(props: Props) {
   const linkingMethods = { handleBackPress, handleDeepLink, handleNavigateToPost };
   const outcome = useFetchComponentData(
     { appId, createEnvironment, screenId },
-    { dynamicData, linkingMethods, portalComponents },
+    { linkingMethods, portalComponents },
   );
   const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
   // Were the page drawn again with the block, all that was typed and chosen in it would be lost.
@@ -45,5 +46,5 @@ export function CreateContent(props: Props) {
     return <View />;
   }
   if (outcome && 'error' in outcome) console.error('An error has occurred', outcome.error);
-  return page ?? <View />;
+  return page ? <DynamicDataContext value={dynamicData ?? {}}>{page}</DynamicDataContext> : <View />;
 }

@@ -33,15 +33,12 @@ export class DynamicContent {
     this.#appBuilder = new AppBuilderService(network, appId);
   }
 
-  /**
-   * The page's tree, once the layout builder knows all that it names. It has what the app gives to pages by then: whoever has
-   * just signed out is not greeted any more.
-   */
-  async loadApp(getAppValues: () => Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
+  /** The page's tree, once the layout builder knows all that it names. */
+  async loadApp(app: Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
     const dataSources = await getDataSources();
     const [parts] = await Promise.all([this.#appBuilder.loadScreen(this.#screenId), prepareComponents()]);
     const layout = layoutBuilderObjectRenderer(
-      formatApiComponentsAsLayoutBuilderObject(parts, { ...getAppValues(), dataSources }),
+      formatApiComponentsAsLayoutBuilderObject(parts, { ...app, dataSources }),
     );
     makeRegisterUnknownComponent(layout);
     return layout;

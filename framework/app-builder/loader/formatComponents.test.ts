@@ -6,7 +6,6 @@ import { type PublishedScreenComponent, readComponents } from './PublishedScreen
 const Achievements = () => null;
 const app: AppValues = {
   dataSources: { shop: { applicableTo: 'commerceDataSource', implementation: {}, type: 'shopify' } },
-  dynamicData: { firstName: 'June' },
   linkingMethods: { handleBackPress: () => {} },
   portalComponents: { 'achievements-portal': Achievements },
 };
@@ -46,7 +45,6 @@ test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
 });
 
 test.each<[string, object, object]>([
-  ['LocalDynamicDataZoneV1', { localDynamicData: 'the page’s own' }, { localDynamicData: app.dynamicData }],
   ['LinkTriggerV3', { href: '/shop' }, { href: '/shop', linkingMethods: app.linkingMethods }],
   ['PopTriggerVNext', {}, { linkingMethods: app.linkingMethods }],
   ['ProductZoneV2', {}, { dataSources: app.dataSources }],

@@ -25,7 +25,7 @@ export function useFetchComponentData(
       // Bit by bit: what is around the page may be moving.
       const end = (next: Outcome) => content === newest && startTransition(() => setOutcome(next));
       try {
-        end({ layoutBuilderObject: await content.loadApp(() => getAppValues()) });
+        end({ layoutBuilderObject: await content.loadApp(getAppValues()) });
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });

@@ -16,6 +16,9 @@ const getComplaint = (field: string) => {
   return bind(`{{ $(Form).values.wasChecked | onError :"" | ifElse :${error} :${whenLeft} }}`);
 };
 
+/** Only for the eye: the field below has the same name for a screen reader. */
+const title = (words: Words) => text(words, 'link', { 'aria-hidden': true });
+
 const warning = { color: '#a3301c' };
 
 const box = {
@@ -31,7 +34,7 @@ function field(name: string, label: Words, props: Part['props']) {
   const complaint = getComplaint(name);
   return column(
     {},
-    text(label, 'link'),
+    title(label),
     part('SerializableTextInput', { accessibilityLabel: label, name, style: box, ...props }),
     text(complaint, 'small', {
       accessibilityRole: 'alert',
@@ -55,7 +58,7 @@ const topics = part(
       { id: 'app', title: say('This app', 'アプリについて') },
     ],
   },
-  text(subject, 'link'),
+  title(subject),
   part(
     'SerializableRepeater',
     { data: bind('{{ $(RadioGroup).options }}'), type: 'list' },

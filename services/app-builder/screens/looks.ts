@@ -2,7 +2,7 @@ import { servicesPort } from '@config/deployment';
 import { bind } from '@framework/app-builder/dql/text/bind';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/looks';
-import { type Words, writeIn } from '@services/engagement/words';
+import { say, type Words, writeIn } from '@services/engagement/words';
 import { type Part, page, part } from '../part';
 
 /** What the staff's pages have in common. */
@@ -39,12 +39,17 @@ const outline = {
   paddingVertical: 9,
 };
 
+/** Marks the chosen one of several, also to those who only hear of it. */
+export const chosenMark = (props: Part['props']) =>
+  part('SerializableView', { accessibilityLabel: say('chosen', '選択中'), ...props });
+
 /** One of several words; it shows whether it is the chosen one. */
 export const chip = (words: unknown, isChosen: DqlExpression) => [
   part(
     'SerializableView',
     { if: isChosen, style: { ...outline, backgroundColor: ink } },
     text(words, 'link', { style: { ...type.link, color: white } }),
+    chosenMark({ style: { height: 1, position: 'absolute', width: 1 } }),
   ),
   part('SerializableView', { else: isChosen, style: outline }, text(words, 'link')),
 ];

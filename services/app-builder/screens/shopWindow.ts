@@ -2,7 +2,17 @@ import { bind } from '@framework/app-builder/dql/text/bind';
 import { EDGE, ink, paper, quiet, type } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
 import { type Part, part } from '../part';
-import { buttonFace, chip, choices, column, head, inBothLanguages, sayBound, text } from './looks';
+import {
+  buttonFace,
+  chip,
+  choices,
+  chosenMark,
+  column,
+  head,
+  inBothLanguages,
+  sayBound,
+  text,
+} from './looks';
 
 /** A shop as large as a post: what is found stands in a row, and the chosen pair below it, with its sizes. */
 
@@ -54,7 +64,7 @@ function row({ list, more }: Source, chosen: string) {
           value: bind('{{ $this.slug }}'),
         },
         part('SerializableImage', { source: bind('{{ $this.images[0].uri }}'), style: picture }),
-        view({ if: isChosen, style: { backgroundColor: ink, height: 2 } }),
+        chosenMark({ if: isChosen, style: { backgroundColor: ink, height: 2 } }),
         view({ else: isChosen, style: { height: 2 } }),
         text(bind('{{ $this.newTitle }}'), 'link', {
           numberOfLines: 2,
@@ -100,6 +110,12 @@ const sizes = part(
 
 const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
 
+/** The bag is also read anew with each pair, before a size of it is chosen. */
+const isAdding = bind(`{{ $(CartZone).cart.status | matches :"loading" | ifElse :${VARIANT} :false }}`);
+
+const adding = (slot: string) =>
+  text(say('Adding…', 'バッグに入れています…'), 'small', { if: isAdding, slot });
+
 const add = [
   part(
     'AddToBagTrigger',
@@ -118,17 +134,22 @@ const add = [
 
 const bag = part(
   'CartZone',
-  { style: { minHeight: 20 } },
-  part(
-    'LinkTrigger',
-    { href: '/cart', if: bind('{{ $(CartZone).totalItemQuantity }}'), slot: 'success' },
-    text(
-      sayBound(
-        '{{ $(CartZone).totalItemQuantity }} in your bag. Have a look',
-        'バッグに{{ $(CartZone).totalItemQuantity }}点。中を見る',
+  { 'aria-live': 'polite', style: { minHeight: 20 } },
+  adding('loading'),
+  adding('success'),
+  view(
+    { else: isAdding, slot: 'success' },
+    part(
+      'LinkTrigger',
+      { href: '/cart', if: bind('{{ $(CartZone).totalItemQuantity }}') },
+      text(
+        sayBound(
+          '{{ $(CartZone).totalItemQuantity }} in your bag. Have a look',
+          'バッグに{{ $(CartZone).totalItemQuantity }}点。中を見る',
+        ),
+        'link',
+        { style: { ...type.link, textDecorationLine: 'underline' } },
       ),
-      'link',
-      { style: { ...type.link, textDecorationLine: 'underline' } },
     ),
   ),
   text(bind('{{ $(CartZone).cart.failure }}'), 'small', {

@@ -2,7 +2,7 @@ import { bind } from '@framework/app-builder/dql/text/bind';
 import { ink, type, white } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
-import { buttonFace, choice, choices, column, head, inBothLanguages, text } from './looks';
+import { buttonFace, choice, choices, column, head, inBothLanguages, sayBound, text } from './looks';
 
 /** What a size of a top measures, in centimetres or inches, with the shopper's own marked. */
 
@@ -91,11 +91,19 @@ export const sizeTable = inBothLanguages(
           row({ else: isOwn }, ink, {}),
         ),
       ),
-      text(say('The dark row is yours.', '濃い行が、あなたのサイズです。'), 'small', { if: hasOwn }),
-      part(
-        'LinkOpacityTrigger',
-        { else: hasOwn, href: '/account/my-preferences', style: { alignSelf: 'flex-start' } },
-        buttonFace(say('Mark my size', '自分のサイズに印をつける'), 'plain'),
+      column(
+        // Either of the two finds its room: the size may be known late.
+        { style: { minHeight: 44 } },
+        text(
+          sayBound(`The dark row is yours: {{ ${OWN} }}.`, `濃い行（{{ ${OWN} }}）が、あなたのサイズです。`),
+          'small',
+          { if: hasOwn },
+        ),
+        part(
+          'LinkOpacityTrigger',
+          { else: hasOwn, href: '/account/my-preferences', style: { alignSelf: 'flex-start' } },
+          buttonFace(say('Mark my size', '自分のサイズに印をつける'), 'plain'),
+        ),
       ),
     ),
   ),

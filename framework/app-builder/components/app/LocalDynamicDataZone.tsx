@@ -1,25 +1,18 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import type { DynamicData } from '@framework/engagement/service/TarvikService';
+import { useContext } from 'react';
 import { View } from 'react-native';
 import type { CommonProps } from '../commonProps';
+import { DynamicDataContext } from './dynamicData';
 
-type Props = CommonProps & {
-  /** What texts of the feed are filled with, as it was when the page was loaded. */
-  localDynamicData?: DynamicData;
-  localDynamicDataKeys?: readonly string[];
-};
+type Props = CommonProps & { localDynamicDataKeys?: readonly string[] };
 
 const TAGS = ['LocalDynamicDataZone'];
 
 /** Lets the parts inside read some of the feed's dynamic data. A key that has no value stands for itself. */
-function BaseLocalDynamicDataZone({
-  children,
-  localDynamicData = {},
-  localDynamicDataKeys = [],
-  ...view
-}: Props) {
-  const getValue = (key: string) => (Object.hasOwn(localDynamicData, key) ? localDynamicData[key] : key);
+function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
+  const data = useContext(DynamicDataContext);
+  const getValue = (key: string) => (Object.hasOwn(data, key) ? data[key] : key);
   const value = Object.fromEntries(localDynamicDataKeys.map((key) => [key, getValue(key)]));
   return (
     <View {...view}>

@@ -9,10 +9,19 @@ type Props = CommonProps & { tabID?: number };
 
 /** Shows its tab when it is pressed. */
 function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchable }: Props) {
-  const { setCurrentTab } = useTabContext();
+  const { currentTab, setCurrentTab } = useTabContext();
+  const tab = tabID || 1;
+  const selected = tab === currentTab;
   const view = { dataSet, nativeID, style };
   return (
-    <TouchableOpacity accessibilityRole="button" {...touchable} onPress={() => setCurrentTab(tabID || 1)}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      // A phone reads the one, a browser the other: its buttons can't be selected.
+      accessibilityState={{ selected }}
+      aria-pressed={selected}
+      {...touchable}
+      onPress={() => setCurrentTab(tab)}
+    >
       <View {...view} ref={useAnchorRef(nativeID)}>
         <SelectiveContextProvider value={{ tabID }}>{children}</SelectiveContextProvider>
       </View>

@@ -1,5 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useTabContext } from '@framework/app-builder/zones/shared/tabContext';
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
+import { useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
@@ -8,8 +10,20 @@ type Props = CommonProps & ViewProps & { collapsible?: boolean };
 
 /** What is shown of a tab, as wide as the window around it. */
 function BaseTabView({ collapsible, ...view }: Props) {
-  const { oneTabWidth: width } = useTabContext();
-  return <View {...view} collapsable={collapsible} ref={useAnchorRef(view.nativeID)} style={{ width }} />;
+  const { currentTab, oneTabWidth: width } = useTabContext();
+  // Those before it may be hidden by a condition: only its place tells which tab it is.
+  const [left, setLeft] = useState(0);
+  const isShown = Math.round(left - (currentTab - 1) * width) === 0;
+  return (
+    <View
+      {...view}
+      {...(!isShown && OUT_OF_REACH)}
+      collapsable={collapsible}
+      onLayout={({ nativeEvent }) => setLeft(nativeEvent.layout.x)}
+      ref={useAnchorRef(view.nativeID)}
+      style={{ width }}
+    />
+  );
 }
 
 export const TabView = bindComponent(BaseTabView, {});

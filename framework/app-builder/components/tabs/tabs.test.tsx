@@ -29,3 +29,33 @@ test('a press moves the tab that it names into the window', async () => {
   fireEvent.press(screen.getByText('first'));
   expect(getStyles().at(-2)).toMatchObject({ right: 0 });
 });
+
+test('who only hears of the page learns which tab is shown, and meets nothing of the others', async () => {
+  await render(
+    <TabZone numberOfTabs={2}>
+      <TabTrigger accessibilityLabel="Linen" tabID={1} />
+      <TabTrigger accessibilityLabel="Wool" tabID={2} />
+      <TabContainer accessibilityLabel="window">
+        <TabView accessibilityLabel="of linen">
+          <SerializableText text="Linen breathes" />
+        </TabView>
+        <TabView accessibilityLabel="of wool">
+          <SerializableText text="Wool warms" />
+        </TabView>
+      </TabContainer>
+    </TabZone>,
+  );
+  for (const [name, x] of [
+    ['window', 0],
+    ['of linen', 0],
+    ['of wool', 300],
+  ] as const) {
+    const layout = { height: 100, width: 300, x };
+    fireEvent(screen.getByLabelText(name), 'layout', { nativeEvent: { layout } });
+  }
+  expect(screen.getByRole('button', { name: 'Linen' })).toBeSelected();
+  fireEvent.press(screen.getByRole('button', { name: 'Wool' }));
+  expect(screen.getByRole('button', { name: 'Wool' })).toBeSelected();
+  expect(screen.getByText('Wool warms')).toBeOnTheScreen();
+  expect(screen.queryByText('Linen breathes')).toBeNull();
+});
