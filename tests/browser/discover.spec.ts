@@ -175,6 +175,10 @@ test('in a store its page can be drawn up over every tab, and is gone when the s
     await page.waitForTimeout(200);
   }
   await page.getByRole('tab', { name: 'SHOP' }).tap();
+  await page.getByText('Tea is ready').waitFor({ state: 'attached' });
+  // Nor does the Tab key lead into what is not drawn up.
+  await bar.press('Tab');
+  await expect(page.locator('[aria-hidden=true] :focus').count()).resolves.toBe(0);
   await bar.tap();
   await waitToSee(app, 'Tea is ready');
   await page.getByRole('button', { name: 'Close Button' }).tap();

@@ -1,9 +1,11 @@
-import { useContext } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { EngagementContext } from '../render/contexts';
 
 type Props = {
+  onPress?: () => void;
+  /** Draws another one in its place. */
+  renderBackButton?: (leave: () => void) => ReactNode;
   /** Of the arrow. */
   style?: StyleProp<ViewStyle>;
   /** Where the story wants it, and before that the screen. */
@@ -12,13 +14,14 @@ type Props = {
 };
 
 /** Leads out of a story. */
-export function BackButton({ backArrowPosition, backArrowPositionStyle, style }: Props) {
-  const { handleBackPress } = useContext(EngagementContext);
+export function BackButton(props: Props) {
+  const { backArrowPosition, backArrowPositionStyle, onPress, renderBackButton, style } = props;
+  if (renderBackButton && onPress) return renderBackButton(onPress);
   return (
     <TouchableOpacity
       accessibilityLabel="Back"
       accessibilityRole="button"
-      onPress={() => handleBackPress?.()}
+      onPress={onPress}
       style={[backPlace, backArrowPositionStyle, backArrowPosition]}
     >
       <View style={[styles.arrow, style]}>

@@ -9,11 +9,20 @@ type Props = PropsWithChildren<{
   context: FeedContextValue;
   isLoading: boolean;
   renderGhost?: () => ReactNode;
+  /** Drawn over the outline: nobody has to wait for the end. */
+  wayOut?: ReactNode;
 }>;
 
 /** Around a feed or a story; until that is there, an outline of it. */
-export function FeedFrame({ children, context, isLoading, renderGhost }: Props) {
-  if (isLoading) return renderGhost ? renderGhost() : <Ghost />;
+export function FeedFrame({ children, context, isLoading, renderGhost, wayOut }: Props) {
+  if (isLoading) {
+    return (
+      <>
+        {renderGhost ? renderGhost() : <Ghost />}
+        {wayOut}
+      </>
+    );
+  }
   return (
     <FeedContext value={context}>
       <View style={styles.frame}>{children}</View>

@@ -1,4 +1,4 @@
-import { backPlace } from '@framework/engagement/containers/BackButton';
+import { BackButton, backPlace } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
 import type { ReactNode } from 'react';
@@ -34,36 +34,53 @@ type Props = StoryProps & {
   story?: Content;
 };
 
-const NOT_FOUND = { message: 'No Story Found' };
+/** Stands beside the way out. */
+const NOT_FOUND = { message: 'No Story Found', textStyle: { paddingTop: 66 } };
 
 /** A post by itself, which can be left. */
 export function StoryView({ id, isLoading, parts, retry, story, ...props }: Props) {
-  const { backArrowPosition, handleCloseStory, handleDeeplink, renderBackButton, renderFeed } = props;
+  const { backArrowPosition, backButton, handleCloseStory, handleDeeplink, renderFeed } = props;
   const { EngagementComp, plausibleService, service } = parts;
   const isReady = useBootstrap(parts);
   const dynamicData = useDynamicData(service);
-  const drawBackButton = (leave: () => void) => (
-    <TouchableOpacity
-      accessibilityRole="button"
-      onPress={leave}
-      style={[backPlace, backArrowPosition, story?.backArrowPosition]}
-    >
-      {renderBackButton?.()}
-    </TouchableOpacity>
-  );
+  const renderBackButton =
+    props.renderBackButton &&
+    ((leave: () => void) => (
+      <TouchableOpacity
+        accessibilityLabel="Back"
+        accessibilityRole="button"
+        onPress={leave}
+        style={[backPlace, backArrowPosition, story?.backArrowPosition]}
+      >
+        {props.renderBackButton?.()}
+      </TouchableOpacity>
+    ));
   if (retry) return props.renderFailure(retry);
   return (
-    <FeedFrame context={{ renderFeed }} isLoading={isLoading || !isReady} renderGhost={props.renderGhost}>
+    <FeedFrame
+      context={{ renderFeed }}
+      isLoading={isLoading || !isReady}
+      renderGhost={props.renderGhost}
+      wayOut={
+        backButton && (
+          <BackButton
+            backArrowPositionStyle={backArrowPosition}
+            onPress={handleCloseStory}
+            renderBackButton={renderBackButton}
+          />
+        )
+      }
+    >
       <EngagementComp
         backArrowPositionStyle={backArrowPosition}
-        backButton={props.backButton}
+        backButton={backButton}
         containerStyle={props.containerStyle}
         dynamicData={dynamicData}
         handleBackPress={handleCloseStory}
         id={id}
         json={{ ...story, empty: NOT_FOUND }}
         name={story?.name}
-        renderBackButton={renderBackButton && drawBackButton}
+        renderBackButton={renderBackButton}
         {...toRendererHandlers(plausibleService, { handleDeeplink })}
       />
     </FeedFrame>

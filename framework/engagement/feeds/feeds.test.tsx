@@ -154,6 +154,19 @@ test('what was chosen for one shopper is not shown to the next, and no tag’s p
   expect(screen.queryByText('New ones')).toBeNull();
 });
 
+test('an answer that comes late does not take the place of a newer one', async () => {
+  await serve([toAnswer('1', text('For a stranger'))], { delayMs: 500, times: 1 });
+  await serve([toAnswer('1', text('For a member'))]);
+  await render(<TarvikFeed tags="overtaken" />);
+  await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
+  await act(async () => {
+    TarvikService.userAttributes = { Tier: 'Ember' };
+  });
+  await screen.findByText('For a member');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  expect(screen.getByText('For a member')).toBeOnTheScreen();
+});
+
 test('content waits neither for fonts that are late nor for an app that fails to transform it', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
@@ -221,12 +234,15 @@ test('a story that no feed has shown is asked for, and one that is not there is 
   const handleCloseStory = jest.fn();
   const props = { backButton: true, handleCloseStory, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="late" />);
+  // Nobody has to wait for it.
+  await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(handleCloseStory).toHaveBeenCalledTimes(1);
   await screen.rerender(<TarvikStory {...props} postID="11" />);
   await screen.findByText('Found');
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   expect(screen.queryByText('Too late')).toBeNull();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  expect(handleCloseStory).toHaveBeenCalledTimes(1);
+  expect(handleCloseStory).toHaveBeenCalledTimes(2);
   expect(handleError).not.toHaveBeenCalled();
 
   await screen.rerender(<TarvikStory {...props} postID="../gone" />);

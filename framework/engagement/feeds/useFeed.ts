@@ -35,11 +35,14 @@ export function useFeed(
   const [isKept, setKept] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
   const chosenTag = useRef<string>(undefined);
+  /** When the posts on show were asked for. */
+  const shownFrom = useRef(0);
 
   const load = async (isForced: boolean) => {
+    const askedAt = performance.now();
     const filter = chosenTag.current;
     const isReaderThere = followReader();
-    const isOutdated = () => filter !== chosenTag.current || !isReaderThere();
+    const isOutdated = () => filter !== chosenTag.current || askedAt < shownFrom.current || !isReaderThere();
     await fetches.fetchDiscover({
       filter,
       initialTag,
@@ -48,7 +51,10 @@ export function useFeed(
       messageTypeId,
       async setPosts(content) {
         const transformed = await applyTransform(content, transformContent);
-        if (!isOutdated()) setPosts((current) => (isSame(current, transformed) ? current : transformed));
+        if (isOutdated()) return;
+        // Without posts it has failed, and an earlier answer may still have some.
+        if (transformed.length > 0) shownFrom.current = askedAt;
+        setPosts((current) => (isSame(current, transformed) ? current : transformed));
       },
       setTags,
       tags,

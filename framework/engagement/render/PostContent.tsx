@@ -29,20 +29,17 @@ export function PostContent(props: Props) {
   return (
     <View style={[styles.page, props.containerStyle, json.containerStyle]}>
       <StoryBody {...props} />
-      {props.backButton && <BackControl {...props} />}
+      {props.backButton && (
+        <BackButton
+          backArrowPosition={json.backArrowPosition}
+          backArrowPositionStyle={props.backArrowPositionStyle}
+          onPress={props.handleBackPress}
+          renderBackButton={props.renderBackButton}
+          style={json.backArrow}
+        />
+      )}
     </View>
   );
 }
-
-const BackControl = ({ backArrowPositionStyle, handleBackPress, json, renderBackButton }: Props) =>
-  renderBackButton && handleBackPress ? (
-    renderBackButton(handleBackPress)
-  ) : (
-    <BackButton
-      backArrowPosition={json.backArrowPosition}
-      backArrowPositionStyle={backArrowPositionStyle}
-      style={json.backArrow}
-    />
-  );
 
 const styles = StyleSheet.create({ page: { backgroundColor: '#fff', flex: 1 } });

@@ -6,7 +6,7 @@ import { drawBlock, drawBlocks } from './drawBlock';
 type Owner = { id?: string; name?: string };
 
 /** Tells blocks which post they belong to, and those that lie in a card what its style takes of their width. */
-export function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
+function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
   const postId = block.postId || owner.id || block.id;
   const post = { postId, name: owner.name || block.name };
   const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle };

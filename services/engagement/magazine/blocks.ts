@@ -2,7 +2,7 @@ import { localSettings, WEBSITE_HOST } from '@config/local';
 import type { Block } from '../post';
 import { PRODUCT_SERVICE } from '../products';
 import type { Words } from '../words';
-import { buttons, ink, quiet, row, sides, type } from './looks';
+import { buttons, disc, ink, quiet, row, sides, type } from './looks';
 
 /** What the magazine's posts are put together from. */
 
@@ -32,6 +32,7 @@ export const open = (path: string) => ({ type: 'deep-link', value: path });
 /** What opens from a post. */
 export const tell = (...blocks: readonly Block[]) => ({
   private_type: 'story',
+  backArrowPosition: disc,
   private_blocks: [...blocks, { private_type: 'Divider', options: { color: 'transparent', thickness: 48 } }],
 });
 
@@ -56,6 +57,13 @@ export const cover = (source: Picture, ratio = 1): Block => ({
   ...image(source, ratio),
   containerStyle: sides,
   link: '/discover',
+});
+
+/** A picture that leads somewhere by itself, and says where. */
+export const door = (source: Picture, to: Words, path: string, ratio = 1): Block => ({
+  ...cover(source, ratio),
+  altText: to,
+  link: path,
 });
 
 export const head = (eyebrow: Words, title: Words, more?: Words): Block[] => [
@@ -102,6 +110,8 @@ export const shelf = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly
   baseUrl: PRODUCT_SERVICE,
   deepLinkUrl: `https://${WEBSITE_HOST}/products/`,
   items: handles.map((productId) => ({ productId })),
+  titleStyle: type.product,
+  priceStyle: type.product,
   containerStyle: { ...sides, paddingTop: 18 },
   options: {
     activeSlideAlignment: 'start',

@@ -113,8 +113,11 @@ export const fabrics: readonly Post[] = [
           },
           styles: {
             headerStyles: { backgroundColor: ink },
-            headerTextStyles: { color: white },
+            headerTextStyles: { ...type.link, color: white },
             quizContainerStyles: { backgroundColor: paper, marginTop: 24 },
+            answerButtonStylesActive: { backgroundColor: ink, borderColor: ink },
+            answerStylesTextActive: { ...type.link, color: white },
+            answerStylesTextIdle: type.link,
           },
         },
         likeAndShare('guide-to-cloth'),

@@ -35,6 +35,7 @@ export const type = {
     textTransform: 'uppercase',
   },
   link: { color: ink, fontFamily: sans, fontSize: 14, fontWeight: '600', lineHeight: 20 },
+  product: { color: ink, fontFamily: sans, fontSize: 12, lineHeight: 16 },
 } as const;
 
 /** Between the edge of the screen and what is read. */
@@ -62,4 +63,18 @@ export const arrowLink = {
   containerStyle: { ...sides, justifyContent: 'flex-start' },
   icon: { type: 'rightArrow' },
   textStyle: type.link,
+} as const;
+
+/** Under the way out of a story, which lies on pictures and words. */
+export const disc = {
+  alignItems: 'center',
+  backgroundColor: white,
+  borderRadius: 22,
+  boxShadow: '0 1px 6px #00000026',
+  height: 44,
+  justifyContent: 'center',
+  left: 5,
+  padding: 0,
+  top: 52,
+  width: 44,
 } as const;

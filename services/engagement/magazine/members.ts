@@ -3,7 +3,7 @@ import { RULES_TIERS } from '@config/settings';
 import { tiers } from '@services/seed/data/loyalty.data';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
-import { button, card, cover, head, image, open, tell, text } from './blocks';
+import { button, card, cover, door, head, image, open, tell, text } from './blocks';
 import { arrowLink, EDGE, sides } from './looks';
 import { card as pattern, product, scene, swatch } from './pictures';
 
@@ -115,7 +115,8 @@ export const members: readonly Post[] = [
           detailsLabel: say('Look again', 'もう一度見る'),
           doneLabel: say('Done', '完了'),
           undoLabel: say('Undo', '元に戻す'),
-          dismissLabel: say('Not for me', '興味なし'),
+          // The app has no dialog that puts one aside.
+          dismissLabel: '',
           hiddenText: say('You have put this aside.', '保留にしました。'),
           elsewhereText: say('You have taken care of this.', '対応済みです。'),
         },
@@ -203,7 +204,7 @@ export const members: readonly Post[] = [
     pin: 'bottom',
     content: card(
       {},
-      { ...cover(product('kiln-scented-candle-sage'), 1.2), link: '/shop/pindex/candles' },
+      door(product('kiln-scented-candle-sage'), say('Candles', 'キャンドル'), '/shop/pindex/candles', 1.2),
       text(say('That is everything. Light something.', 'これで全部です。灯りをどうぞ。'), 'heading', {
         ...sides,
         paddingTop: 18,

@@ -1,6 +1,6 @@
 import type { Post } from '../post';
 import { say } from '../words';
-import { button, card, cover, head, open, publishedPage, text } from './blocks';
+import { button, card, door, head, open, publishedPage, text } from './blocks';
 import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
 import { product, scene, swatch } from './pictures';
 
@@ -127,7 +127,7 @@ export const today: readonly Post[] = [
     tags: ['discover', 'new'],
     content: card(
       {},
-      { ...cover(scene('coming-soon', 2)), link: '/shop/pindex/coming-soon' },
+      door(scene('coming-soon', 2), say('Coming soon', '近日発売'), '/shop/pindex/coming-soon'),
       ...head(
         say('DROP', 'ドロップ'),
         say('Twenty-four styles. One Saturday.', '二十四のスタイル、ひとつの土曜日。'),
@@ -167,7 +167,10 @@ export const today: readonly Post[] = [
         private_type: 'ImageGrid',
         containerStyle: sides,
         options: { itemImageRadius: 100, numColumns: 2, spaceBetweenHorizontal: 60, textAlign: 'center' },
-        items: ['rust', 'lagoon'].map((color) => ({ source: swatch(color), ratio: 1 })),
+        items: [
+          { source: swatch('rust'), ratio: 1, altText: say('Rust', 'ラスト') },
+          { source: swatch('lagoon'), ratio: 1, altText: say('Lagoon', 'ラグーン') },
+        ],
       },
       { private_type: 'Divider', options: { color: 'transparent', thickness: 20 } },
       {
@@ -207,6 +210,7 @@ export const today: readonly Post[] = [
           {
             private_type: 'Image',
             source: product('look-garden-wall', 'outfit'),
+            altText: say('Women', 'ウィメンズ'),
             useRatio: true,
             ratio: 0.8,
             link: '/shop/pindex/womens',
@@ -214,6 +218,7 @@ export const today: readonly Post[] = [
           {
             private_type: 'Image',
             source: product('look-field-notes', 'outfit'),
+            altText: say('Men', 'メンズ'),
             useRatio: true,
             ratio: 0.8,
             link: '/shop/pindex/mens',
@@ -243,7 +248,7 @@ export const today: readonly Post[] = [
     tags: ['discover', 'new'],
     content: card(
       {},
-      { ...cover(scene('gifts', 4)), link: '/shop/pindex/gifts' },
+      door(scene('gifts', 4), say('Gifts', 'ギフト'), '/shop/pindex/gifts'),
       ...head(
         say('GIFTS', 'ギフト'),
         say('Presents, sorted by who you forgot', '忘れていた相手から選ぶ、贈りもの'),

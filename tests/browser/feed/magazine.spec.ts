@@ -1,5 +1,6 @@
+import { publishedPage } from '@services/engagement/magazine/blocks';
 import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
+import { openAs, passGate } from '@tests/harness/signIn';
 import { followLink, readTo, waitToSee } from './reading';
 
 const getChosen = ({ page }: App, name: string) =>
@@ -45,6 +46,17 @@ test('who reads on in a story when a member has signed out finds none of their a
   await app.page.getByRole('tab', { name: 'HOME' }).click();
   await readTo(app, 'Like');
   await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
+});
+
+test('a favourite by itself stands between the same edges as all posts', async () => {
+  const app = await createApp();
+  const message = JSON.stringify({ id: 'favorites', content: publishedPage('wishlist-portal') });
+  const body = { tags: [], posts: [{ id: 'favorites', published: 0, message }] };
+  await app.order({ service: 'engagement', match: '"tags":"discover"', status: 200, body });
+  await app.open('/for-you');
+  await passGate(app, 'theo@corla.test');
+  const button = app.page.getByRole('button', { name: 'Add to Bag' });
+  await expect(button.boundingBox()).resolves.toMatchObject({ width: 350, x: 20 });
 });
 
 test('a banner that was closed stays away, also without a connection', async () => {

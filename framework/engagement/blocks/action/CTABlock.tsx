@@ -53,6 +53,7 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
       style={[styles.frame, containerStyle]}
     >
       <TouchableOpacity
+        accessibilityRole="button"
         activeOpacity={opacity}
         disabled={isReel === true}
         onPress={() =>

@@ -9,9 +9,7 @@ const lines = {
   why: 'M12 3L14.7 9 21 9.7 16.3 14 17.6 20.5 12 17.2 6.4 20.5 7.7 14 3 9.7 9.3 9Z',
 } as const;
 
-export type EventIconName = keyof typeof lines;
-
-type Props = { name: EventIconName; width: number; height?: number };
+type Props = { name: keyof typeof lines; width: number; height?: number };
 
 /** What a line about an event tells: its day, its time, its place, or what it is for. */
 export const EventIcon = ({ name, width, height = width }: Props) => (

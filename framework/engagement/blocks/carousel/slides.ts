@@ -41,7 +41,7 @@ type Row = SlideSize & {
   isFree: boolean;
 };
 
-export type RowLayout = {
+type RowLayout = {
   copies: number;
   paddingLeft: number;
   paddingRight: number;

@@ -45,7 +45,7 @@ export function ItemActions(props: Props) {
         />
       )}
       {details && <Control label={details.label} labelStyle={linkStyle} onPress={() => follow(details)} />}
-      {status === 'open' && (
+      {status === 'open' && texts.dismissLabel !== '' && (
         <Control label={texts.dismissLabel} labelStyle={linkStyle} onPress={() => dismiss(item)} />
       )}
     </View>

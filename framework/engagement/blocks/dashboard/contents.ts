@@ -4,6 +4,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 /** What an item says beside its title. Editors may word each for the whole dashboard, or for one item. */
 export const defaultTexts = {
   startLabel: 'Start',
+  /** Empty where the app has no dialog for it. */
   dismissLabel: 'Not for me',
   detailsLabel: 'See details',
   elsewhereText: 'You have taken care of this elsewhere.',

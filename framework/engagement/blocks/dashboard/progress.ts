@@ -15,7 +15,8 @@ export type Choices = ReadonlyMap<string | undefined, Status>;
 
 export type ItemState = {
   item: DashboardItem;
-  status: Status /** How many entries match it. */;
+  status: Status;
+  /** How many entries match it. */
   count: number;
 };
 

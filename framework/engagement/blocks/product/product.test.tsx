@@ -26,7 +26,7 @@ test.each(['GridWall', 'ProductCarousel'])('%s shows the products that can be ha
       options: { itemWidthPercent: 50, spaceBetweenHorizontal: 9 },
     },
   ]);
-  await waitFor(() => expect(screen.UNSAFE_getAllByType('img' as never)).toHaveLength(2), {
+  await waitFor(() => expect(screen.UNSAFE_getAllByType('img' as never).length).toBe(2), {
     timeout: 10_000,
   });
   expect(screen.getAllByText(/^\$\d+/)).toHaveLength(2);

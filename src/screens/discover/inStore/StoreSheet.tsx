@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -62,11 +63,7 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
               <StoreBar isOpen={isOpen} name={name} onPress={() => setOpen(!isOpen)} position={position} />
             </View>
           </GestureDetector>
-          <Animated.View
-            aria-hidden={!isOpen}
-            importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
-            style={[styles.content, appearing]}
-          >
+          <Animated.View {...(!isOpen && OUT_OF_REACH)} style={[styles.content, appearing]}>
             <StoreFeed close={() => setOpen(false)} key={storeHandle} storeHandle={storeHandle} />
           </Animated.View>
         </Animated.View>

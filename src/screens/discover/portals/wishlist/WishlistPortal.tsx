@@ -9,16 +9,20 @@ export default function WishlistPortal() {
   const { wishlistProducts: products } = useWishlist();
   if (!products) return null;
   if (!products.length) return <WishlistStory />;
-  const width = products.length > 1 ? 236 : screenWidth - 40;
+  const isRow = products.length > 1;
+  const width = isRow ? 236 : screenWidth - 2 * SIDE;
   return (
     <WishlistCarousel
       buttonWidth={width}
       event="wishlist"
       imageHeight={width}
-      imageListWrapperPadding={0}
+      imageListWrapperPadding={isRow ? 0 : SIDE}
       imageWidth={width}
       noSnap
       spaceBetweenImages={30}
     />
   );
 }
+
+/** Free at either side of a row's title, and of a product by itself. */
+const SIDE = 20;
