@@ -15,12 +15,15 @@ function present(address?: string): void {
   redraw();
 }
 
+const CheckoutDialog = lateComponent(() => import('./checkoutDialog'));
+
 export async function presentCheckout(address: string): Promise<void> {
   record('checkoutSheet', 'presentCheckout', address);
-  if (address) present(address);
+  if (!address) return;
+  // Without a connection it fails at once. Otherwise it would open by itself later, over something else.
+  await CheckoutDialog.prefetch();
+  present(address);
 }
-
-const CheckoutDialog = lateComponent(() => import('./checkoutDialog'));
 
 function subscribe(listener: () => void) {
   redraw = listener;

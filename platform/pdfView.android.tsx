@@ -28,7 +28,12 @@ export function PdfView({ address, onError, style }: PdfViewProps) {
     <View style={style}>
       {source && (
         <PdfRenderer
-          onError={() => onError?.(new Error(`The file at ${address} is no PDF.`))}
+          onError={() => {
+            // What came in its place, a page of the network's say, must not be shown for ever.
+            const file = new File(source);
+            if (file.exists) file.delete();
+            onError?.(new Error(`The file at ${address} is no PDF.`));
+          }}
           source={source}
         />
       )}

@@ -1,10 +1,12 @@
 import { readFileSync } from 'node:fs';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { PdfView } from './pdfView';
 
 const answer = jest.spyOn(globalThis, 'fetch');
 
 const getFile = (): string => screen.UNSAFE_getByType('RNPdfRendererView' as never).props.params.source;
+
+afterEach(() => answer.mockReset());
 
 test('a file is fetched once, and shown from the device', async () => {
   const onError = jest.fn();
@@ -20,4 +22,16 @@ test('a file is fetched once, and shown from the device', async () => {
     await waitFor(() => expect(readFileSync(new URL(getFile()), 'utf8')).toBe('%PDF-1.7'));
   }
   expect(answer).toHaveBeenCalledTimes(2);
+});
+
+test('what is no PDF is not kept', async () => {
+  const view = <PdfView address="https://content.test/map.pdf" />;
+  answer.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));
+  render(view);
+  await waitFor(() => expect(getFile()).toBeTruthy());
+  fireEvent(screen.UNSAFE_getByType('RNPdfRendererView' as never), 'error');
+  screen.unmount();
+  answer.mockResolvedValueOnce(new Response('%PDF-1.7'));
+  render(view);
+  await waitFor(() => expect(readFileSync(new URL(getFile()), 'utf8')).toBe('%PDF-1.7'));
 });

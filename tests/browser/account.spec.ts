@@ -47,6 +47,19 @@ test('an address is added, changed, made the default and removed, though a save 
   await page.getByText('418 Linden Street, Apt 6C').waitFor();
 });
 
+test('who loses the connection hears so, though nothing has gone wrong before', async () => {
+  const app = await openAs('june', '/account/personal-details');
+  const { page } = app;
+  await page.getByLabel('First Name').fill('Juno');
+  // What draws the message comes without having been asked for.
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('ToastView')),
+  );
+  await page.context().setOffline(true);
+  await press(app, 'Update');
+  await page.getByText('There is no answer. Please check your connection and try again.').waitFor();
+});
+
 test('the shop shows the prices of the country that was chosen, and again those from before', async () => {
   const app = await openAs('june', '/shop');
   const { page } = app;

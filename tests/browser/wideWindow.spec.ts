@@ -32,3 +32,12 @@ test('in a wide window everything keeps to a phone’s width in the middle', asy
   expect(await page.locator('iframe[title=Checkout]').boundingBox()).toMatchObject({ x: 0, width: 390 });
   expect(errors).toEqual([]);
 });
+
+test('tabs show their whole names while a keyboard leaves less height than width', async () => {
+  const { open, page } = await createApp();
+  await page.setViewportSize({ width: 360, height: 350 });
+  await open('/shop');
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  const name = page.getByRole('tab', { name: 'DRAWINGS' }).getByText('DRAWINGS');
+  expect(await name.evaluate((text) => text.scrollWidth <= text.clientWidth)).toBe(true);
+});

@@ -138,6 +138,21 @@ test('the address book follows what the customer does with it', async () => {
   expect(getAddresses()).toEqual([['51 Queen Street West', true]]);
 });
 
+test('of two addresses that are made the default at once, the later one is it', async () => {
+  await signIn('june@corla.test');
+  await saveCustomerAddress(dispatch, {
+    id: '',
+    address1: '9 Lake Road',
+    countryCode: 'CA',
+    stateCode: 'ON',
+  });
+  await fetchSavedAddresses(dispatch);
+  const addresses = store.getState().account.addresses.value ?? [];
+  await running.order({ service: 'customerAccount', match: 'customerAddressUpdate', delayMs: 300, times: 1 });
+  await Promise.all(addresses.map(({ id }) => updatePreferredAccountAddress(dispatch, id, addresses)));
+  expect(getAddresses()?.map(([, isPreferred]) => isPreferred)).toEqual([false, false, true]);
+});
+
 test('an address whose answer is lost is as the address book says, and never saved twice', async () => {
   await signIn('theo@corla.test');
   const cabin = {

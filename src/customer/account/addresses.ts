@@ -1,3 +1,4 @@
+import { runExclusive } from '@framework/storage/runExclusive';
 import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { confirmChange } from '@/core/changes/confirmChange';
@@ -39,19 +40,27 @@ const explain = (error: unknown): never => {
   throw error instanceof Refusal ? toAddressRefusal(error) : error;
 };
 
-/** When the answer to a change is lost, the address book tells whether it was made. */
+const BOOK = 'address book';
+
+/**
+ * One change at a time, in the order in which they were asked for: the default address is the one that was chosen last.
+ * When the answer to a change is lost, the address book tells whether it was made.
+ */
 async function change<T>(
   send: (account: Account) => Promise<T>,
   findOutcome: (addresses: readonly CorlaAddress[]) => T | undefined,
   addition?: string,
 ): Promise<T> {
   const account = await openCustomerAccount();
-  return confirmChange({
-    addition,
-    change: () => send(account).catch(explain),
-    read: async () => findOutcome(await readAddresses()),
-    isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
-  });
+  return runExclusive(BOOK, () =>
+    confirmChange({
+      addition,
+      change: () => send(account).catch(explain),
+      read: async () => findOutcome(await readAddresses()),
+      isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
+      setting: BOOK,
+    }),
+  );
 }
 
 const createAddress = (address: CorlaAddress): Promise<CorlaAddress> =>

@@ -19,6 +19,7 @@ import { DrawingsStack } from './DrawingsStack';
 import { returnToRoot } from './returnToRoot';
 import { ShopStack } from './ShopStack';
 import { TabIcon } from './TabIcon';
+import { TabLabel } from './TabLabel';
 import { getFocusedTabChildRoutePath, getTabOptions } from './tabOptions';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
@@ -64,6 +65,7 @@ export function BottomTabNavigator() {
           options={() => ({
             tabBarBadge: name === 'CartTab' && cartCount > 0 ? cartCount : undefined,
             tabBarIcon: (icon) => <TabIcon {...icon} tab={name} />,
+            tabBarLabel: (label) => <TabLabel {...label} />,
             title: i18n.string(getLabel()),
           })}
         />

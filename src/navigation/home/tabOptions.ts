@@ -49,6 +49,10 @@ export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOp
     ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
     headerShown: false,
     sceneStyle: { paddingBottom: runsUnderBar ? 0 : tabBarHeight },
+    // The badge's disc does not grow with its number.
+    tabBarAllowFontScaling: false,
+    // Also while a keyboard leaves less height than width.
+    tabBarLabelPosition: 'below-icon',
     tabBarStyle: { backgroundColor, borderTopWidth: 0, elevation: 0 },
   };
 }

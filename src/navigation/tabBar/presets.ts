@@ -3,8 +3,6 @@ import { darkMode, lightMode } from '@/theme/palettes';
 
 /** The looks of a tab in the bar, and those of the bar. */
 
-const label = { fontFamily: fonts.secondary, fontSize: 8 };
-
 /** Small enough to leave the tab's picture to be seen. */
 const badge = {
   borderRadius: 8,
@@ -18,14 +16,12 @@ const badge = {
 export const defaultBottomTab = {
   tabBarActiveTintColor: lightMode.textPrimary,
   tabBarInactiveTintColor: lightMode.textSecondary,
-  tabBarLabelStyle: label,
   tabBarBadgeStyle: { ...badge, backgroundColor: lightMode.iconPrimary, color: lightMode.white },
 };
 
 export const darkModeBottomTab = {
   tabBarActiveTintColor: darkMode.white,
   tabBarInactiveTintColor: darkMode.white,
-  tabBarLabelStyle: label,
   tabBarBadgeStyle: { ...badge, backgroundColor: darkMode.white, color: darkMode.black },
 };
 

@@ -22,6 +22,16 @@ test('an order is found in the history, followed and sent back', async () => {
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { uri } }));
 });
 
+test('older orders that could not be read are told of, and come with the next press', async () => {
+  const { services } = await openScreen('/account/orders', 'june');
+  await screen.findAllByText('View Details');
+  await services.order({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
+  await press('Show More');
+  await screen.findByText('An error has occurred. Please try again later.');
+  await press('Show More');
+  await screen.findByText('Order Number: CR557330');
+});
+
 test('a return is told with its product, and leads to its pages', async () => {
   const { getRoute } = await openScreen('/account/order/8597144/returns', 'june');
   await screen.findByText('Pending');

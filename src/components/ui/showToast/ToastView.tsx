@@ -9,9 +9,11 @@ const tellWhole = ({ text1, text2 }: BaseToastProps): BaseToastProps => ({
   touchableContainerProps: { accessibilityLiveRegion: 'polite', accessibilityRole: 'alert' },
 });
 
-/** With its edges on the screen also on the narrowest phones. */
+/** With its edges on the screen also on the narrowest phones, and as high as a phone's larger texts make it. */
+const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
+
 const drawWith = (borderLeftColor: string) => (props: BaseToastProps) => (
-  <BaseToast {...props} {...tellWhole(props)} style={{ borderLeftColor, maxWidth: '94%' }} />
+  <BaseToast {...props} {...tellWhole(props)} style={{ ...frame, borderLeftColor }} />
 );
 
 const looks = { error: drawWith('#FE6301'), success: drawWith('#69C779') };

@@ -85,7 +85,7 @@ function Action({ color, label, onPress, source }: ActionProps) {
       style={[styles.action, { backgroundColor: color }]}
     >
       <Image resizeMode="contain" source={source} style={styles.icon} />
-      <Text color="#FFFFFF" type="proxima-2xs">
+      <Text color="#FFFFFF" maxFontSizeMultiplier={1.6} type="proxima-2xs">
         {label}
       </Text>
     </Pressable>

@@ -73,7 +73,8 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     lastName: <FormTextInput {...text('lastName', titles.lastName)} required />,
     address1: <FormTextInput {...text('address1', titles.address1)} required />,
     address2: showsSecondLine ? (
-      <FormTextInput {...text('address2', titles.apt)} />
+      // Whoever has asked for it wants to fill it in.
+      <FormTextInput {...text('address2', titles.apt)} autoFocus={!address?.address2} />
     ) : (
       <Text
         accessibilityRole="button"

@@ -1,0 +1,12 @@
+import { StyleSheet, Text } from 'react-native';
+import { fonts } from '@/theme/fonts';
+
+/** A tab's name, below its picture. */
+export const TabLabel = ({ children, color }: { children: string; color: string }) => (
+  // Larger, the longest would be cut off.
+  <Text maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.label, { color }]}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({ label: { fontFamily: fonts.secondary, fontSize: 8, fontWeight: '500' } });
