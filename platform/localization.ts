@@ -9,10 +9,13 @@ export function getLocales(): DeviceLocale[] {
   }));
 }
 
-/** The device's country as an ISO 3166-1 code, or the empty text when it is unknown. */
+/**
+ * The device's country as an ISO 3166-1 code, or the empty text when it is unknown. Many browsers in Japan have "ja" first
+ * and "en-US" second: a language without a country stands for the one where most speak it.
+ */
 export function getCountry(): string {
-  const tag = navigator.languages.find((language) => new Intl.Locale(language).region);
-  return (tag && new Intl.Locale(tag).region) ?? '';
+  const [first] = navigator.languages;
+  return (first && new Intl.Locale(first).maximize().region) ?? '';
 }
 
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;

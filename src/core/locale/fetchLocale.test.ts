@@ -24,7 +24,8 @@ test.each([
   ['ja-JP', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
   ['en-JP', 'JP', 'JP', 'isJPRegion isWWRegion isJPCountry'],
   ['ja-US', 'US', 'US', 'isWWRegion isWWCountry'],
-  ['en', '', 'US', 'isWWRegion'],
+  ['en', 'US', 'US', 'isWWRegion isWWCountry'],
+  ['ja', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
   ['en-XX', '', 'US', 'isWWRegion'],
 ])('a first start on a device set to %s', async (language, country, region, flags) => {
   setDevice(language);

@@ -22,6 +22,6 @@ test('the first screens that ask for the locale bring it in', async () => {
       <Region />
     </Provider>,
   );
-  await waitFor(() => expect(screen.getAllByText('US')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText('US').length).toBe(2));
   expect(hearChange).toHaveBeenCalledTimes(1);
 });
