@@ -43,6 +43,9 @@ export function CachedImage(props: CachedImageProps) {
         onError={({ currentTarget }) => {
           // Nothing is better than the browser's sign for a broken picture.
           currentTarget.style.visibility = 'hidden';
+          // A phone's loader, too, asks again by itself once there is a connection.
+          const askAgain = () => currentTarget.setAttribute('src', currentTarget.src);
+          addEventListener('online', askAgain, { once: true });
           onError?.();
         }}
         onLoad={({ currentTarget }) => {

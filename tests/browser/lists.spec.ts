@@ -90,6 +90,20 @@ test('a long list reads on while it is scrolled, and is where the shopper left i
   await waitForOffset(app, offset);
 });
 
+test('pictures that were missed without a connection come with it', async () => {
+  const app = await enter('/shop/pindex/everything');
+  const { page } = app;
+  await getTile(app, /Field High/).waitFor();
+  const countMissing = () =>
+    page.evaluate(() => [...document.images].filter(({ naturalWidth }) => naturalWidth === 0).length);
+  await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));
+  await page.context().setOffline(true);
+  while ((await countMissing()) === 0) await scroll(app, 1000);
+  await waitForRest(app);
+  await page.context().setOffline(false);
+  await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));
+});
+
 test('the title leads back to the top, where a pull reads the list anew', async () => {
   const app = await enter('/shop/pindex/gone-for-good');
   const { page } = app;
