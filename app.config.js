@@ -35,11 +35,13 @@ module.exports = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     './config/withAppIcons',
+    './config/withLatestLink',
     './config/withMarketingMessages',
     ['expo-camera', { recordAudioAndroid: false }],
     '@react-native-firebase/app',
-    '@react-native-firebase/messaging',
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],
+    // Listed after it, this one gives way to the colour above; otherwise the build finds two, and fails.
+    '@react-native-firebase/messaging',
     // What the geofencing package asks for at the least.
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
     'expo-secure-store',
@@ -51,5 +53,6 @@ module.exports = {
     ],
   ],
   extra,
+  // A module of that folder goes by the name of its file.
   experiments: { inlineModules: { watchedDirectories: ['platform/native'] }, reactCompiler: true },
 };

@@ -1,6 +1,6 @@
 import { requireNativeModule } from 'expo';
 
-/** See `native/LauncherIconModule.kt`. */
+/** See `native/LauncherIcon.kt`. */
 type Launcher = { setIcon(name: string): Promise<void> };
 
 export const setAppIcon = (name = 'Default'): Promise<void> =>

@@ -25,6 +25,7 @@ async function loadSheet(): Promise<ShopifyCheckoutSheet> {
 }
 
 export async function presentCheckout(address: string): Promise<void> {
+  if (!address) return;
   sheet ??= loadSheet();
   const loaded = await sheet;
   // Sheets would lie one above the other.

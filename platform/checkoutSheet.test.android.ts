@@ -7,6 +7,7 @@ test('there is one checkout at a time, which tells once how it ended', async () 
   onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));
   onCheckoutEvent('error', ({ code, message, recoverable }) => heard.push({ code, message, recoverable }));
   await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
+  await presentCheckout('');
   expect(presented).toEqual(['https://shop.test/2']);
 
   completeCheckout({ orderDetails: { id: 'order' } });

@@ -12,7 +12,7 @@ export async function getMacAddress(): Promise<string> {
 }
 
 export async function getWebViewUserAgent(): Promise<string> {
-  // See `native/WebViewAgentModule.kt`.
+  // See `native/WebViewAgent.kt`.
   return requireNativeModule<{ getUserAgent(): Promise<string> }>('WebViewAgent').getUserAgent();
 }
 

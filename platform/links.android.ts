@@ -8,13 +8,17 @@ export const onLink = links.onLink;
 
 export const deepLinkManager = links.manager;
 
-Linking.addEventListener('url', ({ url }) => links.receive(url));
+/** Gives whether the latest link is yet to be followed, and counts it as followed. See `native/LaunchLink.kt`. */
+const take = () => requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
+
+Linking.addEventListener('url', ({ url }) => {
+  links.receive(url);
+  take().catch(() => undefined);
+});
 
 export async function getLaunchLink(): Promise<string | null> {
   const link = await Linking.getInitialURL();
-  // See `native/LaunchLinkModule.kt`.
-  const isNew = await requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
-  return isNew ? link : null;
+  return (await take()) ? link : null;
 }
 
 /** A phone shows no address. */

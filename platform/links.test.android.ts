@@ -1,8 +1,14 @@
-import { launchBy } from '@tests/phone/links';
-import { getLaunchLink } from './links';
+import { launchBy, openBy } from '@tests/phone/links';
+import { getLaunchLink, onLink } from './links';
 
-test('the link that launched the app is not followed again when the app starts anew', async () => {
+test('no link is followed again when the app starts anew', async () => {
   launchBy('corla://shop/PDP/tee');
   expect(await getLaunchLink()).toBe('corla://shop/PDP/tee');
+  expect(await getLaunchLink()).toBeNull();
+
+  const followed: string[] = [];
+  onLink((link) => followed.push(link));
+  openBy('corla://id/qr');
+  expect(followed).toEqual(['corla://id/qr']);
   expect(await getLaunchLink()).toBeNull();
 });

@@ -5,17 +5,28 @@ import { View } from 'react-native';
 import PdfRenderer from 'react-native-pdf-renderer';
 import type { PdfViewProps } from './pdfView.types';
 
-/** Gives the address of the device's copy, which is made once. */
-async function keep(address: string): Promise<string> {
+async function download(address: string): Promise<string> {
   const name = await digestStringAsync(CryptoDigestAlgorithm.SHA256, address);
   const file = new File(Paths.cache, `${name}.pdf`);
   if (file.exists) return file.uri;
+  // The device takes no address with a blank in it, say.
+  const { href } = new URL(address);
   // A download that breaks off leaves what it has got so far.
-  const part = await File.downloadFileAsync(address, new File(Paths.cache, `${name}.part`), {
+  const part = await File.downloadFileAsync(href, new File(Paths.cache, `${name}.part`), {
     idempotent: true,
   });
   await part.move(file);
   return file.uri;
+}
+
+/** Whoever leaves a slow file and comes back waits for the same one. */
+const downloads = new Map<string, Promise<string>>();
+
+/** Gives the address of the device's copy, which is made once. */
+function keep(address: string): Promise<string> {
+  const underWay = downloads.get(address) ?? download(address).finally(() => downloads.delete(address));
+  downloads.set(address, underWay);
+  return underWay;
 }
 
 export function PdfView({ address, onError, style }: PdfViewProps) {

@@ -24,6 +24,25 @@ test('a file is fetched once, and shown from the device', async () => {
   expect(answer).toHaveBeenCalledTimes(2);
 });
 
+test('a slow file that was left comes when the shopper is back', async () => {
+  const onError = jest.fn();
+  const view = <PdfView address="https://content.test/look book.pdf" onError={onError} />;
+  let arrive = (_file: Response) => {};
+  answer.mockReturnValueOnce(
+    new Promise((resolve) => {
+      arrive = resolve;
+    }),
+  );
+  render(view);
+  await waitFor(() => expect(answer).toHaveBeenCalled());
+  screen.unmount();
+  render(view);
+  arrive(new Response('%PDF-1.7'));
+  await waitFor(() => expect(readFileSync(new URL(getFile()), 'utf8')).toBe('%PDF-1.7'));
+  expect(answer).toHaveBeenCalledTimes(1);
+  expect(onError).not.toHaveBeenCalled();
+});
+
 test('what is no PDF is not kept', async () => {
   const view = <PdfView address="https://content.test/map.pdf" />;
   answer.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));

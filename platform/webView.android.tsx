@@ -25,6 +25,7 @@ export function WebView({
   const view = useRef<NativeWebView>(null);
   const [isAtTop, setAtTop] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
+  const [restarts, setRestarts] = useState(0);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
 
   const page = (
@@ -34,6 +35,7 @@ export function WebView({
       incognito={isPrivate}
       injectedJavaScript={scriptAfterLoad}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
+      key={restarts}
       mediaPlaybackRequiresUserAction={!playsByItself}
       // By itself it would print the address, which may hold a sign-in's code.
       onError={() => onFail?.()}
@@ -44,6 +46,10 @@ export function WebView({
       onLoadStart={onLoadStart}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={onNavigation}
+      // Behind other apps the system may take the page's memory; the view would stay empty.
+      onRenderProcessGone={({ nativeEvent }) =>
+        nativeEvent.didCrash ? onFail?.() : setRestarts(restarts + 1)
+      }
       onScroll={
         canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
       }

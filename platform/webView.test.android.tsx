@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-import { fail, follow, getView } from '@tests/phone/webPage';
+import { fail, follow, getView, takeMemory } from '@tests/phone/webPage';
 import { Linking } from 'react-native';
 import { WebView } from './webView';
 
@@ -39,4 +39,12 @@ test('a way back that the system takes for a broken address is told, and printed
   act(() => fail(callback));
   expect(onNavigation).toHaveBeenCalledWith(expect.objectContaining({ url: callback }));
   expect(printed).not.toHaveBeenCalled();
+});
+
+test('a page that the system has taken away behind another app is opened again', () => {
+  render(<WebView address={address} />);
+  const { messagingModuleName: first } = getView();
+  act(takeMemory);
+  expect(getView()).toMatchObject({ newSource: { uri: address } });
+  expect(getView().messagingModuleName).not.toBe(first);
 });

@@ -1,17 +1,16 @@
 /** What the phone says of itself. */
-
-export const ExpoApplication = {
-  androidId: 'a1b2c3',
-  applicationId: 'com.corla.app',
-  nativeApplicationVersion: '1.0.0',
-  nativeBuildVersion: '1',
-};
-
-export const ExpoDevice = { osVersion: '14' };
-
-export const ExpoLocalization = {
-  getCalendars: () => [{ timeZone: 'Europe/London' }],
-  getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
+export const facts = {
+  ExpoApplication: {
+    androidId: 'a1b2c3',
+    applicationId: 'com.corla.app',
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+  },
+  ExpoDevice: { osVersion: '14' },
+  ExpoLocalization: {
+    getCalendars: () => [{ timeZone: 'Europe/London' }],
+    getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
+  },
 };
 
 export const WebViewAgent = {

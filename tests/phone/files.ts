@@ -54,6 +54,7 @@ class FileSystemFile extends FileSystemPath {
 }
 
 async function downloadFileAsync(address: string, { uri }: FileSystemPath): Promise<string> {
+  if (/[^!-~]|["<>\\^`{|}]/.test(address)) throw new Error(`Illegal character in ${address}`);
   const response = await fetch(address);
   if (!response.ok) throw new Error(`response has status: ${response.status}`);
   new FileSystemFile(uri).write(new Uint8Array(await response.arrayBuffer()));

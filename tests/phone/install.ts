@@ -1,5 +1,7 @@
 import '@tests/setup/localNames';
 import { createHash, randomUUID, webcrypto } from 'node:crypto';
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
 import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
 import { JSDOM } from 'jsdom';
 import { NativeModules } from 'react-native';
@@ -38,8 +40,14 @@ globalThis.setInterval = ((...given: Parameters<typeof startClock>) =>
 
 installExpoGlobalPolyfill();
 
+/** The system knows the app's own modules by the names of their files. */
+const ownModules = readdirSync('platform/native').map((file) => path.parse(file).name);
+const keepOwn = (modules: Record<string, object>) =>
+  Object.fromEntries(Object.entries(modules).filter(([name]) => ownModules.includes(name)));
+
 Object.assign(globalThis.expo.modules, {
-  ...device,
+  ...device.facts,
+  ...keepOwn({ LaunchLink, WebViewAgent: device.WebViewAgent }),
   ...notifications,
   ExpoAsset,
   ExpoCrypto: {
@@ -56,7 +64,6 @@ Object.assign(globalThis.expo.modules, {
   ExpoSecureStore,
   ExponentConstants: { manifest: { extra: {} } },
   FileSystem,
-  LaunchLink,
 });
 
 Object.assign(NativeModules, {

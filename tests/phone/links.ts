@@ -1,17 +1,31 @@
 import { Linking } from 'react-native';
 
-let isTaken = false;
+/** The link that the app was opened by last, which the system keeps for as long as the app runs. */
+let latest: { link: string; isTaken: boolean } | undefined;
+
+const listeners = new Set<(event: { url: string }) => void>();
+
+jest.mocked(Linking.getInitialURL).mockImplementation(async () => latest?.link ?? null);
+jest.mocked(Linking.addEventListener).mockImplementation((_event, listener) => {
+  listeners.add(listener);
+  return { remove: () => listeners.delete(listener) } as never;
+});
 
 export const LaunchLink = {
   async take() {
-    const isNew = !isTaken;
-    isTaken = true;
+    const isNew = latest?.isTaken === false;
+    if (latest) latest.isTaken = true;
     return isNew;
   },
 };
 
-/** The app is started by a link, which the system keeps for as long as the app runs. */
+/** Nobody listens yet. */
 export function launchBy(link: string): void {
-  isTaken = false;
-  jest.mocked(Linking.getInitialURL).mockResolvedValue(link);
+  latest = { link, isTaken: false };
+}
+
+/** The app runs already. */
+export function openBy(link: string): void {
+  latest = { link, isTaken: false };
+  for (const tell of listeners) tell({ url: link });
 }

@@ -44,4 +44,7 @@ export function fail(url: string): void {
   getView().onLoadingError({ nativeEvent, persist() {}, isDefaultPrevented: () => false });
 }
 
+/** The system takes the page's memory for another app: this view shows nothing any more. */
+export const takeMemory = (): void => getView().onRenderProcessGone({ nativeEvent: { didCrash: false } });
+
 export { getView };

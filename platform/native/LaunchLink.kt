@@ -5,14 +5,12 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Tells the link that launches the app from one that has done so before: the system hands it out again when the app
+ * Tells a link that is yet to be followed from one that has been: the system hands out the latest again when the app
  * starts anew by itself, and when it comes back from the list of recent apps.
  */
-class LaunchLinkModule : Module() {
+class LaunchLink : Module() {
   override fun definition() = ModuleDefinition {
-    Name("LaunchLink")
-
-    /** True at the first call for each launch. */
+    /** True at the first call for each link. */
     AsyncFunction<Boolean>("take") {
       val intent = appContext.currentActivity?.intent ?: return@AsyncFunction false
       val isOld = intent.getBooleanExtra(TAKEN, false) ||

@@ -9,13 +9,11 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /** Chooses among the app's entries on the home screen, of which one shows at a time: see `config/withAppIcons.js`. */
-class LauncherIconModule : Module() {
+class LauncherIcon : Module() {
   private val context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
 
   override fun definition() = ModuleDefinition {
-    Name("LauncherIcon")
-
     AsyncFunction("setIcon") { name: String ->
       val entries = getEntries()
       val chosen = entries.find { it.name.endsWith(".icon.$name") }

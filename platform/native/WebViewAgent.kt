@@ -9,10 +9,8 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /** How the phone's web views name themselves to pages, which no package tells. */
-class WebViewAgentModule : Module() {
+class WebViewAgent : Module() {
   override fun definition() = ModuleDefinition {
-    Name("WebViewAgent")
-
     AsyncFunction<String>("getUserAgent") {
       val context = appContext.reactContext ?: throw Exceptions.ReactContextLost()
       val known = context.getSharedPreferences("WebViewAgent", Context.MODE_PRIVATE)
