@@ -6,6 +6,7 @@ import {
   Pressable as ToolkitPressable,
 } from 'react-native';
 import { HitArea, toInsets } from './hitArea';
+import './keptFocus';
 
 function isBeside(event: GestureResponderEvent, around: Required<Insets>): boolean {
   const { currentTarget, nativeEvent } = event;
@@ -28,7 +29,7 @@ const AT_ONCE = { delayPressIn: 0 };
  * As on a phone, a control counts as pressed no longer once the finger has left it, and answers around it as far as its
  * `hitSlop` says, of which the toolkit knows nothing here.
  */
-export function Pressable({ children, hitSlop, onPressIn, style, ...props }: PressableProps) {
+export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...props }: PressableProps) {
   const around = toInsets(hitSlop);
   const [hasLeft, setLeft] = useState(false);
   const { accessibilityRole: role, 'aria-selected': isSelected } = props;
@@ -47,6 +48,8 @@ export function Pressable({ children, hitSlop, onPressIn, style, ...props }: Pre
         onPressIn?.(event);
       }}
       onPressMove={(event) => setLeft(isBeside(event, around))}
+      // The toolkit's own way to keep the Tab key off.
+      tabIndex={focusable === false ? -1 : undefined}
       style={typeof style === 'function' ? ({ pressed }) => style({ pressed: pressed && !hasLeft }) : style}
     >
       {(state) => (

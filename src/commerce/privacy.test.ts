@@ -12,10 +12,10 @@ import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/attestation';
+import { queryClient } from '@/core/query/queryClient';
 import { delay, withTimeout } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { logout } from '@/customer/signOut/logout';
-import { queryClient } from '@/state/query';
 import { store } from '@/state/store';
 import { SALT_ITEM } from './products/entryHash';
 

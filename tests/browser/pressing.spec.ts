@@ -1,11 +1,16 @@
-import { createApp } from '@tests/harness/app';
+import { type App, createApp } from '@tests/harness/app';
 import type { Point } from '@tests/harness/fingers';
+import type { Locator } from 'playwright-core';
+
+async function enter(path: string): Promise<App> {
+  const app = await createApp();
+  await app.open(path);
+  await app.page.getByRole('button', { name: 'Continue As Guest' }).click();
+  return app;
+}
 
 test('a control answers the finger at once, until the finger leaves it or scrolls', async () => {
-  const app = await createApp();
-  const { page } = app;
-  await app.open('/shop/pindex/mens-sneakers');
-  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  const { page } = await enter('/shop/pindex/mens-sneakers');
   const tile = page.getByLabel('Field High - Ecru').first();
   const heart = tile.getByRole('button', { name: 'Favorite Button' });
   await heart.waitFor();
@@ -40,4 +45,40 @@ test('a control answers the finger at once, until the finger leaves it or scroll
     expect(await getLooks()).toEqual(['1', '1']);
     await touch('touchEnd');
   }
+});
+
+/** Waits until the keyboard has come there. */
+const isOn = (control: Locator) => control.and(control.page().locator(':focus')).waitFor();
+
+test('a keyboard turns the pages of the shop, and reaches the one on show alone', async () => {
+  const { page } = await enter('/shop');
+  await page.getByRole('tab', { name: 'Men', exact: true }).press('Space');
+  await page.getByRole('tab', { name: 'Men', exact: true, selected: true }).waitFor();
+  // The last entry, before those of the next page.
+  await page.getByRole('button', { name: 'Chat With Us' }).press('Tab');
+  await isOn(page.getByRole('tablist').last().getByRole('tab').first());
+});
+
+test('a keyboard keeps its place while a control is busy or covered', async () => {
+  const { page } = await enter('/shop/pindex/mens-sneakers');
+  const tile = page.getByRole('link', { name: 'Field High - Ecru' }).first();
+  await tile.waitFor();
+  // Between them lies the menu, which is closed.
+  await page.getByRole('button', { name: 'Search Button' }).press('Tab');
+  await isOn(tile);
+  await page.keyboard.press('Enter');
+  // Of the gallery's pictures only one is on show.
+  await page.getByRole('button', { name: 'Product Image' }).press('Tab');
+  await isOn(page.getByRole('button', { name: 'Navigate Left Button' }));
+  await page.getByRole('button', { name: 'Go Back Button' }).press('Enter');
+  await isOn(tile);
+  await tile.getByRole('button', { name: 'Favorite Button' }).press('Enter');
+  await isOn(tile.getByRole('button', { name: 'Favorite Button', pressed: true, disabled: false }));
+
+  const filter = page.getByRole('button', { name: 'Filter & Sort' });
+  await filter.press('Enter');
+  await page.getByRole('button', { name: 'Hide Sold Out Products', pressed: false }).press('Space');
+  await page.getByRole('button', { name: 'Hide Sold Out Products', pressed: true }).waitFor();
+  await page.keyboard.press('Escape');
+  await isOn(filter);
 });

@@ -36,14 +36,14 @@ test('a row of products stands as it will be from its first moment', async () =>
 test('a member is never taken for a guest at the start, however late their record comes', async () => {
   const app = await openAs('june', '/for-you');
   const { page } = app;
-  const greeting = page.getByText(/^Good \w+, June\.$/);
+  const greeting = page.getByText('June', { exact: true });
   await greeting.waitFor();
   await page.waitForLoadState('networkidle');
   await app.order({ service: 'customerAccount', delayMs: 4000 });
   await page.addInitScript(() => {
     new MutationObserver(() => {
       const text = document.body?.textContent ?? '';
-      if (/Join Corla|Good \w+, \./.test(text)) Reflect.set(window, 'isStranger', true);
+      if (/Join Corla|(?<!June)Good \w+\./.test(text)) Reflect.set(window, 'isStranger', true);
     }).observe(document, { childList: true, subtree: true });
   });
   await page.reload();

@@ -1,8 +1,8 @@
 import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { create } from 'react-test-renderer';
+import { QueryProvider } from '@/core/query/QueryProvider';
 import { delay } from '@/core/utilities/timing';
-import { QueryProvider } from '@/state/query';
 import { store } from '@/state/store';
 
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });

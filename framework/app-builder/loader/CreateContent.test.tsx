@@ -46,14 +46,15 @@ test('what a page names and nobody knows, or what fails, costs only itself; the 
       part('constructor'),
       part('PortalOutlet', { name: 'broken' }),
       part('PortalOutlet', { name: 'toString' }),
-      part('SerializableText', { text: 'Good evening' }),
+      part('SerializableText', { style: { opacity: '0.5' }, text: 'Good evening' }),
       part('PortalOutlet', { name: 'counter' }),
     ),
   );
   const { rerender } = await render(draw('one/of ours'));
   fireEvent.press(await screen.findByText('Pressed 0'));
   await screen.findByText('Pressed 1');
-  expect(screen.getByText('Good evening')).toBeOnTheScreen();
+  // Android closes the app over a text there.
+  expect(screen.getByText('Good evening')).toHaveStyle({ opacity: 0.5 });
   expect(screen.queryByText('in a fancy zone')).toBeNull();
   expect(warn.mock.calls).toEqual([
     ['FancyZoneV22 does not have a default export, failed to load.'],

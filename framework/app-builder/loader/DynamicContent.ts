@@ -1,5 +1,6 @@
 import { createServiceClient } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
+import { readViewNumbers } from '@framework/guards/readViewNumbers';
 import { AppBuilderService } from './AppBuilderService';
 import type { AppValues } from './AppValues';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
@@ -28,7 +29,8 @@ export class DynamicContent {
   readonly #appBuilder: AppBuilderService;
 
   constructor({ appId, createEnvironment = 'prod', screenId }: PageRequest) {
-    const network = createServiceClient({ baseURL: getAddresses()[createEnvironment] });
+    const baseURL = getAddresses()[createEnvironment];
+    const network = createServiceClient({ baseURL, parseReviver: readViewNumbers });
     this.#screenId = screenId;
     this.#appBuilder = new AppBuilderService(network, appId);
   }

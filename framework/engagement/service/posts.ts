@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { readViewNumbers } from '@framework/guards/readViewNumbers';
 import type { ContentRecord, EngagementPost, PostMessage } from '../records';
 
 /** A post as the service sends it. What its editors wrote comes as JSON text. */
@@ -12,12 +13,12 @@ export type PostAnswer = {
 };
 
 /** What is null was left empty, and counts as missing. Only a card's action tells one from the other, by its type. */
-const leaveOutEmpty = (name: string, value: unknown) =>
-  value === null && name !== 'type' ? undefined : value;
+const readField = (name: string, value: unknown) =>
+  value === null && name !== 'type' ? undefined : readViewNumbers(name, value);
 
 /** Fails when the text is no JSON. */
 export const parseMessage = (text: string): PostMessage => {
-  const message: unknown = JSON.parse(text, leaveOutEmpty);
+  const message: unknown = JSON.parse(text, readField);
   return isObject(message) ? message : {};
 };
 

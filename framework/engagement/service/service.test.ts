@@ -4,6 +4,7 @@ import { startKeeping } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { keepFeed, readKeptFeed } from './keptFeeds';
+import { parseMessage } from './posts';
 import { Service } from './TarvikService';
 
 const post = (more: object): FeedPost => ({ id: 'p1', name: 'Spring', ...more });
@@ -18,6 +19,13 @@ test('blocks get their ids from their post, their component id and their place',
   expect(transformStoryData(post({ story: { private_blocks } })).private_blocks).toEqual(blocks);
   expect(transformCardData(post({ private_blocks })).private_blocks).toEqual(blocks);
   expect(transformStoryData(post({}))).toEqual({ private_blocks: [] });
+});
+
+test('numbers that editors wrote as texts reach the views as numbers', () => {
+  const written = { borderTopWidth: '2px', color: '#000', opacity: '0', width: '50%', zIndex: 'auto' };
+  expect(parseMessage(JSON.stringify({ content: { textStyle: written } }))).toEqual({
+    content: { textStyle: { borderTopWidth: 2, color: '#000', opacity: 0, width: '50%' } },
+  });
 });
 
 test('attributes are flattened, each with how it is to be read', () => {

@@ -11,7 +11,8 @@ const row = {
 
 export const style = StyleSheet.create({
   container: { alignItems: 'center', borderRadius: 3, justifyContent: 'center', paddingHorizontal: 10 },
-  buttonInner: row,
+  // As wide as a phone makes it by itself.
+  buttonInner: { ...row, alignSelf: 'stretch' },
   buttonView: row,
   full: { flexBasis: 'auto', flexGrow: 1, flexShrink: 1, width: '100%' },
   icon: { marginRight: 5 },

@@ -1,7 +1,8 @@
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { injectStoreToFetchQuery, queryClient } from '@/state/query';
+import { queryClient } from '@/core/query/queryClient';
+import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
 import { customerTagsQuery, fetchCustomerTags, fetchFilterTags } from './fetchCustomerTags';
 
 let running: Running;

@@ -3,7 +3,8 @@ import { env } from '@framework/env/env';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
-import { injectStoreToFetchQuery, queryClient } from '@/state/query';
+import { queryClient } from '@/core/query/queryClient';
+import { injectStoreToFetchQuery } from '@/state/query/fetchQuery';
 import { shopifyProductMiddleware } from './shopifyProductMiddleware';
 import { shopifySearchMiddleware } from './shopifySearchMiddleware';
 

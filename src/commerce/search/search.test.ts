@@ -9,13 +9,9 @@ import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '../products/legacy/productIndex';
 import { shopifyProductMiddleware } from '../products/shopifyProductMiddleware';
 import { isSearchAnswer } from './answers';
-import {
-  keywordToSearchaniseParams,
-  productQueryToSearchaniseParams,
-  responseToProductIndex,
-  responseToSuggestions,
-  SearchaniseMixin,
-} from './index';
+import { responseToProductIndex, responseToSuggestions } from './results';
+import { SearchaniseMixin } from './SearchaniseMixin';
+import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './searchParameters';
 
 describe('a search request', () => {
   test.each<[string, ProductQuery, object]>([

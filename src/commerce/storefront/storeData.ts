@@ -1,5 +1,6 @@
 import { ONE_HOUR_IN_MS } from '@/core/constants';
-import { useCustomQuery } from '@/state/query/useCustomQuery';
+import { defineQuery } from '@/state/query/defineQuery';
+import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 
 /** Stores are described in one place for all regions. */
 async function readStoreData(storeHandle: string) {
@@ -9,10 +10,15 @@ async function readStoreData(storeHandle: string) {
   return answer.data ? answer : null;
 }
 
+const storeDataQuery = defineQuery((storeHandle?: string) => ({
+  key: ['shopify-metaobjects', 'store-data', storeHandle],
+  fetch: async () => (storeHandle ? readStoreData(storeHandle) : null),
+  access: 'everybody',
+  refetchOnMount: true,
+  retry: 2,
+  staleTime: 6 * ONE_HOUR_IN_MS,
+}));
+
 /** What the store that the shopper is in has to show; null outside of stores, and for one that has nothing. */
 export const useStoreDataQuery = ({ storeHandle }: { storeHandle?: string }) =>
-  useCustomQuery(
-    ['shopify-metaobjects', 'store-data', storeHandle],
-    async () => (storeHandle ? readStoreData(storeHandle) : null),
-    { allowUnauthenticated: true, refetchOnMount: true, retry: 2, staleTime: 6 * ONE_HOUR_IN_MS },
-  );
+  useDefinedQuery(storeDataQuery(storeHandle));

@@ -1,7 +1,11 @@
-import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { isAxiosError } from 'axios';
 import { TimeoutError } from '@/core/utilities/timing';
+
+/** Whether a service tells of a fault of its own, and not of what it was asked for. */
+export const hasStumbled = (faults: readonly GraphQLFault[] = []): boolean =>
+  faults.some(({ message }) => /^internal/i.test(message));
 
 /**
  * Whether a failure leaves open if the service has carried out what it was asked for: no answer came, or one that says
@@ -14,6 +18,5 @@ export function isOutcomeUnknown(error: unknown): boolean {
   const { data, error: page, errors, status } = error.response;
   if (!isSuccess(status)) return status >= 500;
   // Without data nothing has been begun, unless the service has stumbled.
-  const hasStumbled = errors?.some(({ message }) => /^internal/i.test(message));
-  return page !== undefined || data !== undefined || Boolean(hasStumbled);
+  return page !== undefined || data !== undefined || hasStumbled(errors);
 }

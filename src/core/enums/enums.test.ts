@@ -1,5 +1,8 @@
-import { DRAWING_ENTRY_STATUS, GeoLocationError, PRODUCT_TAGS, REGION } from '.';
 import { BRANDS, BRANDS_LINK_MAP, SHOP_BRANDS } from './brands';
+import { DRAWING_ENTRY_STATUS } from './drawings';
+import { GeoLocationError } from './GeoLocationError';
+import { PRODUCT_TAGS } from './productTags';
+import { REGION } from './regions';
 import { SHOES_SIZE } from './styleQuiz';
 
 test('values travel exactly as written', () => {

@@ -1,8 +1,9 @@
 import { recorded } from '@platform/recorded';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
+import { SessionOver } from '@/core/session/session';
 import { emptyAPIResult, successAPIResult } from '@/core/store/apiResult';
-import { injectStoreToLogging, logSentryBreadcrumb, logSentryError } from '.';
+import { injectStoreToLogging, logSentryBreadcrumb, logSentryError } from './crashReports';
 import { startCrashReporting } from './startCrashReporting';
 
 type ReportedState = ReturnType<Parameters<typeof injectStoreToLogging>[0]['getState']>;
@@ -72,6 +73,11 @@ test('an error that goes through several hands is reported by the first', async 
   const error = fail();
   for (const name of ['moments', 'vosk']) logSentryError(error, name);
   expect(await readReports()).toMatchObject([{ tags: { name: 'moments' } }]);
+});
+
+test('that a customer has left is no fault', async () => {
+  logSentryError(new SessionOver(), 'vosk');
+  expect(await readReports()).toEqual([]);
 });
 
 test('what cannot be written down is printed instead', async () => {

@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import { initialFlags } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
-import { beforeBreadcrumb, beforeSend, injectStoreToSentry } from '.';
+import { beforeBreadcrumb, beforeSend, injectStoreToSentry } from './filters';
 
 const printInfo = jest.spyOn(console, 'info').mockImplementation();
 afterEach(() => printInfo.mockClear());

@@ -11,19 +11,19 @@ type Task<T> = (storage: SecureStorage) => Promise<T>;
  */
 export function openSecrets(service: string) {
   const storage = secureStorage(service);
-  const inTurn = <T>(task: Task<T>) => runExclusive(`secrets/${service}`, () => task(storage));
+  const inOrder = <T>(task: Task<T>) => runExclusive(`secrets/${service}`, () => task(storage));
   return {
     /** For the customer of this moment: nothing is read or written once they have gone. */
     use<T>(task: Task<T>): Promise<T> {
       const session = getSession();
       return session.during(
-        inTurn(async () => {
+        inOrder(async () => {
           if (session.isOver) throw new SessionOver();
           return task(storage);
         }),
       );
     },
     /** Takes away what a customer leaves; whoever comes next waits for it. */
-    clear: inTurn,
+    clear: inOrder,
   };
 }

@@ -6,6 +6,7 @@ import type { RootState } from '@/state/store';
 /** What decides which screen the app may show: noted with each reset. */
 export type GateFacts = {
   authStatus: string;
+  /** Both names; the function of this name asks for the first alone. */
   hasNameConfigured: boolean;
   hasPassedStartGate: boolean;
   shouldShowCreateAccountGate: boolean;

@@ -1,4 +1,5 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import { closeByEscape } from '@platform/escapeKey';
+import { type ParamListBase, type RouteProp, useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -14,6 +15,7 @@ const hasId = g.object({ id: g.number() });
 export function StackModalHostScreen({ route }: { route: RouteProp<ParamListBase> }) {
   const id = validate(route.params, hasId)?.id ?? NO_MODAL;
   const entry = getModalEntry(id);
+  useFocusEffect(closeByEscape);
 
   useEffect(() => {
     // Settled before it could be shown.

@@ -23,7 +23,7 @@ export function injectStoreToBluedot(given: { dispatch: Dispatch }): void {
 }
 
 /** Somebody who only passes through leaves before their coming has been stored, so the one waits for the other. */
-const inTurn = (task: () => Promise<void>): void =>
+const inOrder = (task: () => Promise<void>): void =>
   void runExclusive(AsyncStorageKeys.LastZoneInfo, task).catch(logError);
 
 /** Not every leaving is noticed, so a zone counts for a while only. */
@@ -42,7 +42,7 @@ export function enterZone(event: unknown): void {
   logSentryBreadcrumb('Entered Zone', { data: event });
   if (!hasZone(event)) return;
   const { zoneInfo } = event;
-  inTurn(() => storeZone(zoneInfo));
+  inOrder(() => storeZone(zoneInfo));
   // What the back-end holds out depends on where the shopper is.
   invalidateQueries(['vosk', 'initial-loyalty-2'], ['vosk', 'moments']).catch(logError);
   if (store && getStoreHandle(zoneInfo)) setStoreFlag(store.dispatch, 'lastZoneInfo', zoneInfo);
@@ -50,5 +50,5 @@ export function enterZone(event: unknown): void {
 
 export function exitZone(event: unknown): void {
   logSentryBreadcrumb('Exited Zone', { data: event });
-  if (hasZone(event)) inTurn(() => forgetZone(event.zoneInfo.ID));
+  if (hasZone(event)) inOrder(() => forgetZone(event.zoneInfo.ID));
 }

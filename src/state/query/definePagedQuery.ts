@@ -3,7 +3,6 @@ import { queryClient } from '@/core/query/queryClient';
 import type { Result } from './answer';
 import type { Access } from './defineQuery';
 import { fetchInfiniteQuery } from './fetchInfiniteQuery';
-import type { RefetchMode } from './fetchQuery';
 import { invalidateQueries } from './invalidateQueries';
 import { getPagedKey } from './pagedKey';
 import { setQueryData } from './setQueryData';
@@ -54,11 +53,10 @@ export const definePagedQuery =
       /** What `useDefinedPages` reads it by. */
       screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
       /** The pages that the cache holds, or else the first. */
-      fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
+      fetch: () =>
         fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
           allowUnauthenticated,
           getNextPageParam: getNext,
-          refetch,
           // Given, but without a value, it would take the place of the usual hour.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),

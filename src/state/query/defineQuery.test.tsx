@@ -49,6 +49,9 @@ test('a resource is read and written by its own type, inside and outside of scre
   expect(moment.read()).toBeUndefined();
   expect(await moment.fetch()).toEqual({ id: '2', points: 10 });
   expect(moment.read()?.points).toBe(10);
+  readMoment.mockResolvedValueOnce({ id: '2', points: 30 });
+  expect((await moment.fetch())?.points).toBe(10);
+  expect((await moment.fetch({ refetch: 'always' }))?.points).toBe(30);
   // @ts-expect-error Points are a number.
   moment.write({ id: '2', points: 'many' });
 
@@ -56,7 +59,7 @@ test('a resource is read and written by its own type, inside and outside of scre
   expect(await secret().fetch()).toBeUndefined();
 });
 
-test('a paged list goes on where the last page ended', async () => {
+test('a paged list goes on where the last page ended, and begins anew when it is pulled', async () => {
   const ordersQuery = definePagedQuery((pageSize: number) => ({
     key: ['vosk', 'orders'],
     fetch: async (from?: number) => ({ items: [from ?? 0], next: (from ?? 0) + 1 }),
@@ -75,4 +78,6 @@ test('a paged list goes on where the last page ended', async () => {
     queryKey: ['vosk', 'orders', 'pagesize-2'],
   });
   expect(ordersQuery(2).read()?.pages).toHaveLength(2);
+  await act(() => result.current.reload());
+  await waitFor(() => expect(getItems()).toEqual([0]));
 });

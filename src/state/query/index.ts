@@ -1,4 +1,4 @@
-/** Every read and write of server data goes through here. */
+/** What the layer is made of. The app imports each from its own file, `defineQuery` and its hooks above all. */
 export { handleMutationError, handleQueryError } from '@/core/query/errorHooks';
 export { QueryProvider } from '@/core/query/QueryProvider';
 export { getQueryData, queryClient } from '@/core/query/queryClient';

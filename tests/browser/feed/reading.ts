@@ -8,7 +8,9 @@ export const waitToSee = ({ page }: App, words: string) =>
       [...document.querySelectorAll('div')].some((element) => {
         const { x, y } = element.getBoundingClientRect();
         const isInSight = x >= 0 && x < innerWidth && y >= 0 && y < innerHeight;
-        return isInSight && !element.childElementCount && element.textContent === wanted;
+        // The last words of a text hold together.
+        const text = element.textContent?.replaceAll('\u00a0', ' ');
+        return isInSight && !element.childElementCount && text === wanted;
       }),
     words,
   );

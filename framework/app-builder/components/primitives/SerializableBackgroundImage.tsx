@@ -46,5 +46,5 @@ export const SerializableBackgroundImage = bindComponent(BaseSerializableBackgro
 });
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, height: '100%', width: '100%', zIndex: -1 },
+  ground: { ...StyleSheet.absoluteFill, zIndex: -1 },
 });

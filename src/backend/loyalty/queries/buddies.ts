@@ -1,8 +1,8 @@
 import { makeChange } from '@/backend/makeChange';
 import type { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import type { Buddy, BuddyConnection } from '@/records/loyalty/records.generated';
-import { useCustomMutation } from '@/state/query';
 import { defineQuery } from '@/state/query/defineQuery';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
 /** The friends and family who share the member's benefits. */

@@ -2,7 +2,7 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { makeChange } from '@/backend/makeChange';
 import { getSession, SessionOver } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import { useCustomMutation } from '@/state/query';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { fetchVoskCustomer } from '../customer/customer';
 import { keepCustomer } from '../customer/keepCustomer';
 import { readCustomer } from '../customer/readCustomer';

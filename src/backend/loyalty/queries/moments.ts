@@ -1,9 +1,10 @@
 import { makeChange } from '@/backend/makeChange';
 import type { Moment } from '@/records/loyalty/records.generated';
-import { delayedInvalidateQueries, useCustomMutation } from '@/state/query';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { CUSTOMER_KEY } from '../customer/introduce';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';

@@ -4,7 +4,7 @@ import {
   type MetaobjectRecord,
   transformMetaobjectsData,
 } from '@/commerce/storefront/transformMetaobjectsData';
-import { infiniteDataToData } from '@/state/query';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 type MetaobjectsData = InfiniteData<MetaobjectsQuery | null, unknown>;
 

@@ -2,8 +2,8 @@ import { encodeId } from '@framework/storefront-api/ids';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
+import { queryClient } from '@/core/query/queryClient';
 import { getStorageValue } from '@/core/storage/storage';
-import { queryClient } from '@/state/query';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
 let running: Running;

@@ -3,10 +3,11 @@ import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
-import { invalidateQueries, queryClient } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
 
 let running: Running;

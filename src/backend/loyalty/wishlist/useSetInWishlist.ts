@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
-import { useCustomMutation } from '@/state/query';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { refreshGuestWishlist, setInGuestWishlist } from './guestWishlist';
 import { refreshVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './memberWishlist';

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { infiniteDataToData } from '@/state/query';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';

@@ -2,10 +2,11 @@ import { readResourceId } from '@framework/storefront-api/ids';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logError } from '@/core/logging/console';
+import { getQueryData } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
-import { getQueryData, setQueryData } from '@/state/query';
 import { defineQuery } from '@/state/query/defineQuery';
+import { setQueryData } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
 import type { AvailabilityQuery } from '../availability.generated';
 

@@ -2,8 +2,7 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during } from '@/core/session/session';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
-import { fetchQuery } from '@/state/query';
-import type { RefetchMode } from '@/state/query/fetchQuery';
+import { fetchQuery, type RefetchMode } from '@/state/query/fetchQuery';
 import { cacheProduct, getProductKey } from './productCache';
 
 type Options = { productId: string; refetch?: RefetchMode };

@@ -1,8 +1,7 @@
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during } from '@/core/session/session';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
-import { fetchQuery } from '@/state/query';
-import type { RefetchMode } from '@/state/query/fetchQuery';
+import { fetchQuery, type RefetchMode } from '@/state/query/fetchQuery';
 import { cacheProduct, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 

@@ -1,7 +1,8 @@
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { invalidateQueries, queryClient } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
 let running: Running;

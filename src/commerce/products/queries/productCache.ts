@@ -1,5 +1,5 @@
 import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
-import { setQueryData } from '@/state/query';
+import { setQueryData } from '@/state/query/setQueryData';
 
 /**
  * The cache's keys for products, which hold ids in their plain form. A full product lies under its id, its handle and

@@ -1,7 +1,7 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
-import { queryClient } from '@/state/query';
+import { queryClient } from '@/core/query/queryClient';
 import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';

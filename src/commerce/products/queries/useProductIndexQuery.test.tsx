@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { QueryProvider } from '@/core/query/QueryProvider';
+import { getQueryData, queryClient } from '@/core/query/queryClient';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
-import { getQueryData, QueryProvider, queryClient } from '@/state/query';
 import { store } from '@/state/store';
 import { useProductIndexQuery } from './useProductIndexQuery';
 import { useShopifyProductQuery } from './useShopifyProductQuery';

@@ -5,14 +5,14 @@ import { MAX_PAGE_QUERIES, ONE_SECOND_IN_MS } from '@/core/constants';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { useCustomInfiniteQuery } from '@/state/query';
+import { definePagedQuery } from '@/state/query/definePagedQuery';
+import { useDefinedPages } from '@/state/query/useDefinedPages';
 import { readColors } from './availability';
 import { cacheReducedProducts } from './productCache';
 import { retryOptions } from './retryOptions';
 
 type Options = {
   categoryId: string | undefined;
-  enabled?: boolean;
   pageSize?: number;
   refinements?: SelectedRefinements;
   sortBy?: string;
@@ -58,32 +58,25 @@ async function awaitProductPage(query: Listing, pageData: PageData): Promise<Cor
   return page;
 }
 
-/** A collection's products, page by page. */
-export const useProductIndexQuery = ({
-  categoryId,
-  enabled,
-  pageSize = PAGE_SIZE,
-  refinements,
-  sortBy,
-  staleTime,
-}: Options) =>
-  useCustomInfiniteQuery<CorlaProductIndex, PageData | undefined>(
-    getProductIndexKey({ id: categoryId, refinements, sortBy }),
-    async ({ pageParam }) => {
+const productIndexQuery = definePagedQuery(
+  ({ categoryId, pageSize = PAGE_SIZE, refinements, sortBy, staleTime }: Options) => ({
+    key: getProductIndexKey({ id: categoryId, refinements, sortBy }),
+    fetch: async (from?: PageData) => {
       if (!categoryId) return undefined;
       const query = { id: categoryId, refinements, sortBy };
-      const page = await awaitProductPage(query, { ...pageParam, limit: pageSize });
+      const page = await awaitProductPage(query, { ...from, limit: pageSize });
       cacheReducedProducts(page.products);
       void readColors(page.products);
       return page;
     },
-    (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),
-    undefined,
-    {
-      allowUnauthenticated: true,
-      enabled,
-      pageSizeKey: pageSize,
-      ...retryOptions,
-      ...(staleTime !== undefined && { staleTime }),
-    },
-  );
+    getNext: (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),
+    pageSize,
+    access: 'everybody',
+    ...retryOptions,
+    ...(staleTime !== undefined && { staleTime }),
+  }),
+);
+
+/** A collection's products, page by page. */
+export const useProductIndexQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
+  useDefinedPages(productIndexQuery(options), { enabled });

@@ -2,7 +2,7 @@ import { decodeId } from '@framework/storefront-api/ids';
 import { keepPreviousData } from '@tanstack/react-query';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { useCustomQuery } from '@/state/query';
+import { useCustomQuery } from '@/state/query/useCustomQuery';
 import { getProductKey } from './productCache';
 import { retryOptions } from './retryOptions';
 

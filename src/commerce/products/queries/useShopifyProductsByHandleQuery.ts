@@ -1,5 +1,5 @@
 import { keepPreviousData } from '@tanstack/react-query';
-import { useCustomQuery } from '@/state/query';
+import { useCustomQuery } from '@/state/query/useCustomQuery';
 import { readProductsByHandle } from './fetchShopifyProductsByHandle';
 import { getProductsKey } from './productCache';
 

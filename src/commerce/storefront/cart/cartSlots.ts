@@ -54,14 +54,14 @@ async function write(buyer: Buyer, cart?: StoredCart): Promise<void> {
   else await deleteStorageValue(key);
 }
 
-const inTurn = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
+const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
 
-export const readSlot = (buyer: Buyer) => inTurn(() => read(buyer));
-export const writeSlot = (buyer: Buyer, cart: StoredCart) => inTurn(() => write(buyer, cart));
+export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
+export const writeSlot = (buyer: Buyer, cart: StoredCart) => inOrder(() => write(buyer, cart));
 
 /** Forgets the bags of the region; with an id, only that one. */
 export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Promise<void> =>
-  inTurn(async () => {
+  inOrder(async () => {
     for (const buyer of of) {
       if (!cartId || (await read(buyer))?.cartId === cartId) await write(buyer);
     }

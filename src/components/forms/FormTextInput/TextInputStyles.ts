@@ -23,9 +23,10 @@ export const TextInputStyles = createStyles((palette) => {
     underline: {
       borderBottomWidth: 1,
       borderColor: palette.bordersPrimary,
-      height: 23 + REACH,
       marginTop: -REACH,
-      paddingBottom: 8,
+      // More for a phone's larger texts.
+      minHeight: 23 + REACH,
+      paddingBottom: 7,
       paddingHorizontal: 0,
       paddingTop: REACH,
     },

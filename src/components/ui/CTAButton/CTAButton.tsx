@@ -33,6 +33,8 @@ export type CTAButtonProps = {
   style?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
   disabled?: boolean;
+  /** For a button that switches something on and off. */
+  selected?: boolean;
   loading?: boolean;
   /** Shows the activity indicator instead of the turning spinner while loading. */
   altLoading?: boolean;
@@ -70,6 +72,7 @@ export function CTAButtonInner({
   handleOnPress,
   hint,
   loading = false,
+  selected,
   style,
   text,
   useHaptics = false,
@@ -89,6 +92,7 @@ export function CTAButtonInner({
       accessibilityRole="button"
       activeOpacity={activeOpacity || undefined}
       aria-busy={loading}
+      aria-selected={selected}
       disabled={disabled || loading}
       hitSlop={HIT_SLOP}
       onPress={press}
@@ -148,6 +152,8 @@ function Label({ disabled, showLockIcon, styleText, text, textProps, textType, t
       <Text
         color={colors[getLook(type)]}
         letterSpacingPercentage={0.2}
+        // Larger, two lines would not fit into the bar.
+        maxFontSizeMultiplier={1.6}
         numberOfLines={2}
         style={[styles.label, disabled && styles.disabledText, styleText]}
         textAlign="center"

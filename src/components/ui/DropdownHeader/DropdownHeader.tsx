@@ -6,6 +6,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type DropdownItem, DropdownMenu } from './DropdownMenu';
@@ -50,6 +51,7 @@ export function DropdownHeader({
   title,
 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
+  const { visibleHeight } = useScreenDimensions();
   const navigation = useContext(NavigationContext);
   const [isExpandedHere, setExpandedHere] = useState(false);
   const expanded = isDropdownExpanded ?? isExpandedHere;
@@ -62,9 +64,11 @@ export function DropdownHeader({
   const toggle = onToggleDropdown ?? (() => setExpandedHere(!isExpandedHere));
   const close = onCloseDropdown ?? (() => setExpandedHere(false));
   const Caret = expanded ? UpCaretIcon : DownCaretIcon;
+  // A phone scrolls no list that hangs out of the views around it.
+  const reach = isOpen && { marginBottom: -visibleHeight, paddingBottom: visibleHeight };
 
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, reach]}>
       <Divider />
       <View style={styles.row}>
         {hideBack ? (

@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, View } from 'react-native';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -29,9 +30,9 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
   return (
     <View style={styles.anchor}>
       <Animated.View
-        aria-hidden={!isOpen}
+        {...(!isOpen && OUT_OF_REACH)}
         pointerEvents={isOpen ? 'auto' : 'none'}
-        style={{ opacity: progress, transform: [{ translateY }] }}
+        style={[styles.menu, { opacity: progress, transform: [{ translateY }] }]}
       >
         <Pressable
           activeOpacity={1}
@@ -47,8 +48,7 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
               <Pressable
                 accessibilityLabel={accessibilityLabel ?? title}
                 accessibilityRole="menuitem"
-                // Nor does the keyboard reach what is not to be seen. Disabled, its text would in a browser still take the
-                // touches that are meant for the screen below.
+                // Nor does a phone's keyboard reach what is not to be seen.
                 focusable={isOpen}
                 onPress={() => {
                   onPress();
@@ -71,6 +71,8 @@ export function DropdownMenu({ isOpen, items, onClose }: Props) {
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   anchor: { height: 0 },
+  // Within the anchor's height, a phone would leave the list none.
+  menu: { left: 0, position: 'absolute', right: 0, top: 0 },
   outside: { left: 0, position: 'absolute', right: 0, top: 0 },
   panel: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },
   divider: { marginHorizontal: 20 },

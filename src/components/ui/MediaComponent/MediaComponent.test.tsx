@@ -25,11 +25,10 @@ const draw = (props: ComponentProps<typeof MediaComponent>) =>
 const load = (width: number, height: number) =>
   fireEvent(screen.getByTestId('picture'), 'load', { width, height });
 
-test.each<[string, ComponentProps<typeof MediaComponent>['style'], number]>([
-  ['the picture itself', { height: 50 }, 3],
-  ['a style with both sides', { height: 50, width: 100 }, 2],
-  ['the picture itself when there are several styles', [{ height: 50, width: 100 }], 3],
-])('a picture is unseen until it has loaded, then has the proportions of %s', async (_name, style, ratio) => {
+test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | undefined]>([
+  ['its own proportions', { height: 50 }, 3],
+  ['both sides from its style', [{ width: '100%' }, { height: 50 }], undefined],
+])('a picture is unseen until it has loaded, then has %s', async (_name, style, ratio) => {
   await draw({ style, url: PICTURE });
   expect(screen.getByTestId('picture')).toHaveStyle({ opacity: 0 });
   await load(300, 100);

@@ -2,10 +2,16 @@ import type { CachedImageProps, PictureSize } from '@platform/cachedImage.types'
 import { Video } from '@platform/video';
 import type { VideoProps } from '@platform/video.types';
 import { useState } from 'react';
-import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp, View } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { numberGuard } from '@/core/guards/flat';
 import { isVideo, validateURL } from '@/core/utilities/urls';
 import { resizeProductImage } from '@/theme/imageSizing';
 import { useVideoStill } from './useVideoStill';
@@ -27,18 +33,17 @@ type Props = {
   videoProps?: Partial<VideoProps>;
 };
 
-/** The proportions that a style prescribes, when it is a single one that gives both sides. */
-function getStyleRatio(style: StyleProp<ImageStyle>): number | undefined {
-  if (!style || typeof style !== 'object' || Array.isArray(style)) return undefined;
-  const { width, height } = style;
-  return numberGuard(width) && numberGuard(height) ? width / height : undefined;
+/** Whether a style leaves a side to the picture's proportions. A phone would put those above a width that is given. */
+function leavesSide(style: StyleProp<ImageStyle>): boolean {
+  const { height, width } = StyleSheet.flatten(style) ?? {};
+  return height === undefined || width === undefined;
 }
 
 /** A picture or a silent, endless video, whichever the address names. */
 export function MediaComponent(props: Props) {
   const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style, videoProps } = props;
   const { screenWidth } = useScreenDimensions();
-  const [aspectRatio, setAspectRatio] = useState(1);
+  const [pictureRatio, setPictureRatio] = useState(1);
   const [isLoaded, setLoaded] = useState(false);
 
   const address = validateURL(props.url ?? props.source?.uri);
@@ -54,16 +59,17 @@ export function MediaComponent(props: Props) {
   if (isVideoAddress && !still) return <View style={style} />;
 
   const showLoaded = (picture: PictureSize) => {
-    setAspectRatio(getStyleRatio(style) ?? picture.width / picture.height);
+    setPictureRatio(picture.width / picture.height);
     setLoaded(true);
     imageProps?.onLoad?.(picture);
   };
+  const aspectRatio = leavesSide(style) ? pictureRatio || undefined : undefined;
   const resized = resizeProductImage({ uri: address }, imageWidth ?? screenWidth, scaleFactor);
   const image = (
     <CorlaFastImage
       resizeMode="cover"
       source={isVideoAddress ? { uri: still } : resized.productImageResizedSource}
-      style={[aspectRatio !== 0 && { aspectRatio }, !isLoaded && { opacity: 0 }, style]}
+      style={[{ aspectRatio }, !isLoaded && { opacity: 0 }, style]}
       {...imageProps}
       onLoad={showLoaded}
     />

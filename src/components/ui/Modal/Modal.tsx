@@ -1,7 +1,7 @@
 import { Modal as KitModal } from '@framework/ui-kit/Modal/Modal';
 import { GestureRoot } from '@platform/gestureRoot';
-import { onSystemBack } from '@platform/systemBack';
-import { useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useState } from 'react';
 import { type ModalProps, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastHost } from '@/components/ui/showToast/ToastHost';
@@ -15,13 +15,12 @@ type Props = Omit<ModalProps, 'onRequestClose'> & {
 export function Modal({ children, onRequestClose, visible = true, ...props }: Props) {
   const [wasOpened, setWasOpened] = useState(visible);
   if (visible && !wasOpened) setWasOpened(true);
-  useEffect(() => {
-    if (!visible || !onRequestClose) return;
-    return onSystemBack(() => {
-      onRequestClose();
-      return true;
-    });
-  }, [visible, onRequestClose]);
+  // A link may lead on meanwhile: what was opened over one screen must not lie over the next.
+  const screen = use(NavigationContext);
+  useEffect(
+    () => (visible && onRequestClose ? screen?.addListener('blur', onRequestClose) : undefined),
+    [visible, onRequestClose, screen],
+  );
   // Lists are full of modals that nobody ever opens.
   if (!wasOpened) return null;
   return (

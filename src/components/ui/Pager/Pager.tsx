@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
@@ -15,7 +16,7 @@ type Props<T> = {
   data: readonly T[];
   height: number;
   width: number;
-  /** The page on show, which alone is read out. */
+  /** The page on show, which alone is read out and pressed. */
   index: number;
   position: Animated.Value;
   renderItem: (entry: CarouselEntry<T>) => ReactNode;
@@ -49,7 +50,7 @@ export function Pager<T extends CarouselItem>({
           distance.interpolate({ inputRange: [0, length], outputRange: [-half * size, half * size] });
         return (
           <Animated.View
-            aria-hidden={index !== shown}
+            {...(index !== shown && OUT_OF_REACH)}
             key={item.id}
             style={[StyleSheet.absoluteFill, { transform: [{ translateX: times(width) }] }]}
           >

@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -64,8 +65,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
           const isShown = place === index;
           return (
             <View
-              aria-hidden={!isShown}
-              importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
+              {...(!isShown && OUT_OF_REACH)}
               // biome-ignore lint/suspicious/noArrayIndexKey: pages are told apart by their places.
               key={place}
               style={{ width }}

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { refreshVoskAccessToken } from '@/backend/client/accessToken';
 import { getCustomerId } from '@/backend/client/secureItems';
-import { invalidateQueries } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { Error503 } from './Error503';
 
 jest.useFakeTimers();
@@ -10,7 +10,7 @@ jest.useFakeTimers();
 // Stand for the back-end, which a test cannot sign in to.
 jest.mock('@/backend/client/accessToken', () => ({ refreshVoskAccessToken: jest.fn() }));
 jest.mock('@/backend/client/secureItems', () => ({ getCustomerId: jest.fn() }));
-jest.mock('@/state/query', () => ({ invalidateQueries: jest.fn() }));
+jest.mock('@/state/query/invalidateQueries', () => ({ invalidateQueries: jest.fn() }));
 
 const steps: string[] = [];
 const note = (step: string) => async () => void steps.push(step);

@@ -4,8 +4,8 @@ import { useMountedState } from '@/components/ui/CTAButton/useMountedState';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { bringInMissing } from '@/customer/account/missingCustomer';
-import { invalidateQueries } from '@/state/query';
 import { endWaits } from '@/state/query/endWaits';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 

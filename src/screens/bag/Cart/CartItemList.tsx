@@ -12,7 +12,7 @@ import { UndoList } from '@/screens/bag/undo/UndoList';
 import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
 import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
-import { infiniteDataToData } from '@/state/query';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { CartContext } from './CartContext';
 import { CartHeader } from './CartHeader';
 import { EmptyCart } from './EmptyCart';

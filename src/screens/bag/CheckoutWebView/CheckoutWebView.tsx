@@ -14,7 +14,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { invalidateQueries } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getCheckoutUrl, getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 

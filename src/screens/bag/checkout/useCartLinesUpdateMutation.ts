@@ -4,7 +4,7 @@ import type { CartWithSource } from '@/commerce/storefront/cart/CartReadingMixin
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { delay } from '@/core/utilities/timing';
 import { fetchCart } from '@/customer/cart/cart';
-import { useCustomMutation } from '@/state/query';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 
 /** The platform takes a moment until the bag shows what has changed. */
 const PAUSE_MS = 100;

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { ProductCard } from '@/screens/product/card/ProductCard';
 import { useShopifyGiftBagProductsQuery } from '@/screens/product/queries/giftBagProducts';
 import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
-import { infiniteDataToData } from '@/state/query';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CorlaGiftBag } from './CorlaGiftBag';
 

@@ -10,11 +10,11 @@ import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { TabBar } from '@/components/ui/TabBar/TabBar';
-import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
+import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
@@ -30,7 +30,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingLive } from './DrawingLive';
 import { MyDrawings } from './MyDrawings';
 
-const SPIN_MS = 2500;
+const REFRESH_GAP_MS = 30 * ONE_SECOND_IN_MS;
 
 const steps = ['live', 'my-drawings'] as const;
 type Step = (typeof steps)[number];
@@ -72,7 +72,6 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
   const { showGuide, showTerms } = useDrawingGuide();
-  const { validateDelay } = useMinimumDelay();
   const [step, setStep] = useState<Step>(isStep(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const isIntroduced = useFirstGuide();
@@ -103,10 +102,10 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
     if (isLive && live.isSuccess) setReachedEnd(true);
     if (list.hasNextPage) list.fetchNextPage().catch(logError);
   };
-  const refresh = async () => {
-    if (!validateDelay()) return delay(SPIN_MS);
-    await Promise.all(isLive ? [closed.refetch(), live.refetch()] : [mine.refetch()]);
-  };
+  const refresh = useSpacedRefresh(
+    () => Promise.all(isLive ? [closed.refetch(), live.refetch()] : [mine.refetch()]),
+    REFRESH_GAP_MS,
+  );
 
   return (
     <ScreenWrapper

@@ -1,5 +1,6 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
+import { hasStumbled } from '@/core/changes/isOutcomeUnknown';
 
 /** Why a code opened nothing. */
 export type Refusal = 'reject' | 'reject-location' | 'reject-not-found';
@@ -13,7 +14,6 @@ export function classifyRefusal(error: unknown): Refusal | undefined {
     faults.some((fault) => fault.code === code) || message.includes(text);
   if (tells('LOCATION_INVALID', 'LOCATION_INVALID')) return 'reject-location';
   if (tells('RECORD_NOT_FOUND', 'Record Not Found')) return 'reject-not-found';
-  const hasStumbled = faults.some((fault) => /^internal/i.test(fault.message));
-  const isRefused = response && isSuccess(response.status) && faults.length > 0 && !hasStumbled;
+  const isRefused = response && isSuccess(response.status) && faults.length > 0 && !hasStumbled(faults);
   return isRefused ? 'reject' : undefined;
 }

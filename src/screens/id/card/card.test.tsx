@@ -4,6 +4,7 @@ import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoya
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
+import { sendLink } from '@/navigation/testing/page';
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const readChoice = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
@@ -39,4 +40,6 @@ test('pending points explain themselves', async () => {
   await screen.findByText('2,885');
   await press('Pending Points');
   await screen.findByText('Understanding');
+  sendLink('corla://id/qr');
+  await waitFor(() => expect(screen.queryByText('Understanding')).toBeNull());
 });

@@ -103,7 +103,8 @@ const stylesFactory = createStyles(({ black }) => ({
     paddingHorizontal: 20,
     paddingVertical: 16,
   },
-  picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  // On a phone, its height and width in percent would leave out the card's padding.
+  picture: { ...StyleSheet.absoluteFill, aspectRatio: 'auto' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.67)' },
   texts: { flex: 1 },
   title: { marginBottom: 5 },

@@ -5,7 +5,7 @@ const press = async (name: string) => fireEvent.press(await screen.findByRole('b
 
 test.each([
   ['Ember', 'IconDetail', {}],
-  ['Bring a Friend', 'Moments', {}],
+  ['Bring a Friend', 'CorlaWebView', { type: 'locations' }],
   ['The Size Guide, in Person', 'ExternalWebView', { uri: 'https://www.corla.test/pages/size-guide' }],
 ])('an entry leads to what it tells of: %s', async (title, screenName, params) => {
   const { getRoute } = await openScreen('/loyalty?idTab=history', 'june');

@@ -3,7 +3,8 @@ import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
-import { invalidateQueries, useCustomMutation } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { useCustomMutation } from '@/state/query/useCustomMutation';
 
 const KEY = AsyncStorageKeys.RecentlyViewedItems;
 const LIMIT = 10;

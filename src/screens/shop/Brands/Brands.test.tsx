@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
-import { invalidateQueries } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /** The hearts in the order of the page: the favourites' own come first. */
 const getHearts = () => screen.getAllByLabelText('Favorite Button');

@@ -1,6 +1,6 @@
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useShopifyMenuQuery } from '@/commerce/menus/menus';
-import { invalidateQueries } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
 
 type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined;

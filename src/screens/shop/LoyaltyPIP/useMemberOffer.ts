@@ -10,7 +10,7 @@ import {
 } from '@/backend/loyalty/queries/accessOffers';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { analytics } from '@/reports/analytics/analytics';
-import { infiniteDataToData } from '@/state/query';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 export type MemberOffer = {

@@ -13,7 +13,7 @@ import { analytics } from '@/reports/analytics/analytics';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
-import { infiniteDataToData } from '@/state/query';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
 
 export type PIPRouteParams = {

@@ -6,7 +6,7 @@ import type { Refinement } from '@/records/shop/CorlaProductIndex';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { emptyPIPData, PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { useProductList } from '@/screens/shop/productIndex/useProductList';
-import { invalidateQueries } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
 
 /** The search narrows by itself to what is in stock, and says so. */

@@ -7,7 +7,7 @@ import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
-import { useCustomInfiniteQuery } from '@/state/query';
+import { useCustomInfiniteQuery } from '@/state/query/useCustomInfiniteQuery';
 
 type PageData = CorlaProductIndex['pageData'];
 

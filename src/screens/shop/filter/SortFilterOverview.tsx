@@ -73,6 +73,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
       {availability && (
         <CTAButtonInner
           handleOnPress={toggleSoldOut}
+          selected={hidesSoldOut}
           text={i18n.string(texts.hideSoldOutProducts)}
           textProps={PLAIN}
           textType="proxima-regular-xs"

@@ -2,7 +2,7 @@ import type { ComponentProps, Ref } from 'react';
 import type { ScrollView as ScrollViewType } from 'react-native';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
-import { invalidateQueries } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { MenuItemsTree } from './MenuItemsTree';
 
 type Props = ComponentProps<typeof MenuItemsTree> & { scrollRef?: Ref<ScrollViewType> };

@@ -7,7 +7,7 @@ import { useProductIndexQuery } from '@/commerce/products/queries/useProductInde
 import { g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { attempt } from '@/core/utilities/attempt';
-import { invalidateQueries } from '@/state/query';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
 import { toMultiListing } from './sections/toMultiListing';
 import { useProductList } from './useProductList';

@@ -47,6 +47,7 @@ export function PIPProductItem({ categoryId, cellWidth, isLook = false, product:
   return (
     <Pressable
       accessibilityLabel={product.title}
+      accessibilityRole="link"
       onPress={() => openProduct(product, { categoryId })}
       style={styles.tile}
     >

@@ -8,7 +8,7 @@ import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { useStoreFlag } from '@/core/store/flags';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { infiniteDataToData } from '@/state/query';
+import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { GridRow } from '../grid/GridRow';

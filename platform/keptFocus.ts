@@ -1,0 +1,31 @@
+/**
+ * A browser takes the focus from a button that is disabled, be it for a moment, and from what another screen covers.
+ * Whoever goes by keyboard or reader would be back at the top of the page: here they keep their place.
+ */
+
+/** Unless something else has the focus by then. */
+function returnOnceShown(control: HTMLElement): void {
+  const watcher = new IntersectionObserver((entries) => {
+    if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
+    watcher.disconnect();
+    if (document.activeElement === document.body) control.focus({ preventScroll: true });
+  });
+  watcher.observe(control);
+}
+
+function stayOn(button: HTMLButtonElement): void {
+  // `aria-disabled` still tells of it. But now its clicks would reach a tile that it lies on.
+  button.disabled = false;
+  button.onclick = (event) => button.ariaDisabled && event.stopPropagation();
+  button.focus({ preventScroll: true });
+}
+
+function keepFocus({ target: control }: FocusEvent): void {
+  // Text fields have no such attribute: they would bring up a phone's keyboard.
+  if (!(control instanceof HTMLElement && control.matches('[tabindex]'))) return;
+  if (control instanceof HTMLButtonElement && control.disabled) stayOn(control);
+  else if (!control.checkVisibility()) returnOnceShown(control);
+}
+
+// React hears nothing of what is lost while it draws.
+if (typeof document !== 'undefined') document.addEventListener('focusout', keepFocus);
