@@ -29,6 +29,8 @@ test.each([
   ['/slides/1_100x400.jpg', { format: 'jpeg', width: 100, height: 216 }],
   ['/screens/look-low-tide/36_100x.jpg', { format: 'jpeg', width: 100, height: 216 }],
   ['/screens/nothing/1.jpg', 404],
+  ['/places/quay_100x.jpg', { format: 'jpeg', width: 100, height: 100 }],
+  ['/places/nothing.jpg', 404],
   ['/files/Transparent%20Gradient.png', { format: 'png', width: 8, height: 8 }],
   ['/stamps/empty.png', { format: 'png', width: 240, height: 240 }],
   ['/products/nothing/front.jpg', 404],

@@ -7,6 +7,7 @@ import { CARD_RATIO, drawCard } from './cards';
 import type { Pen } from './draw/pen';
 import { drawEditorial, drawFullScreen, drawTout, EDITORIAL_VARIANTS } from './editorial';
 import { drawDessertSign, drawStamp, drawSwatch } from './emblems';
+import { findPlace } from './places/places';
 import { drawProduct, viewsOf } from './productPicture';
 import type { Thing } from './thing';
 
@@ -41,6 +42,10 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
     const things = assortment(collection, (Number(number) - 1) * 5);
     const seed = (hashOf(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
     return { draw: (pen) => drawEditorial(pen, things, seed, 1000), ratio: 1, width: 1400 };
+  },
+  places(name) {
+    const draw = findPlace(name);
+    return draw && { draw, ratio: 1, width: 1400 };
   },
   touts(handle) {
     const collection = findCollection(handle);

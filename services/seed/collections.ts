@@ -4,6 +4,7 @@ import { hashOf } from './chance';
 import { collectionRows, type Membership, type Text } from './data/collections.data';
 import { kinds } from './data/kinds.data';
 import { goods, typeOf } from './goods';
+import { canBeBought, spread } from './spread';
 
 export type Collection = {
   number: number;
@@ -23,18 +24,12 @@ const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || a
 
 const SMALL: ReadonlySet<string> = new Set(['accessories', 'headwear', 'bags', 'home']);
 
-const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
-  !isPlaceholder && !isSoldOut && !tags.includes('coming-soon') && !tags.includes('In Store Only');
-
 const placeOf = (product: Product) =>
   hashOf(`${product.handle}/shelf`) / 2 ** 32 +
   (SMALL.has(kinds[product.shape].family) ? 0.5 : 0) +
   (canBeBought(product) ? 0 : 2);
 
-/**
- * Shelves are arranged, not sorted: a style's colours stand apart, socks do not open the show, and what cannot be bought
- * stands last.
- */
+/** Shelves are arranged, not sorted: socks do not open the show, and what cannot be bought stands last. */
 const arranged = goods
   .map((product) => ({ product, place: placeOf(product) }))
   .toSorted((one, other) => one.place - other.place)
@@ -65,10 +60,10 @@ function membersOf(has: Membership, candidates = arranged): readonly Product[] {
       (!has.every || hashOf(product.handle) % has.every === 0)
     );
   });
-  if (!has.newest) return members;
+  if (!has.newest) return spread(members);
   const byAge = members.toSorted((one, other) => ageOf(one) - ageOf(other) || one.number - other.number);
   const newest = new Set(byAge.slice(0, has.newest));
-  return members.filter((product) => newest.has(product));
+  return spread(members.filter((product) => newest.has(product)));
 }
 
 const departments: Collection[] = collectionRows.map(

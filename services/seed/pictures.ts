@@ -23,7 +23,7 @@ const FILMED = 'wadden-runner-pine';
 
 export const filmOf = ({ handle }: Product): Picture | undefined =>
   handle === FILMED
-    ? { path: '/files/wadden-runner.mp4', width: 640, height: 640, alt: 'Wadden Runner' }
+    ? { path: '/files/wadden-runner.mp4', width: 720, height: 720, alt: 'Wadden Runner' }
     : undefined;
 
 /** The pictures by which menus and carousels lead to a collection, counted from 1. */

@@ -37,3 +37,10 @@ test('what cannot be bought stands last in every collection, and raffled things 
     expect(products.filter(({ tags }) => tags.includes('drawing'))).toEqual([]);
   }
 });
+
+test('the first screens of a large collection show no style twice in a row', () => {
+  for (const { handle, products } of collections.filter((collection) => collection.products.length > 60)) {
+    const twice = products.slice(1, 24).filter(({ style }, index) => style === products[index]?.style);
+    expect([handle, ...twice.map(({ style }) => style)]).toEqual([handle]);
+  }
+});

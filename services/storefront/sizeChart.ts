@@ -15,7 +15,7 @@ type Measure = readonly [name: Text, smallest: number, step: number];
 
 /** In centimetres: how large the smallest size of grown-ups is, and how much each one grows. */
 const garment: readonly Measure[] = [
-  [['Chest', '身幅'], 48, 2.5],
+  [['Width', '身幅'], 48, 2.5],
   [['Length', '着丈'], 66, 2],
   [['Sleeve', '袖丈'], 60, 1.5],
 ];
@@ -52,6 +52,7 @@ const STYLE = `
   table { border-collapse: collapse; font-size: 13px; width: 100%; }
   th, td { border-bottom: 1px solid #dbdbdb; padding: 12px 4px; text-align: left; }
   th { font-weight: 600; }
+  th:first-child, td:first-child { padding-left: 0; }
 `;
 
 /** What a product's sizes measure, as the shop shows it. */

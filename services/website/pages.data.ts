@@ -1,4 +1,5 @@
 import type { Text } from '@services/seed/data/collections.data';
+import { storeRows } from '@services/vosk/data/stores.data';
 
 export type Section = {
   title?: Text;
@@ -12,10 +13,18 @@ export type SitePage = { title: Text; sections: readonly Section[] };
 
 const contact: Section = {
   title: ['Write to us', 'お問い合わせ'],
-  text: ['We answer every letter within one working day.', '1営業日以内にお返事いたします。'],
+  text: [
+    'customerservice@corla.com. We answer every letter within one working day.',
+    'customerservice@corla.com まで。1営業日以内にお返事いたします。',
+  ],
 };
 
-const law = (title: Text, text: Text): SitePage => ({ title, sections: [{ text }, contact] });
+type Clause = readonly [title: Text, text: Text];
+
+const law = (title: Text, ...clauses: readonly Clause[]): SitePage => ({
+  title,
+  sections: [...clauses.map(([heading, text]) => ({ title: heading, text })), contact],
+});
 
 const letterSizes = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
 
@@ -56,11 +65,35 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
     sections: [
       {
         title: ['When will my order arrive?', 'いつ届きますか？'],
-        text: ['Most parcels take three to five working days.', '通常3〜5営業日でお届けします。'],
+        text: [
+          'Most parcels take three to five working days. Once yours is on its way, the order in the app shows where it is.',
+          '通常3〜5営業日でお届けします。発送後は、アプリのご注文詳細から荷物の場所をご確認いただけます。',
+        ],
       },
       {
         title: ['Can I change my order?', '注文を変更できますか？'],
         text: ['Within an hour, yes: write to us.', '1時間以内でしたら承ります。お問い合わせください。'],
+      },
+      {
+        title: ['What if it doesn’t fit?', 'サイズが合わなかったら？'],
+        text: [
+          'Send it back within 30 days. Open the order, choose what returns, and print the label.',
+          '30日以内にご返送ください。ご注文を開き、返品する商品を選んで、ラベルを印刷します。',
+        ],
+      },
+      {
+        title: ['When do my points count?', 'ポイントはいつ使えますか？'],
+        text: [
+          '30 days after the order, when nothing can come back any more. Until then they are pending.',
+          'ご注文の30日後、返品期間が終わってからです。それまでは仮ポイントとなります。',
+        ],
+      },
+      {
+        title: ['How do I know whether I won a drawing?', '抽選の結果はどこで分かりますか？'],
+        text: [
+          'Look under My Drawings once it has ended. We also ring, if you let us.',
+          '抽選の終了後、「My Drawings」でご確認ください。通知をオンにすると、お知らせもお送りします。',
+        ],
       },
       contact,
     ],
@@ -72,6 +105,27 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
         text: [
           'Send back what you don’t love within 30 days. What was won in a drawing stays yours.',
           '30日以内でしたら返品を承ります。抽選で当選された商品は対象外です。',
+        ],
+      },
+      {
+        title: ['How it goes back', 'ご返送の方法'],
+        text: [
+          'Open the order in the app and choose what returns. Print the label, and drop the parcel off anywhere it says.',
+          'アプリでご注文を開き、返品する商品をお選びください。ラベルを印刷し、記載の窓口に荷物をお預けください。',
+        ],
+      },
+      {
+        title: ['Your money', 'ご返金'],
+        text: [
+          'It is on its way as soon as the parcel has reached us, by the road on which it came.',
+          '荷物が届きしだい、お支払いいただいた方法でご返金いたします。',
+        ],
+      },
+      {
+        title: ['Another size', 'サイズの交換'],
+        text: [
+          'Order the one that fits, and send the other back. That way nobody else takes it first.',
+          '合うサイズを先にご注文のうえ、もう一方をご返送ください。売り切れる前に確保できます。',
         ],
       },
       contact,
@@ -91,12 +145,9 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
     title: ['Our stores', '店舗一覧'],
     sections: [
       {
-        rows: [
-          ['Harbor Street', 'New York'],
-          ['Canal Yard', 'London'],
-          ['Lantern Lane', 'Tokyo'],
-          ['West Terrace', 'Los Angeles'],
-        ],
+        rows: storeRows.flatMap(({ address, hours, name }) =>
+          address ? [[name, address.city, hours.join('–')]] : [],
+        ),
       },
     ],
   },
@@ -114,31 +165,162 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
   contact: { title: ['Contact Us', 'お問い合わせ'], sections: [contact] },
   'terms-and-conditions': law(
     ['Terms and Conditions', '利用規約'],
-    ['What you and we agree to when you shop with us.', 'お買い物の際のお約束です。'],
+    [
+      ['Orders', 'ご注文'],
+      [
+        'An order counts once we have confirmed it by email. For an hour after that you can still change it.',
+        'ご注文は、確認メールの送信をもって成立します。その後1時間以内でしたら変更を承ります。',
+      ],
+    ],
+    [
+      ['Prices', '価格'],
+      [
+        'You pay the price that the app showed when you ordered. Shipping and taxes are added at checkout.',
+        'ご注文時にアプリに表示された価格でご購入いただけます。送料と税金はお支払い時に加算されます。',
+      ],
+    ],
+    [
+      ['Drawings', '抽選'],
+      [
+        'Each member enters a drawing once. The winners are drawn by lot, and nothing but luck counts.',
+        '応募は、おひとりさま1回限りです。当選者は無作為の抽選で決まります。',
+      ],
+    ],
+    [
+      ['Returns', '返品'],
+      [
+        'You have 30 days to send something back, unworn and with its labels. What was won in a drawing stays yours.',
+        '未使用でタグの付いた商品に限り、30日以内の返品を承ります。抽選で当選された商品は対象外です。',
+      ],
+    ],
   ),
   'loyalty-terms': law(
     ['Loyalty Terms', 'ロイヤルティ会員規約'],
-    ['How points are earned, kept and used.', 'ポイントの獲得・保有・利用について。'],
+    [
+      ['Earning', 'ポイントの獲得'],
+      [
+        'One point for every dollar that you spend, before shipping and taxes. Check-ins and achievements add to them.',
+        '送料と税金を除くお買い物金額に応じてポイントが貯まります。チェックインや実績の達成でも獲得できます。',
+      ],
+    ],
+    [
+      ['Keeping', 'ポイントの有効期限'],
+      [
+        'Points are pending for 30 days, and are then kept for a year from your last order. Whatever you return takes its points along.',
+        'ポイントは30日間の仮ポイント期間を経て、最後のご注文から一年間有効です。返品された分は差し引かれます。',
+      ],
+    ],
+    [
+      ['Your account', 'アカウント'],
+      [
+        'A membership belongs to one person. If you have ended up with two, link them in the app.',
+        '会員資格はご本人のみ有効です。アカウントが2つある場合は、アプリで連携できます。',
+      ],
+    ],
   ),
   'privacy-statement': law(
     ['Privacy Statement', 'プライバシーポリシー'],
-    ['What we know of you, and what we do with it.', 'お客様の情報の取り扱いについて。'],
+    [
+      ['What we know of you', 'お預かりする情報'],
+      [
+        'What you have told us: your name, your addresses, your sizes. And what you have done here: your orders, favorites and drawings.',
+        'お名前、ご住所、サイズなど、ご登録いただいた情報と、ご注文、お気に入り、抽選への応募の記録です。',
+      ],
+    ],
+    [
+      ['What we do with it', '利用の目的'],
+      [
+        'We send your parcels, keep your points, and show you what may fit. We do not sell it to anybody.',
+        '商品のお届け、ポイントの管理、おすすめの表示に利用します。第三者に販売することはありません。',
+      ],
+    ],
+    [
+      ['Where you are', '位置情報'],
+      [
+        'The app asks before it looks. It needs to know only when you check in, and you can switch it off in App Settings.',
+        '許可をいただいた場合にのみ、チェックインなどに利用します。「アプリの設定」でいつでもオフにできます。',
+      ],
+    ],
+    [
+      ['How long', '保存期間'],
+      [
+        'As long as you have an account. You can delete it under Personal Details, and what we know goes with it.',
+        'アカウントをお持ちのあいだ保存します。「お客様情報」からアカウントを削除すると、情報も削除されます。',
+      ],
+    ],
   ),
   'california-privacy-statement': law(
     ['California Privacy Statement', 'カリフォルニア州プライバシーポリシー'],
-    ['Your rights if you live in California.', 'カリフォルニア州にお住まいの方の権利について。'],
+    [
+      ['Your rights', 'お客様の権利'],
+      [
+        'If you live in California, you may see what we know of you, have it corrected, and have it deleted.',
+        'カリフォルニア州にお住まいの方は、ご自身の情報の開示、訂正、削除を請求できます。',
+      ],
+    ],
+    [
+      ['No price on them', '不利益な取り扱いの禁止'],
+      [
+        'Whoever uses these rights pays the same, and waits no longer for a parcel.',
+        '権利を行使されても、価格やサービスに違いはありません。',
+      ],
+    ],
   ),
   'cookie-policy': law(
     ['Cookie Policy', 'Cookieポリシー'],
-    ['Which cookies we set, and how to refuse them.', '使用するCookieと拒否の方法について。'],
+    [
+      ['Those we need', '必要なCookie'],
+      [
+        'They remember your bag, your region, and that you are signed in.',
+        'バッグの中身、地域、サインインの状態を保存します。',
+      ],
+    ],
+    [
+      ['Those we would like', '任意のCookie'],
+      [
+        'They tell us which pages are read, so that we write more of those. Your browser’s settings turn them off.',
+        'どのページが読まれているかを知るために使用します。ブラウザの設定で無効にできます。',
+      ],
+    ],
   ),
   'data-request-form': law(
     ['Data Request Form', '個人データに関するお申し込み'],
-    ['Ask for your data, or have it deleted.', 'データの開示または削除をお申し込みいただけます。'],
+    [
+      ['What you can ask for', 'お申し込みいただける内容'],
+      [
+        'A copy of what we know of you, a correction, or that we delete it.',
+        'お預かりしている情報の開示、訂正、または削除。',
+      ],
+    ],
+    [
+      ['How', 'お申し込み方法'],
+      [
+        'Write from the address of your account, so that we know it is you. You have what you asked for within 30 days.',
+        'ご本人確認のため、ご登録のメールアドレスからご連絡ください。30日以内に対応いたします。',
+      ],
+    ],
   ),
   'specified-commercial-transactions': law(
     ['Legal Notice', '特定商取引法に基づく表記'],
-    ['The seller, the prices and the terms of payment.', '販売業者、販売価格、お支払いについて。'],
+    [
+      ['Prices', '販売価格'],
+      ['As shown with each product, in yen.', '各商品のページに円で表示しています。'],
+    ],
+    [
+      ['Other costs', '商品代金以外の必要料金'],
+      ['Shipping, as shown at checkout.', '送料。お支払い画面に表示します。'],
+    ],
+    [
+      ['Delivery', '引渡し時期'],
+      ['Three to five working days after the order.', 'ご注文から3〜5営業日。'],
+    ],
+    [
+      ['Returns', '返品'],
+      [
+        'Within 30 days, except what was won in a drawing.',
+        '30日以内に承ります。抽選で当選された商品は対象外です。',
+      ],
+    ],
   ),
   'nibbet-rewards': {
     title: ['Nibbet Rewards', 'Nibbetリワード'],

@@ -18,6 +18,7 @@ const STYLE = `
   table { border-collapse: collapse; font-size: 13px; width: 100%; }
   th, td { border-bottom: 1px solid #dbdbdb; padding: 12px 4px; text-align: left; }
   th { font-weight: 600; }
+  th:first-child, td:first-child { padding-left: 0; }
 `;
 
 /** The pages of the shop itself are the app's own screens; here they only say what they are. */

@@ -8,13 +8,16 @@ import { buttons, disc, ink, quiet, row, sides, type } from './looks';
 
 type Picture = { uri: string };
 
+/** No word stands alone on the last line. */
+const holdTogether = ({ en, ja }: Words): Words => ({ en: en.replace(/ (\S+)$/, '\u00a0$1'), ja });
+
 export const text = (
   words: Words,
   look: keyof typeof type = 'body',
   containerStyle: object = row,
 ): Block => ({
   private_type: 'Text',
-  text: words,
+  text: holdTogether(words),
   textStyle: type[look],
   containerStyle,
 });

@@ -137,7 +137,7 @@ export const covers: readonly Post[] = [
         '毎月第一木曜は、灯りが消えるまで営業します。',
       ),
       button: say('Find a store', '店舗を探す'),
-      path: '/id/moments',
+      path: '/corla-webview/locations',
     }),
   ),
   ...eveningCovers,

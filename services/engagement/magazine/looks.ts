@@ -21,6 +21,7 @@ export const type = {
     fontWeight: '600',
     letterSpacing: 1,
     lineHeight: 16,
+    textTransform: 'uppercase',
   },
   body: { color: ink, fontFamily: sans, fontSize: 16, lineHeight: 25 },
   small: { color: quiet, fontFamily: sans, fontSize: 14, lineHeight: 20 },

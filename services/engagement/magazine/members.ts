@@ -4,8 +4,8 @@ import { tiers } from '@services/seed/data/loyalty.data';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, door, head, image, open, tell, text } from './blocks';
-import { arrowLink, EDGE, sides } from './looks';
-import { card as pattern, product, scene, swatch } from './pictures';
+import { arrowLink, EDGE, ink, sides } from './looks';
+import { card as pattern, place, product, scene } from './pictures';
 
 /** For members: what is left to do, the rules of their card, and a story where their favourites will stand. */
 
@@ -16,14 +16,14 @@ const getId = (setting: keyof typeof settings) => settings[setting] ?? '';
 
 const goal = (
   identifier: string,
-  color: string,
+  image: { uri: string },
   title: Words,
   subtitle: Words,
   link: string,
   more: object = {},
 ) => ({
   identifier,
-  image: swatch(color),
+  image,
   title,
   subtitle,
   link,
@@ -107,7 +107,7 @@ export const members: readonly Post[] = [
         fonts: {
           regular: { fontFamily: 'Work Sans' },
           bold: { fontFamily: 'Work Sans', fontWeight: '600' },
-          semiBold: { fontFamily: 'Work Sans', fontWeight: '600' },
+          semiBold: { color: ink, fontFamily: 'Work Sans', fontWeight: '600' },
           italic: { fontFamily: 'Work Sans', fontStyle: 'italic' },
         },
         texts: {
@@ -125,7 +125,7 @@ export const members: readonly Post[] = [
           items: [
             goal(
               'sizes',
-              'sage',
+              product('wadden-runner-pine', 'front'),
               say('Tell us your sizes', 'サイズを登録'),
               say('Once is enough', '一度だけ'),
               '/account/my-preferences',
@@ -133,7 +133,7 @@ export const members: readonly Post[] = [
             ),
             goal(
               'notifications',
-              'mustard',
+              place('lanterns'),
               say('Let us ring', 'お知らせをオン'),
               say('Twice a week at most', '週に二度まで'),
               '/account/app-settings',
@@ -146,7 +146,7 @@ export const members: readonly Post[] = [
           items: [
             goal(
               'visit',
-              'rust',
+              place('stair'),
               say('Check in at a store', '店舗でチェックイン'),
               say('Harbor Street has the best chairs', '椅子はハーバー・ストリートが一番'),
               '/id/moments',
@@ -158,7 +158,7 @@ export const members: readonly Post[] = [
           items: [
             goal(
               'drawing',
-              'cobalt',
+              product('halden-runner-first-light-apricot', 'front'),
               say('Enter a drawing', '抽選に参加'),
               say('Somebody has to win', '誰かは当たります'),
               '/drawings',

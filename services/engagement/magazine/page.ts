@@ -19,7 +19,7 @@ export function page({ isFilm, media, path, story, ...words }: Page): Block {
   const actions = story ? { type: 'story' } : path && open(path);
   const items = [
     { ...text(words.eyebrow), containerStyle: {}, textStyle: { ...type.eyebrow, color: paper } },
-    { ...text(words.title), containerStyle: { paddingTop: 8 }, textStyle: type.hero },
+    text(words.title, 'hero', { paddingTop: 8 }),
     { ...text(words.text), containerStyle: { paddingTop: 10 }, textStyle: { ...type.body, color: paper } },
     {
       private_type: 'CTA',

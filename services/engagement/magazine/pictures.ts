@@ -8,6 +8,9 @@ export const screen = (handle: string, set: number) => at(`/screens/${handle}/${
 /** Things of a collection, square; from 1 to 9. */
 export const scene = (collection: string, number: number) => at(`/collections/${collection}/${number}.jpg`);
 
+/** Where a moment happens. */
+export const place = (name: string) => at(`/places/${name}.jpg`);
+
 export const product = (handle: string, view: 'front' | 'back' | 'detail' | 'scene' | 'outfit' = 'scene') =>
   at(`/products/${handle}/${view}.jpg`);
 

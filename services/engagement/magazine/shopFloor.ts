@@ -3,7 +3,7 @@ import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
 import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
-import { film, nothing, card as pattern, product, scene } from './pictures';
+import { film, nothing, card as pattern, place, product, scene } from './pictures';
 
 /** What the people in our stores wear, say and film. */
 
@@ -141,7 +141,11 @@ export const shopFloor: readonly Post[] = [
             text: say('Every first Thursday we close when the lanterns do', '第一木曜は、灯りが消えるまで'),
             textStyle: type.heading,
           },
-          CTA: { text: say('Come by', '行ってみる'), ...buttons.dark, actions: open('/id/moments') },
+          CTA: {
+            text: say('Come by', '行ってみる'),
+            ...buttons.dark,
+            actions: open('/corla-webview/locations'),
+          },
         },
       },
     ),
@@ -159,7 +163,7 @@ export const shopFloor: readonly Post[] = [
         pagination: dots,
         items: [
           reel('wadden-runner', product('wadden-runner-pine'), say('The Wadden', 'ワッデン')),
-          reel('lanterns', scene('candles', 2), say('Lanterns', 'ランタン')),
+          reel('lanterns', place('lanterns'), say('Lanterns', 'ランタン')),
         ],
       },
     ),

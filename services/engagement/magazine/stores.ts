@@ -49,7 +49,7 @@ const evenings: readonly Evening[] = [
   {
     region: 'EU',
     title: say('Clogs on cobbles', '石畳とクロッグ'),
-    where: say('Canal Yard, Amsterdam', 'キャナル・ヤード、アムステルダム'),
+    where: say('Mill Quay, Amsterdam', 'ミル・キー、アムステルダム'),
     when: say('Last Sunday of the month', '毎月最終日曜'),
     from: say('From ten', '10時から'),
     why: say(
@@ -62,7 +62,7 @@ const evenings: readonly Evening[] = [
   {
     region: 'GB',
     title: say('Tea and tailoring', '紅茶と仕立て'),
-    where: say('Lamb’s Passage, London', 'ラムズ・パッセージ、ロンドン'),
+    where: say('West Terrace, London', 'ウエスト・テラス、ロンドン'),
     when: say('Every Wednesday', '毎週水曜'),
     from: say('From four', '16時から'),
     why: say(
@@ -75,7 +75,7 @@ const evenings: readonly Evening[] = [
   {
     region: 'JP',
     title: say('An evening of indigo', '藍の夕べ'),
-    where: say('Lantern Lane, Tokyo', 'ランタン・レーン、東京'),
+    where: say('Indigo Alley, Tokyo', '藍染横丁、東京'),
     when: say('Second Friday of the month', '毎月第二金曜'),
     from: say('From seven', '19時から'),
     why: say(
@@ -101,6 +101,7 @@ const invite = (evening: Evening) => {
       containerStyle: { ...row, paddingTop: 20 },
       eventInfo: { when: { textDate: when, textTime: from }, where, why },
       textStyle: type.small,
+      titleStyle: type.eyebrow,
     },
     {
       private_type: 'Share',

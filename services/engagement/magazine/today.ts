@@ -6,7 +6,13 @@ import { product, scene, swatch } from './pictures';
 
 /** What a shopper meets first: a greeting, what is about to happen, and a question. */
 
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString();
+/** At ten in the morning. */
+function nextSaturday(): string {
+  const day = new Date();
+  day.setUTCDate(day.getUTCDate() + 7 - ((day.getUTCDay() + 1) % 7));
+  day.setUTCHours(10, 0, 0, 0);
+  return day.toISOString();
+}
 
 const banner = {
   backgroundColor: paper,
@@ -37,7 +43,9 @@ export const today: readonly Post[] = [
       private_type: 'Container',
       containerStyle: { paddingBottom: 24, paddingTop: 24 },
       items: [
-        text(say('{{greeting}}, {{firstName}}.', 'おかえりなさい、{{firstName}}さん。'), 'title', sides),
+        // Alone on its line, a name may come late, or never.
+        text(say('{{firstName}}', '{{firstName}}'), 'eyebrow', { ...sides, minHeight: 16 }),
+        text(say('{{greeting}}.', 'おかえりなさい。'), 'title', { ...sides, paddingTop: 6 }),
         text(say('Here is what we put aside for you.', 'あなたのために、取り置きしておきました。'), 'small', {
           ...sides,
           paddingTop: 6,
@@ -138,7 +146,7 @@ export const today: readonly Post[] = [
       ),
       {
         private_type: 'InteractiveCountdown',
-        endDate: inDays(3),
+        endDate: nextSaturday(),
         title: { value: say('Opens in', '開始まで（日：時間：分）') },
         containerStyle: { ...sides, paddingTop: 18 },
         styles: {

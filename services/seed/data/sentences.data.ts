@@ -48,7 +48,7 @@ export const openings: Record<Family, readonly Sentence[]> = {
       '決めかねる天気のための一枚。{name}はかさばらずに風を防ぎ、暖かさを保ちます。',
     ],
     [
-      "Cut with room for a sweater underneath, the {name} carries {maker}'s eye for proportion outdoors.",
+      'Cut with room for a sweater underneath, the {name} carries {maker}’s eye for proportion outdoors.',
       '下にセーターを着られるゆとりで仕立てた{name}。{maker}ならではのバランス感覚を外へ。',
     ],
   ],
@@ -84,7 +84,7 @@ export const openings: Record<Family, readonly Sentence[]> = {
       '一日に必要なものがちょうど入る大きさ。{name}は空でもいっぱいでも形を保ちます。',
     ],
     [
-      "The {name} carries {maker}'s leather and canvas know-how into something you will use daily.",
+      'The {name} carries {maker}’s leather and canvas know-how into something you will use daily.',
       '{maker}の革とキャンバスの技を、毎日使えるかたちにした{name}。',
     ],
   ],

@@ -53,11 +53,7 @@ export const momentRows: readonly MomentRow[] = [
     about:
       'Third step from the top. It has been there longer than any of us, and nobody is allowed to mend it.',
     points: 50,
-    pictures: [
-      'collections/featured-footwear/1',
-      'collections/featured-footwear/4',
-      'collections/rain-ready/2',
-    ],
+    pictures: ['places/stair', 'collections/featured-footwear/4', 'collections/rain-ready/2'],
   },
   {
     id: '102',
@@ -66,8 +62,7 @@ export const momentRows: readonly MomentRow[] = [
     about:
       'It brought the first delivery in, and then refused to leave. Look for the green door behind the till.',
     points: 50,
-    pictures: ['collections/denim/3', 'collections/denim/4'],
-    cover: 'collections/denim/6',
+    pictures: ['places/boat', 'collections/denim/4'],
   },
   {
     id: '103',
@@ -75,7 +70,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'One Hundred Lanterns',
     about: 'Ninety-nine, in truth. Come after dark and count them with us.',
     points: 75,
-    pictures: ['collections/the-linen-edit/2', 'collections/the-linen-edit/3'],
+    pictures: ['places/lanterns', 'collections/the-linen-edit/3'],
     cover: 'files/lanterns.mp4',
   },
   {
@@ -84,7 +79,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'Tea on the Terrace',
     about: 'The kettle goes on at four. Bring your own mug, or borrow one that was not supposed to be sold.',
     points: 50,
-    pictures: ['collections/tableware/2', 'collections/home/1'],
+    pictures: ['places/terrace', 'collections/tableware/2'],
   },
   {
     id: '105',
@@ -92,7 +87,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'The Locked Cabinet',
     about: 'You have found it. Now you know why we never told anybody.',
     points: 200,
-    pictures: ['collections/all-black/2', 'collections/all-black/3'],
+    pictures: ['places/cabinet', 'collections/all-black/3'],
     isSecret: true,
   },
   {
@@ -102,7 +97,7 @@ export const momentRows: readonly MomentRow[] = [
     about:
       'For four minutes the sun stands exactly between the cables. The rest of the year it is just a view.',
     points: 60,
-    pictures: ['collections/earth-tones/1', 'collections/earth-tones/3'],
+    pictures: ['places/bridge', 'collections/earth-tones/3'],
   },
   {
     id: '107',
@@ -110,7 +105,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'The Shortest Queue in Tokyo',
     about: 'One stool, one cup, one very patient barista.',
     points: 80,
-    pictures: ['collections/tableware/3', 'collections/tableware/4'],
+    pictures: ['places/counter', 'collections/tableware/4'],
   },
   {
     id: '108',
@@ -118,7 +113,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'Boots of the Seine',
     about: 'Somebody leaves a single boot on the wall every spring. Nobody has ever seen who.',
     points: 60,
-    pictures: ['collections/mens-boots/2', 'collections/mens-boots/3'],
+    pictures: ['places/quay', 'collections/mens-boots/3'],
   },
   {
     id: '109',
@@ -126,7 +121,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'The Coat That Travels',
     about: 'Try it on, write down where you wore it, and bring it back.',
     points: 70,
-    pictures: ['collections/mens-apparel-outerwear/2'],
+    pictures: ['places/coat-hook', 'collections/mens-apparel-outerwear/2'],
   },
   {
     id: '110',
@@ -134,7 +129,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'Loom Number Four',
     about: 'Still working, still loud. It weaves the label on the inside of your collar.',
     points: 60,
-    pictures: ['collections/textiles/1', 'collections/textiles/2'],
+    pictures: ['places/loom', 'collections/textiles/2'],
   },
   {
     id: '111',
@@ -142,7 +137,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'Two Pairs of Footprints',
     about: 'In the concrete by the west wall. We know whose they are, and we promised.',
     points: 60,
-    pictures: ['collections/slides-and-clogs/2', 'collections/slides-and-clogs/4'],
+    pictures: ['places/footprints', 'collections/slides-and-clogs/4'],
   },
   {
     id: '112',
@@ -150,7 +145,7 @@ export const momentRows: readonly MomentRow[] = [
     title: 'Ask for the Other Door',
     about: 'It opens from the inside only. Knock twice.',
     points: 150,
-    pictures: ['collections/rain-ready/3'],
+    pictures: ['places/other-door', 'collections/rain-ready/3'],
     isSecret: true,
   },
 ];

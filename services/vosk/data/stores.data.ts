@@ -16,7 +16,7 @@ export const storeRows = [
       longitude: -74.0049,
     },
     hours: ['11:00', '19:00'],
-    picture: 'collections/featured-footwear/3',
+    picture: 'places/stair',
   },
   {
     handle: 'canal-yard',
@@ -34,7 +34,7 @@ export const storeRows = [
       longitude: -87.6472,
     },
     hours: ['10:00', '20:00'],
-    picture: 'collections/denim/2',
+    picture: 'places/boat',
   },
   {
     handle: 'lantern-lane',
@@ -52,7 +52,7 @@ export const storeRows = [
       longitude: -118.2606,
     },
     hours: ['11:00', '20:00'],
-    picture: 'collections/the-linen-edit/4',
+    picture: 'places/lanterns',
   },
   {
     handle: 'west-terrace',
@@ -70,7 +70,7 @@ export const storeRows = [
       longitude: -0.0729,
     },
     hours: ['10:00', '18:30'],
-    picture: 'collections/earth-tones/2',
+    picture: 'places/terrace',
   },
   {
     handle: 'online',

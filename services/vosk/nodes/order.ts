@@ -22,14 +22,19 @@ export type Order = OrderRow & {
 const SHIPPING = 8;
 const TAX = 0.08;
 
-/** Whoever buys a thing takes the first size that is there. */
+/** Whoever buys a thing takes it in their own size, or in the first that is there. */
 function readLine(
-  { shop }: Scope,
+  { member, shop }: Scope,
   [collection, place, quantity = 1]: OrderRow['items'][number],
 ): BoughtLine[] {
   const product = findItem([collection, place]);
+  const sizes = member.customer.tags;
   const variants = product ? variantsOf(product, shop.region) : [];
-  const variant = variants.find((candidate) => product && isForSale(product, candidate)) ?? variants[0];
+  const available = variants.filter((candidate) => product && isForSale(product, candidate));
+  const variant =
+    available.find(({ size }) => sizes.some((tag) => tag.endsWith(`size:${size}`))) ??
+    available[0] ??
+    variants[0];
   if (!product || !variant) return [];
   return [{ product, price: variant.price, quantity, size: variant.size, sku: variant.sku }];
 }

@@ -1,0 +1,39 @@
+import { path } from '../draw/cloth';
+import type { Pen } from '../draw/pen';
+import { lay, type Thing } from '../thing';
+
+/** Somewhere to go to, drawn in a field of 1000 by 1000. */
+export type Place = (pen: Pen) => string | Promise<string>;
+
+export const ground = (pen: Pen, top: string, bottom: string, from = 0, to = 1000) =>
+  path(`M0 ${from}H1000V${to}H0Z`, `fill="${pen.linear([0, 0, 0, 1], [0, top], [1, bottom])}"`);
+
+export const block = (x: number, y: number, width: number, height: number, fill: string, more = '') =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${fill}" ${more}/>`;
+
+export const disc = (x: number, y: number, r: number, fill: string, more = '') =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}" ${more}/>`;
+
+export const line = (d: string, color: string, width: number, more = '') =>
+  path(d, `fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}`);
+
+/** Light that fades into what is around it. */
+export const glow = (pen: Pen, x: number, y: number, r: number, color = '#ffd48a', strength = 0.85) =>
+  disc(
+    x,
+    y,
+    r,
+    pen.radial([0.5, 0.5, 0.5], [0, color, strength], [0.4, color, strength * 0.4], [1, color, 0]),
+  );
+
+/** The same for each of a row of places. */
+export const repeat = (count: number, draw: (index: number) => string) =>
+  Array.from({ length: count }, (_, index) => draw(index)).join('');
+
+/** One of the shop's things, as somebody has left it there. */
+export const leave = (
+  pen: Pen,
+  shape: Thing['shape'],
+  [main, second, accent]: readonly [string, string, string],
+  place: Parameters<typeof lay>[2],
+) => lay(pen, { shape, paint: { main, second, accent }, print: 'plain' }, place);

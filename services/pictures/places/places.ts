@@ -1,0 +1,30 @@
+import { path } from '../draw/cloth';
+import type { Pen } from '../draw/pen';
+import { cabinet, coatHook, counter, loom, otherDoor, stair } from './indoors';
+import { boat, bridge, footprints, lanterns, quay, terrace } from './outdoors';
+import type { Place } from './place';
+
+const places: Readonly<Record<string, Place>> = {
+  boat,
+  bridge,
+  cabinet,
+  'coat-hook': coatHook,
+  counter,
+  footprints,
+  lanterns,
+  loom,
+  'other-door': otherDoor,
+  quay,
+  stair,
+  terrace,
+};
+
+/** Where a moment happens. White words are written over its upper half. */
+export function findPlace(name: string): ((pen: Pen) => Promise<string>) | undefined {
+  const place = Object.hasOwn(places, name) ? places[name] : undefined;
+  if (!place) return undefined;
+  return async (pen) => {
+    const shade = pen.linear([0, 0, 0, 1], [0, '#1a1524', 0.4], [0.55, '#1a1524', 0.34], [1, '#1a1524', 0]);
+    return (await place(pen)) + path('M0 0H1000V600H0Z', `fill="${shade}"`);
+  };
+}

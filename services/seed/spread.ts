@@ -1,0 +1,21 @@
+import type { Product } from './catalogue';
+
+export const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
+  !isPlaceholder && !isSoldOut && !tags.includes('coming-soon') && !tags.includes('In Store Only');
+
+/** So many others stand between two colours of a style, as long as there are any. */
+const APART = 4;
+
+export function spread(products: readonly Product[]): readonly Product[] {
+  const waiting = [...products];
+  const shelf: Product[] = [];
+  for (let [first] = waiting; first; [first] = waiting) {
+    const isForSale = canBeBought(first);
+    const near = shelf.slice(-APART).map(({ style }) => style);
+    const next = waiting.findIndex(
+      (product) => !near.includes(product.style) && canBeBought(product) === isForSale,
+    );
+    shelf.push(...waiting.splice(Math.max(next, 0), 1));
+  }
+  return shelf;
+}
