@@ -37,7 +37,9 @@ export function OnboardingCategories({ isScreen, onToggle, selected }: Props) {
                 source={assetsImages.onboarding.clothingLine[line]}
                 style={styles.picture}
               >
-                <Text type="georgia-sm">{label}</Text>
+                <Text style={styles.label} type="georgia-sm">
+                  {label}
+                </Text>
               </ImageBackground>
             </Pressable>
           );
@@ -58,5 +60,7 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     overflow: 'hidden',
   },
   selected: { borderColor: iconPrimary, opacity: 1 },
-  picture: { flex: 1, paddingLeft: 12, paddingTop: 15 },
+  // Without a size here, a browser draws the picture in its own.
+  picture: { height: '100%', width: '100%' },
+  label: { marginLeft: 12, marginTop: 15 },
 }));

@@ -1,0 +1,86 @@
+import path from 'node:path';
+import { type App, createApp } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+import { buildSync } from 'esbuild';
+import { followLink } from './feed/reading';
+
+/**
+ * A phone lays the app out with another engine than the browser, and the two understand some styles differently. Here the
+ * phone's engine lays out what the browser shows: each box must be the same in both.
+ */
+
+/** Runs in the page, and comes to a line for each box that differs. */
+const comparison = buildSync({
+  bundle: true,
+  entryPoints: [path.join(__dirname, 'phoneLayout/compareLayouts.ts')],
+  footer: { js: 'phoneLayout.compareLayouts();' },
+  format: 'iife',
+  globalName: 'phoneLayout',
+  write: false,
+}).outputFiles[0]?.text;
+
+/** A link and a text of its screen; then, maybe, a button there and a text of what it opens. */
+type Screen = [link: string, text: string, button?: string, opened?: string];
+
+async function compare({ page }: App, text: string): Promise<string[]> {
+  await page.getByText(text).filter({ visible: true }).first().waitFor();
+  // They have a say in the layout.
+  await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
+  return page.evaluate(`${comparison}`);
+}
+
+async function expectSameLayout(app: App, screens: Screen[]): Promise<void> {
+  const differences: Record<string, string[]> = {};
+  for (const [link, text, button, opened] of screens) {
+    await followLink(app, link);
+    differences[link] = await compare(app, text);
+    if (!button || !opened) continue;
+    await app.page.getByRole('button', { name: button }).filter({ visible: true }).first().click();
+    differences[`${link} > ${button}`] = await compare(app, opened);
+  }
+  expect(Object.entries(differences).filter(([, lines]) => lines.length > 0)).toEqual([]);
+}
+
+test('a guest’s screens are laid out on a phone as in the browser', async () => {
+  const app = await createApp();
+  await app.open('/');
+  await app.page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await expectSameLayout(app, [
+    ['shop', 'Just Landed'],
+    ['discover', 'Linen, from the first warm day'],
+    ['loyalty', 'Returns, Customer Service, Terms'],
+    ['cart', 'Your bag is empty'],
+    ['account/region', 'Worldwide', 'Worldwide', 'Canada'],
+  ]);
+});
+
+test('so are the shop and the drawings', async () => {
+  const app = await openAs('june', '/shop');
+  await app.page.getByText('Just Landed').waitFor();
+  await expectSameLayout(app, [
+    ['shop/brands', 'Moss & Ember'],
+    ['shop/pindex/new-arrivals', 'Nettle Cardigan', 'Collections Menu', 'Women'],
+    ['id/pindex/denim', 'Raw, rinsed and well worn.', 'Filter', 'Price, low to high'],
+    ['shop/PDP/wadden-runner-pine', 'Size Guide', 'Add to Bag', 'View My Bag'],
+    ['cart', 'Recommended For You'],
+    ['drawings', 'Enter the Drawing', 'View Drawings', 'Entered'],
+    ['drawings?initialStep=my-drawings', 'Drawings Entered'],
+    ['drawingsLaunched/402', 'Halden Runner Last Light'],
+  ]);
+});
+
+test('so are a member’s own screens', async () => {
+  const app = await openAs('june', '/for-you');
+  await app.page.getByText('Live Drawings').waitFor();
+  await expectSameLayout(app, [
+    ['for-you', 'Live Drawings'],
+    ['loyalty', 'Tier Exclusives', 'Select Your Loyalty Card', 'Confirm'],
+    ['loyalty?idTab=history', 'Order Placed'],
+    ['id/moments', 'Boat Number Nine'],
+    ['id/exclusiveContent', 'Lacing, Seven Ways'],
+    ['account/order/8597144', 'Order Total'],
+    ['account/address-book/add-address', 'ZIP Code'],
+    ['account/my-preferences', 'What are you interested in?'],
+    ['account/favorites', 'Jasper Slip Dress'],
+  ]);
+});

@@ -1,0 +1,53 @@
+import { Errata, loadYoga } from 'yoga-layout/load';
+import { buildPhoneTree, type Pair } from './buildPhoneTree';
+import { readComponents } from './readComponents';
+
+/** Left, top, width and height in points, within the parent and before any transformation. */
+type Box = number[];
+
+/** The browser tells whole points. */
+const TOLERANCE = 1.5;
+
+function readBrowserBox({
+  offsetHeight,
+  offsetLeft,
+  offsetParent,
+  offsetTop,
+  offsetWidth,
+}: HTMLElement): Box {
+  // It counts from within the parent's border, a phone from without.
+  const { clientLeft, clientTop } = offsetParent ?? document.body;
+  return [offsetLeft + clientLeft, offsetTop + clientTop, offsetWidth, offsetHeight];
+}
+
+function readPhoneBox({ node }: Pair): Box {
+  const { height, left, top, width } = node.getComputedLayout();
+  return [left, top, width, height];
+}
+
+function describe([left = 0, top = 0, width = 0, height = 0]: Box): string {
+  return `${Math.round(width)} x ${Math.round(height)} at ${Math.round(left)}, ${Math.round(top)}`;
+}
+
+/**
+ * Has the phone's engine lay out what the browser shows, and gives a line for each box that differs. All is read in one
+ * go, so it may be asked at any moment: what is on its way has come as far in both.
+ */
+export async function compareLayouts(): Promise<string[]> {
+  const yoga = await loadYoga();
+  const config = yoga.Config.create();
+  // As the toolkit sets the engine up on a phone.
+  config.setErrata(Errata.All);
+  config.setPointScaleFactor(0);
+  const { pairs, root } = buildPhoneTree(yoga, config, readComponents());
+  root.calculateLayout(undefined, undefined);
+  return pairs.flatMap((pair) => {
+    const { component, element } = pair;
+    const browser = readBrowserBox(element);
+    const phone = readPhoneBox(pair);
+    if (browser.every((length, side) => Math.abs(length - Number(phone[side])) <= TOLERANCE)) return [];
+    const text = (element.ariaLabel ?? element.textContent ?? '').slice(0, 30);
+    const boxes = `browser ${describe(browser)}, phone ${describe(phone)}`;
+    return `${component.name} "${text}": ${boxes}, by ${JSON.stringify(component.style)}`;
+  });
+}
