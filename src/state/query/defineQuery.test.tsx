@@ -1,10 +1,12 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { QueryProvider } from '@/core/query/QueryProvider';
+import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
 import { definePagedQuery } from './definePagedQuery';
 import { defineQuery } from './defineQuery';
-import { infiniteDataToData, QueryProvider, queryClient } from './index';
+import { infiniteDataToData } from './infiniteDataToData';
 import { useDefinedPages } from './useDefinedPages';
 import { useDefinedQuery } from './useDefinedQuery';
 

@@ -1,10 +1,12 @@
 import { recorded } from '@platform/recorded';
+import { queryClient } from '@/core/query/queryClient';
 import { changeSession } from '@/core/session/session';
 import type { AuthStatus } from '@/state/slices/auth';
 import { fetchInfiniteQuery, injectStoreToFetchInfiniteQuery } from './fetchInfiniteQuery';
 import { fetchQuery, injectStoreToFetchQuery, type RefetchMode } from './fetchQuery';
-import { invalidateQueries, queryClient, removeQueries } from './index';
+import { invalidateQueries } from './invalidateQueries';
 import { logMutationFn } from './logMutationFn';
+import { removeQueries } from './removeQueries';
 
 let status: AuthStatus = 'authenticated';
 const store = { getState: () => ({ auth: { status } }) };

@@ -1,14 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
+import { QueryProvider } from '@/core/query/QueryProvider';
+import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
-import {
-  infiniteDataToData,
-  QueryProvider,
-  queryClient,
-  useCustomInfiniteQuery,
-  useFetchAllPages,
-} from './index';
+import { infiniteDataToData } from './infiniteDataToData';
+import { useCustomInfiniteQuery } from './useCustomInfiniteQuery';
+import { useFetchAllPages } from './useFetchAllPages';
 
 jest.useFakeTimers();
 
