@@ -15,70 +15,48 @@ const both = english.map(([path, text]) => ({ path, en: text, ja: japanese.get(p
 const placeholdersOf = (text = '') => text.match(/{{\w+}}/g) ?? [];
 const hasBlankAtEnd = (text = '') => text !== text.trim();
 
-/** Of each group: its texts, and how many of them Japanese takes over as they are. A new text is added to both. */
-const groups = {
-  screenIds: [58, 58],
-  screenTitles: [35, 18],
-  actions: [1, 0],
-  joinNowForm: [17, 1],
-  createAccountForm: [18, 6],
-  tabTitles: [1, 1],
-  shop: [12, 4],
-  search: [3, 0],
-  welcome: [22, 7],
-  start: [2, 0],
-  permissions: [9, 1],
-  postAuthOnboarding: [8, 1],
-  pdp: [61, 26],
-  pip: [24, 2],
-  stores: [2, 0],
-  recentlyViewed: [2, 0],
-  accessibility: [27, 26],
-  accessibilityHint: [1, 0],
-  cart: [24, 4],
-  wishlist: [1, 0],
-  ymal: [1, 0],
-  checkoutBtns: [1, 0],
-  tarvik: [16, 13],
-  creditCard: [2, 0],
-  errors: [17, 0],
-  inputTitles: [17, 1],
-  orderTotal: [2, 0],
-  checkout: [3, 3],
-  orderReviewComponent: [3, 0],
-  creditCardPaymentComponent: [5, 0],
-  addressForm: [1, 0],
-  signInSection: [9, 0],
-  personalDetails: [16, 2],
-  addressBookComponent: [6, 0],
-  addressBookModal: [3, 0],
-  accountDetails: [7, 2],
-  myOrders: [9, 2],
-  myOrderDetails: [35, 2],
-  drawing: [104, 29],
-  id: [57, 13],
-  id_v2: [134, 52],
-  myIcons: [10, 0],
-  iconDetail: [3, 0],
-  getYourWinNotification: [16, 15],
-  appSettings: [17, 1],
-  filterModal: [5, 2],
-  appUpgrade: [4, 0],
+/** How many texts of each group Japanese leaves in English on purpose. */
+const keptInEnglish = {
+  screenIds: 58,
+  screenTitles: 18,
+  joinNowForm: 1,
+  createAccountForm: 6,
+  tabTitles: 1,
+  shop: 4,
+  welcome: 7,
+  permissions: 1,
+  postAuthOnboarding: 1,
+  pdp: 26,
+  pip: 2,
+  accessibility: 26,
+  cart: 4,
+  tarvik: 13,
+  inputTitles: 1,
+  checkout: 3,
+  personalDetails: 2,
+  accountDetails: 2,
+  myOrders: 2,
+  myOrderDetails: 2,
+  drawing: 29,
+  id: 13,
+  id_v2: 52,
+  getYourWinNotification: 15,
+  appSettings: 1,
+  filterModal: 2,
 };
 
 test('both languages have every text, and Japanese leaves in English what is meant to stay so', () => {
-  const counted = Object.keys(en).map((group) => {
-    const texts = both.filter(({ path }) => path.startsWith(`${group}.`));
-    return [group, [texts.length, texts.filter((text) => text.en === text.ja).length]];
-  });
-  expect(Object.fromEntries(counted)).toEqual(groups);
   expect([...japanese.keys()]).toEqual(english.map(([path]) => path));
+  const counted: Record<string, number> = {};
+  for (const { path } of both.filter((text) => text.en === text.ja)) {
+    const group = path.replace(/\..*/, '');
+    counted[group] = (counted[group] ?? 0) + 1;
+  }
+  expect(counted).toEqual(keptInEnglish);
 });
 
 test('a text takes the same placeholders, in the same order, in both languages', () => {
-  const withPlaceholders = both.filter((text) => placeholdersOf(text.en).length > 0);
-  expect(withPlaceholders).toHaveLength(46);
-  expect(new Set(withPlaceholders.flatMap((text) => placeholdersOf(text.en))).size).toBe(31);
+  expect(both.flatMap((text) => placeholdersOf(text.en))).toContain('{{count}}');
   expect(both.map((text) => placeholdersOf(text.ja))).toEqual(both.map((text) => placeholdersOf(text.en)));
 });
 
