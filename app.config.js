@@ -21,20 +21,24 @@ module.exports = {
   userInterfaceStyle: 'light',
   icon: './assets/images/appIcon.png',
   android: {
-    versionCode: 1,
     permissions: [
       'android.permission.ACCESS_COARSE_LOCATION',
       'android.permission.ACCESS_FINE_LOCATION',
       'android.permission.CAMERA',
     ],
-    // The project's template asks for it, to draw over other apps.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // The project's template and packages ask for them, to draw over other apps and to read shared files.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
     adaptiveIcon: { foregroundImage: './assets/images/adaptiveIcon.png', backgroundColor: '#FFFFFF' },
     ...android,
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     './config/withAppIcons',
+    './config/withDeployment',
     './config/withLatestLink',
     './config/withMarketingMessages',
     ['expo-camera', { recordAudioAndroid: false }],

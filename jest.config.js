@@ -1,5 +1,8 @@
 const { writeDeployment } = require('./config/build');
 
+// Tests sign in and buy: they never take the real deployment whose settings a shell may hold.
+process.env.CORLA_DEPLOYMENT = 'local';
+
 const aliases = {
   '^@deployment$': writeDeployment(),
   '^@/(.*)$': '<rootDir>/src/$1',

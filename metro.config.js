@@ -1,13 +1,13 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { writeDeployment } = require('./config/build');
+const { writeBundledDeployment } = require('./config/build');
 const { withSharedParts } = require('./config/bundle/sharedParts');
 
 const config = getDefaultConfig(__dirname);
 
 const replaced = {
   // The deployment record is made from its settings each time a bundle is built.
-  '@deployment': writeDeployment(),
+  '@deployment': writeBundledDeployment(),
   'expo/internal/async-require-module': path.join(__dirname, 'config/bundle/asyncRequire.js'),
 };
 // `npm run look` shows one component in place of the app.

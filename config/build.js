@@ -1,3 +1,4 @@
+const { createHash } = require('node:crypto');
 const fs = require('node:fs');
 const path = require('node:path');
 
@@ -15,6 +16,8 @@ function write(file, value) {
 
 const load = (file) => require('tsx/cjs/api').require(file, __filename);
 
+const sign = (deployment) => createHash('sha256').update(JSON.stringify(deployment)).digest('hex');
+
 /** Writes what this process's settings call for. */
 function writeFiles() {
   const { createDeployment } = load('./deployment.ts');
@@ -24,11 +27,39 @@ function writeFiles() {
   const googleServicesFile = path.join(folder, `${name}.google-services.json`);
   write(deploymentFile, deployment);
   write(googleServicesFile, googleServices);
-  return { deployment, deploymentFile, googleServicesFile };
+  return { name, deployment, deploymentFile, googleServicesFile };
 }
 
-/** Gives the file of the deployment record, for the bundler and the tests. */
+/** Gives the file of the deployment record, for the tests. */
 exports.writeDeployment = () => writeFiles().deploymentFile;
+
+/** In the Android project: says which deployment it was made for. */
+const STAMP = 'deployment.json';
+
+exports.writeStamp = (projectFolder) => {
+  const { name, deployment } = writeFiles();
+  write(path.join(projectFolder, STAMP), { name, signature: sign(deployment) });
+};
+
+/** Gradle makes the bundle by a command of its own, maybe in another shell: its settings must be the project's. */
+function refuseOtherProject(name, deployment) {
+  const stamp = JSON.parse(fs.readFileSync(path.join(root, 'android', STAMP), 'utf8'));
+  if (stamp.signature === sign(deployment)) return;
+  throw new Error(
+    `The Android project was made for the deployment "${stamp.name}", with other settings than this build has ("${name}"). ` +
+      'Start Gradle with the same settings, or make the project anew: see docs/release.md.',
+  );
+}
+
+/** Gives the file of the deployment record to the bundler, and says which deployment the bundle will hold. */
+exports.writeBundledDeployment = () => {
+  const { name, deployment, deploymentFile } = writeFiles();
+  if (process.argv.includes('export:embed')) refuseOtherProject(name, deployment);
+  const { baseUrl } = deployment.envs.store.dataSource.shopify.shop.US;
+  // The standard output may be read by a program.
+  console.error(`Deployment: ${name} (${baseUrl})`);
+  return deploymentFile;
+};
 
 /** What the native project takes from the deployment: parts of the app's configuration. */
 exports.createAppConfig = () => {
@@ -37,6 +68,7 @@ exports.createAppConfig = () => {
   return {
     android: {
       package: deployment.envs.store._packageName,
+      versionCode: Number(deployment.browser.buildNumber),
       intentFilters: createIntentFilters(deployment.envs.store),
       googleServicesFile: `./${path.relative(root, googleServicesFile)}`,
     },

@@ -44,7 +44,7 @@ test('every region has its entry, and the addresses belong together', () => {
 });
 
 test('a real deployment takes every setting from the build’s environment', () => {
-  const values = localSettings(1);
+  const values = { ...localSettings(1), BUILD_NUMBER: '4711', BUILD_TYPE: 'internal' };
   for (const name of getSettingNames()) {
     const { optional } = settings[name];
     if (optional) values[name] = name === 'SENTRY_DSN' ? 'https://key@crash.test/1' : 'optional-value';
@@ -53,6 +53,22 @@ test('a real deployment takes every setting from the build’s environment', () 
   const built = JSON.stringify([deployment, googleServices]);
   expect(name).toBe('store');
   expect(getSettingNames().filter((setting) => !built.includes(values[setting] ?? 'missing'))).toEqual([]);
+});
+
+test('what shoppers install has no local address in it, and no key that passes the attestation', () => {
+  const values = { ...localSettings(1), APP_CHECK_DEBUG_TOKEN: 'debug-token' };
+  const published = Object.entries(values).map(([name, value]) => [
+    name,
+    value?.replaceAll(/localhost(:1)?/g, 'corla.test'),
+  ]);
+  const { deployment } = createDeployment(toEnvironment(Object.fromEntries(published)));
+  expect(JSON.stringify(deployment)).not.toMatch(/localhost|debug-token/);
+});
+
+test('a build with settings but without the deployment’s name does not fall back to local addresses', () => {
+  const { CORLA_DEPLOYMENT, ...nameless } = toEnvironment(localSettings(1));
+  expect(() => createDeployment(nameless)).toThrow('CORLA_DEPLOYMENT is missing');
+  expect(createDeployment({ ...nameless, CORLA_DEPLOYMENT: 'local' }).name).toBe('local-4010');
 });
 
 test.each<[SettingName, string | undefined, string]>([

@@ -36,11 +36,23 @@ function findLocalAddresses(get: GetSetting, port: number): Record<string, strin
 const readSettings = (environment: Environment): SettingValues =>
   Object.fromEntries(getSettingNames().map((name) => [name, environment[`CORLA_${name}`]]));
 
+/** A release whose settings stand there without its name would get the local addresses. */
+function refuseNameless(environment: Environment): void {
+  if (environment.CORLA_DEPLOYMENT) return;
+  const given = getSettingNames().filter((name) => environment[`CORLA_${name}`]);
+  if (given.length === 0) return;
+  throw new Error(
+    `CORLA_DEPLOYMENT is missing, though ${given.length} settings of a deployment are there (CORLA_${given[0]} …). ` +
+      `Give the deployment's name, or "${LOCAL}" for the local services.`,
+  );
+}
+
 /**
  * The deployment that the build's environment asks for: the local one, or with CORLA_DEPLOYMENT set, the one
  * whose settings stand in the environment as CORLA_<name>. Builds that differ have names that differ.
  */
 export function createDeployment(environment: Environment) {
+  refuseNameless(environment);
   const port = servicesPort(environment);
   const asked = environment.CORLA_DEPLOYMENT || LOCAL;
   const isLocal = asked === LOCAL;
@@ -68,9 +80,9 @@ export function createDeployment(environment: Environment) {
     browser: {
       envName: 'store',
       appVersion: version,
-      buildNumber: '1',
+      buildNumber: get('BUILD_NUMBER'),
       showDevMenu,
-      remoteConfigUrl: `http://config.localhost:${port}/remote-config`,
+      remoteConfigUrl: isLocal ? `http://config.localhost:${port}/remote-config` : undefined,
       servedLocally: isLocal ? findLocalAddresses(get, port) : {},
     },
   };

@@ -14,6 +14,7 @@ export function localSettings(port: number): SettingValues {
   const id = (number: number) => `00000000-0000-4000-8000-${String(number).padStart(12, '0')}`;
   const values: SettingValues = {
     PACKAGE_NAME: 'com.corla.app',
+    BUILD_NUMBER: '1',
     BUILD_TYPE: 'store',
     ENV_TYPE: 'prod',
     APPLE_APP_ID: '1000000001',

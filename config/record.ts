@@ -11,7 +11,8 @@ export function createRecord(get: GetSetting): EnvConfig {
     _urlScheme: 'corla',
     _buildType: get('BUILD_TYPE'),
     _envType: get('ENV_TYPE'),
-    appCheckDebugToken: get('APP_CHECK_DEBUG_TOKEN'),
+    // Whoever has it passes the attestation from any device, so shoppers must not get it.
+    appCheckDebugToken: get('BUILD_TYPE') === 'internal' ? get('APP_CHECK_DEBUG_TOKEN') : '',
     appBuilder: { baseURL: get('APP_BUILDER_URL'), testBaseURL: get('APP_BUILDER_TEST_URL') },
     appleAppId: get('APPLE_APP_ID'),
     bluedot: { projectId: get('BLUEDOT_PROJECT_ID') },

@@ -54,6 +54,7 @@ const perRegion = <N extends string>(name: N, setting: Setting) => perCode(name,
 
 const table = {
   PACKAGE_NAME: { form: 'a reverse-domain application id', pattern: /^[a-z]\w*(\.[a-z]\w*)+$/ },
+  BUILD_NUMBER: { form: 'a whole number, higher with each release', pattern: /^[1-9]\d{0,8}$/ },
   BUILD_TYPE: { form: '"internal" or "store"', pattern: /^(internal|store)$/ },
   ENV_TYPE: { form: '"uat" or "prod"', pattern: /^(uat|prod)$/ },
   APPLE_APP_ID: digits,
@@ -77,7 +78,7 @@ const table = {
   ...perRegion('SHOP_ID', digits),
   ...perRegion('SHOP_TOKEN', storeToken),
   ...perRegion('DRAWING_URL', address),
-  ...perRegion('DRAWING_STORE_CODE', { form: 'a short code', pattern: /^[\w-]+$/ }),
+  ...perRegion('DRAWING_STORE_CODE', { form: 'letters, digits, "_" and "-"', pattern: /^[\w-]+$/ }),
   ...perRegion('DRAWING_TOKEN', storeToken),
   ...perRegion('CUSTOMER_ACCOUNT_CLIENT_ID', uuid),
 
@@ -119,10 +120,15 @@ const table = {
   FIREBASE_PROJECT_ID: { form: 'a project name', pattern: /^[a-z][a-z\d-]+$/ },
   FIREBASE_APP_ID: { form: '"1:<project number>:android:<id>"', pattern: /^1:\d+:android:[0-9a-f]+$/ },
   FIREBASE_API_KEY: { form: '39 characters', pattern: /^A[\w-]{38}$/, secret: true },
-  APP_CHECK_DEBUG_TOKEN: { form: 'a text without blanks', pattern: /^\S+$/, secret: true, optional: true },
+  APP_CHECK_DEBUG_TOKEN: {
+    form: 'a text without blanks, for internal builds alone',
+    pattern: /^\S+$/,
+    secret: true,
+    optional: true,
+  },
   DATADOG_APPLICATION_ID: uuid,
   DATADOG_CLIENT_TOKEN: { form: '35 characters', pattern: /^\w{35}$/, secret: true },
-  DATADOG_ENV: { form: 'a label', pattern: /^\w+$/ },
+  DATADOG_ENV: { form: 'letters, digits and "_"', pattern: /^\w+$/ },
   SENTRY_DSN: {
     form: 'a crash-report address with its key',
     pattern: /^https:\/\/\w+@\S+\/\d+$/,

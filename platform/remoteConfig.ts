@@ -16,7 +16,10 @@ export async function setDefaults(values: RemoteValues): Promise<void> {
 export async function setMinimumFetchInterval(_ms: number): Promise<void> {}
 
 async function fetchValues(): Promise<void> {
-  const response = await fetch(deployment.browser.remoteConfigUrl);
+  const { remoteConfigUrl } = deployment.browser;
+  // A preview of a real deployment goes by the defaults.
+  if (!remoteConfigUrl) return;
+  const response = await fetch(remoteConfigUrl);
   if (!response.ok) throw new Error(`Remote configuration answered ${response.status}`);
   fetched = await response.json();
 }

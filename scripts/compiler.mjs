@@ -1,5 +1,4 @@
-import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { transformSync } from '@babel/core';
 import compiler from 'babel-plugin-react-compiler';
@@ -7,14 +6,11 @@ import { root } from './setup.mjs';
 
 /** Names every component and hook that React Compiler leaves as it is: it says nothing of them itself. */
 
-const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src', 'framework', 'platform'], {
-  cwd: root,
-  encoding: 'utf8',
-})
-  .split('\n')
-  .filter((file) => /\.tsx?$/.test(file) && !/\.(test|generated)\.|\/testing\//.test(file))
-  // Git also lists what has just been deleted.
-  .filter((file) => existsSync(path.join(root, file)));
+const files = ['src', 'framework', 'platform']
+  .flatMap((room) =>
+    readdirSync(path.join(root, room), { recursive: true }).map((file) => path.join(room, file)),
+  )
+  .filter((file) => /\.tsx?$/.test(file) && !/\.(test|generated)\.|\/testing\//.test(file));
 
 function findSkipped(file) {
   const found = [];

@@ -123,6 +123,7 @@ const folder = newFolder('look');
 const stops = [];
 try {
   let address;
+  console.log(`Building ${isPath ? 'the app' : what} …`);
   if (isPath) {
     const app = await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT });
     stops.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
@@ -135,6 +136,7 @@ try {
   const browser = await launchBrowser();
   stops.push(() => browser.close());
   await joinPictures(await Promise.all(variants.map((variant) => draw(browser, address, variant))));
+  console.log(picture);
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);
   process.exitCode = 1;

@@ -31,8 +31,10 @@ What a published page can make of its data: \`{{ price | toFixed :2 }}\` takes \
 ${rows.map((row) => `| ${row} |`).join('\n')}
 `;
 
-if (!process.argv.includes('--check')) writeFileSync(FILE, list);
-else if (readFileSync(FILE, 'utf8') !== list) {
+if (!process.argv.includes('--check')) {
+  writeFileSync(FILE, list);
+  console.log(FILE);
+} else if (readFileSync(FILE, 'utf8') !== list) {
   console.log(`${FILE} is not what the pipes say: npm run pipes`);
   process.exitCode = 1;
 }

@@ -1,36 +1,87 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { accessSync, constants, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 /** What every command shares: it runs on a fresh clone, so it uses nothing but Node.js itself. */
 
 export const root = path.join(import.meta.dirname ?? path.dirname(new URL(import.meta.url).pathname), '..');
 
-export const environment = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const expoSettings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+/** Of `npm start`, which shows the deployment that its shell names. */
+export const shownEnvironment = { ...process.env, ...expoSettings };
+
+/** Of everything that tests, measures or draws: random shoppers buy, so they never take a real deployment. */
+export const environment = { ...shownEnvironment, CORLA_DEPLOYMENT: 'local' };
+
+/** The first version of each line of Node.js that the bundler runs on, as in `engines` of package.json. */
+const NODE_VERSIONS = { 20: 19, 22: 13, 24: 3 };
+
+function requireNode() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major > 24 || minor >= NODE_VERSIONS[major]) return;
+  console.error(`Node.js 20.19, 22.13, 24.3 or a later version is needed; this is ${process.versions.node}.`);
+  process.exit(1);
+}
+
+const INSTALLED = path.join(root, 'node_modules', '.corla-installed');
+
+/** Changes with all that an installation depends on: the packages, their patches, and the line of Node.js. */
+function signInstallation() {
+  const patches = readdirSync(path.join(root, 'patches'))
+    .filter((name) => name.endsWith('.patch'))
+    .map((name) => path.join('patches', name));
+  const hash = createHash('sha256').update(process.versions.node.split('.')[0]);
+  for (const file of ['package-lock.json', ...patches]) hash.update(readFileSync(path.join(root, file)));
+  return hash.digest('hex');
+}
+
+/** Called when the packages have been installed, by whichever command. */
+export const markInstalled = () => writeFileSync(INSTALLED, signInstallation());
+
+function isInstalled() {
+  try {
+    return readFileSync(INSTALLED, 'utf8') === signInstallation();
+  } catch {
+    return false;
+  }
+}
 
 /** Installs the dependencies when they are missing or no longer those of the lock file. */
 export function ensureDependencies() {
-  const lock = readFileSync(path.join(root, 'package-lock.json'));
-  const digest = createHash('sha256').update(lock).digest('hex');
-  const mark = path.join(root, 'node_modules', '.corla-installed');
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === digest) return;
+  requireNode();
+  if (isInstalled()) return;
   console.log('Installing the dependencies …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
   });
   if (status !== 0) process.exit(status ?? 1);
-  writeFileSync(mark, digest);
 }
 
-const onPath = (command) => spawnSync('which', [command], { encoding: 'utf8' }).stdout.trim();
+function isProgram(file) {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+const onPath = (command) =>
+  (process.env.PATH ?? '')
+    .split(path.delimiter)
+    .map((folder) => path.join(folder, command))
+    .find(isProgram);
 
 /** Without the windows around its pages, Chromium takes half the time. */
 const SHELL = 'chromium-headless-shell';
 
 /** The browser of the tests; installed where that can be done without asking. */
 export function ensureChromium() {
+  const chosen = process.env.CORLA_CHROMIUM;
+  if (chosen && isProgram(chosen)) return chosen;
   if (!onPath(SHELL) && process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     const quiet = { stdio: ['ignore', 'ignore', 'inherit'] };
@@ -39,16 +90,26 @@ export function ensureChromium() {
   }
   const found = [SHELL, 'chromium', 'chromium-browser', 'google-chrome'].map(onPath).find(Boolean);
   if (found) return found;
-  console.error('The browser tests need Chromium: install the package "chromium" so that it is on the PATH.');
+  console.error(
+    chosen
+      ? `There is no program at CORLA_CHROMIUM (${chosen}).`
+      : 'A browser is missing: install the package "chromium", or name the program of another Chromium in CORLA_CHROMIUM.',
+  );
   process.exit(1);
 }
+
+/** Programs of the installed packages come first. */
+export const withPackages = (env) => ({
+  ...env,
+  PATH: `${path.join(root, 'node_modules', '.bin')}${path.delimiter}${process.env.PATH}`,
+});
 
 /** Runs a command to its end and gives its output; the output is also shown unless `quiet`. */
 export function run(command, args, { env = {}, quiet = false } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
       cwd: root,
-      env: { ...environment, ...env, PATH: `${root}/node_modules/.bin:${process.env.PATH}` },
+      env: withPackages({ ...environment, ...env }),
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     let output = '';

@@ -1,15 +1,18 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
-import { ensureDependencies, environment, root } from './setup.mjs';
+import path from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { pathToFileURL } from 'node:url';
+import { ensureDependencies, root, shownEnvironment } from './setup.mjs';
 
 /**
  * `npm start`: the local services and the app in development, until Ctrl-C. The app has the deployment's keys in it, so it
- * is there for this machine only; `npm start -- --lan` lets the whole network open it.
+ * is there for this machine only.
  */
 
 const APP_PORT = Number(process.env.CORLA_APP_PORT ?? 8081);
 const SERVICES_PORT = Number(process.env.CORLA_SERVICES_PORT ?? 4010);
-const REACH = process.argv.includes('--lan') ? '--lan' : '--localhost';
+const address = `http://localhost:${APP_PORT}`;
 
 const isFree = (port) =>
   new Promise((resolve) => {
@@ -29,14 +32,26 @@ for (const [port, setting] of [
 
 ensureDependencies();
 
-const start = (...args) =>
-  spawn(process.execPath, args, { cwd: root, env: { ...environment, BROWSER: 'none' }, stdio: 'inherit' });
+const endWithParent = pathToFileURL(path.join(root, 'scripts/endWithParent.mjs')).href;
+
+/** A built app, which tests leave behind, would be an old one. */
+const NO_APP = path.join(root, 'dist', 'none');
+
+/** Both write to a pipe: to a terminal, the bundler would show a code for phones on which this app can't run. */
+function start(...args) {
+  const child = spawn(process.execPath, ['--import', endWithParent, ...args], {
+    cwd: root,
+    env: { ...shownEnvironment, BROWSER: 'none', CORLA_APP_FOLDER: NO_APP },
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+  });
+  child.stdout.pipe(process.stdout);
+  return child;
+}
 
 const children = [
-  start('node_modules/tsx/dist/cli.mjs', 'services/main.ts'),
-  start('node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT), REACH),
+  start('--import', 'tsx', 'services/main.ts'),
+  start('node_modules/expo/bin/cli', 'start', '--web', '--port', String(APP_PORT), '--localhost'),
 ];
-console.log(`\nThe app: http://localhost:${APP_PORT}\n`);
 
 let isStopping = false;
 const stop = () => {
@@ -53,3 +68,29 @@ for (const child of children) {
     stop();
   });
 }
+
+/** Gives the page as soon as the bundler answers. */
+async function openPage() {
+  while (!isStopping) {
+    try {
+      return await (await fetch(address)).text();
+    } catch {
+      await wait(200);
+    }
+  }
+  return '';
+}
+
+/** The first bundle takes a while: whoever opens the app then need not look at an empty page. */
+async function loadScripts() {
+  const page = await openPage();
+  const scripts = page.matchAll(/<script[^>]* src="([^"]+)"/g);
+  await Promise.all(
+    Array.from(scripts, async ([, script]) =>
+      (await fetch(new URL(script.replaceAll('&amp;', '&'), address))).text(),
+    ),
+  );
+}
+
+await loadScripts();
+if (!isStopping) console.log(`\nThe app: ${address}\n`);

@@ -63,7 +63,6 @@ const parts = {
     await check('Android project', 'expo', 'prebuild', '-p', 'android', '--no-install', '--clean');
   },
   async browser() {
-    env.CORLA_CHROMIUM = ensureChromium();
     if (!(await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER))) return;
     const stopServices = await startServices(TEST_PORT);
     await jest('Browser tests', 'browser');
@@ -76,7 +75,10 @@ const words = process.argv.slice(2);
 const asked = words.filter(isPart);
 const files = words.filter((word) => !isPart(word));
 
-for (const name of asked.length > 0 ? asked : Object.keys(parts)) await parts[name]();
+const chosen = asked.length > 0 ? asked : Object.keys(parts);
+// Without a browser it ends here, not after minutes of other tests.
+if (chosen.includes('browser')) env.CORLA_CHROMIUM = ensureChromium();
+for (const name of chosen) await parts[name]();
 
 console.log(`\n${passed} passed, ${failed} failed`);
 process.exitCode = failed > 0 ? 1 : 0;

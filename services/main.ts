@@ -6,7 +6,8 @@ import { services } from '@services/services';
 
 const port = servicesPort(process.env);
 const appFolder = process.env.CORLA_APP_FOLDER ?? path.join(__dirname, '..', 'dist', 'web');
-const server = createServicesServer(services, createAppService(appFolder));
+const hosts = [...new Set(services.flatMap((service) => service.hosts))];
+const server = createServicesServer(services, createAppService(appFolder, hosts));
 
 // Started by a test, they go when it goes.
 process.on('disconnect', () => process.exit());

@@ -18,6 +18,22 @@ async function load(args) {
   return asyncRequire(...args);
 }
 
+/** A host may answer for a script that is gone with the app's first page, which defines no module. */
+const isMissing = (error) =>
+  error?.name === 'AsyncRequireError' || /^Requiring unknown module/.test(error?.message);
+
+/** Tells whether the host has a newer version of the app than the page that is open: the old scripts are gone then. */
+async function isOutdated() {
+  const entry = globalThis.document?.querySelector('script[src*="/web/index-"]')?.getAttribute('src');
+  if (!entry) return false;
+  try {
+    const response = await fetch('/', { cache: 'no-store' });
+    return response.ok && !(await response.text()).includes(entry);
+  } catch {
+    return false;
+  }
+}
+
 /** What every `import()` becomes. */
 async function requireLate(...args) {
   for (const pause of PAUSES_MS) {
@@ -25,12 +41,18 @@ async function requireLate(...args) {
       return await load(args);
     } catch (error) {
       // Any other failure is the part's own, and stays.
-      if (error?.name !== 'AsyncRequireError') throw error;
+      if (!isMissing(error)) throw error;
       console.warn(error);
     }
     await delay(pause);
   }
-  return load(args);
+  try {
+    return await load(args);
+  } catch (error) {
+    // The page loads anew once: then it is the newest.
+    if (isMissing(error) && (await isOutdated())) globalThis.location.reload();
+    throw error;
+  }
 }
 
 module.exports = Object.assign(requireLate, asyncRequire);

@@ -126,7 +126,8 @@ export type Deployment = {
     appVersion: string;
     buildNumber: string;
     showDevMenu: boolean;
-    remoteConfigUrl: string;
+    /** Only the local services have one that a browser can read. */
+    remoteConfigUrl?: string;
     /** Addresses that only look public, with the local address that serves each. */
     servedLocally: Record<string, string>;
   };

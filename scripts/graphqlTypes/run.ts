@@ -83,6 +83,7 @@ async function writeApiTypes(api: Api): Promise<void> {
  * `npm run types`, whenever a document changes. The results are committed; `--check` only looks whether they fit.
  */
 async function run(): Promise<void> {
+  console.log('Reading the documents …');
   await writeStorefrontTypes();
   for (const api of apis) await writeApiTypes(api);
 }

@@ -2,7 +2,7 @@ import { createReadStream, statSync } from 'node:fs';
 import path from 'node:path';
 import { createGzip } from 'node:zlib';
 import { handleControl } from '@services/core/control';
-import { type Service, sendNothing } from '@services/core/service';
+import { type Service, sendNothing, sendText } from '@services/core/service';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -19,8 +19,17 @@ const compressible = new Set(['.html', '.js', '.json', '.svg', '.ttf']);
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
+/** For whoever opens the services' own address. */
+const describe = (hosts: readonly string[], port: string) => `Corla's local services
+
+They stand in for the shop, the loyalty back-end and the other services that the app talks to.
+"npm start" prints the address of the app itself.
+
+${hosts.map((host) => `http://${host}.localhost:${port}`).join('\n')}
+`;
+
 /** The built app, as a phone would have it installed, and the control of the services. */
-export function createAppService(folder: string): Service {
+export function createAppService(folder: string, hosts: readonly string[] = []): Service {
   return {
     name: 'app',
     hosts: ['localhost'],
@@ -30,7 +39,8 @@ export function createAppService(folder: string): Service {
       const asked = path.join(folder, path.normalize(decodeURIComponent(pathname)));
       // Every path that is no file is a screen of the app.
       const file = isFile(asked) ? asked : path.join(folder, 'index.html');
-      // Nobody has built the app yet; the services are there all the same.
+      // Without a built app, the services are there all the same.
+      if (pathname === '/' && !isFile(file)) return sendText(response, describe(hosts, request.url.port));
       if (!isFile(file)) return sendNothing(response, 404);
       const extension = path.extname(file);
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');

@@ -1,5 +1,6 @@
 import { registerNavigation } from '@platform/crashReporting';
 import { showAddress } from '@platform/links';
+import { endSplash } from '@platform/splash';
 import { onSystemBack } from '@platform/systemBack';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
@@ -50,6 +51,7 @@ function RootNavigator() {
       initialState={start.initialState}
       linking={LINKS_ARE_OURS}
       onReady={() => {
+        endSplash();
         markNavigationReady();
         registerNavigation(navigationRef);
         trackCurrentScreen(navigationRef);

@@ -16,3 +16,23 @@ test('screens whose scripts are lost leave the tabs standing, and come once they
   isLost = false;
   await failure.waitFor({ state: 'detached' });
 });
+
+test('a preview whose scripts are gone from the host loads its newer version by itself', async () => {
+  const { page, open } = await createApp();
+  let isReplaced = true;
+  await page.route(/\/web\/(?!index|__|HomeRoot|StartCarousel).*\.js/, (route) =>
+    isReplaced ? route.fulfill({ status: 404 }) : route.continue(),
+  );
+  // Only a script asks for the first page in this way.
+  await page.route('/', (route) =>
+    route.request().resourceType() === 'fetch'
+      ? route.fulfill({ body: '<script src="/_expo/static/js/web/index-newer.js"></script>' })
+      : route.continue(),
+  );
+  await open('/');
+  const reload = page.waitForEvent('load');
+  await page.getByRole('button', { name: /continue as guest/i }).click();
+  await reload;
+  isReplaced = false;
+  await page.getByRole('tablist').first().waitFor();
+});

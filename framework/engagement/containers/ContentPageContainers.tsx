@@ -12,9 +12,10 @@ export function ContentPageContainers({ onPress, page }: Props) {
   return (
     <SafeAreaView style={styles.fill}>
       <Pressable
-        // A page that leads somewhere does so wherever it is pressed; on others, blocks are pressed by themselves.
+        // A page that leads somewhere does so wherever it is pressed; on others, blocks are pressed by themselves. It is no
+        // button: there may be some within it.
         accessible={Boolean(actions?.type)}
-        accessibilityRole={actions?.type ? 'button' : undefined}
+        accessibilityRole={actions?.type ? 'link' : undefined}
         onPress={onPress}
         style={[styles.fill, getPagePadding(backgroundContainer)]}
       >

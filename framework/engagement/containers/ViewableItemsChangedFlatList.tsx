@@ -25,7 +25,8 @@ export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>
   // A list keeps the listener that it was made with.
   const [onViewableItemsChanged] = useState(() => ({ changed }: { changed: ViewToken<T>[] }) => {
     for (const { isViewable, item } of changed) {
-      if (!isViewable) continue;
+      // A post that has gone since is told of without its data.
+      if (!isViewable || !item) continue;
       plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
     }
   });

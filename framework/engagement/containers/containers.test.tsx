@@ -73,7 +73,8 @@ test('a page is counted when it comes on show, and pressed it opens its story an
     expect.objectContaining({ id: '1', name: 'One', feedType: 'stacked-feed' }),
   );
   // The page as a whole, and the strip that stops its film.
-  expect(screen.getAllByRole('button')).toHaveLength(2);
+  expect(screen.getAllByRole('link')).toHaveLength(1);
+  expect(screen.getAllByRole('button')).toHaveLength(1);
   await fireEvent.press(screen.getByText('Page 1'));
   expect(handleNavigateToPost).toHaveBeenCalledWith({ postId: '1', json: story, title: 'One', tag: 't' });
   expect(seen).toHaveBeenCalledWith({ title: 'One', id: '1', tag: 't', postPosition: 0 });

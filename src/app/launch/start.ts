@@ -1,6 +1,7 @@
 // Imports run before anything below them, so what must come first is a module of its own.
 import './installDatePatch';
 import './quietWarnings';
+import './splash';
 // Holds a link that comes before the navigation is there to follow it.
 import '@platform/links';
 // Sees the shopper's first tap, too.

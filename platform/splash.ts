@@ -1,0 +1,5 @@
+/** A browser shows the page's own ground until the first screen is drawn. */
+
+export function keepSplash(): void {}
+
+export function endSplash(): void {}

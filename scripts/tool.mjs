@@ -1,0 +1,10 @@
+import { spawnSync } from 'node:child_process';
+import { ensureDependencies, environment, root, withPackages } from './setup.mjs';
+
+/** `node scripts/tool.mjs biome check`: runs a program of the installed packages, on a fresh clone, too. */
+
+ensureDependencies();
+
+const [program, ...args] = process.argv.slice(2);
+const { status } = spawnSync(program, args, { cwd: root, env: withPackages(environment), stdio: 'inherit' });
+process.exitCode = status ?? 1;
