@@ -24,7 +24,7 @@ test('a preview whose scripts are gone from the host loads its newer version by 
     isReplaced ? route.fulfill({ status: 404 }) : route.continue(),
   );
   // Only a script asks for the first page in this way.
-  await page.route('/', (route) =>
+  await page.route(/^http:\/\/localhost:\d+\/$/, (route) =>
     route.request().resourceType() === 'fetch'
       ? route.fulfill({ body: '<script src="/_expo/static/js/web/index-newer.js"></script>' })
       : route.continue(),
