@@ -31,8 +31,10 @@ test('a preview whose scripts are gone from the host loads its newer version by 
   );
   await open('/');
   const reload = page.waitForEvent('load');
-  await page.getByRole('button', { name: /continue as guest/i }).click();
+  const enter = page.getByRole('button', { name: /continue as guest/i });
+  await enter.click();
   await reload;
   isReplaced = false;
+  await enter.click();
   await page.getByRole('tablist').first().waitFor();
 });
