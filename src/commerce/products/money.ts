@@ -5,14 +5,17 @@ type Maybe<T> = T | null | undefined;
 
 export const defaultCurrency = 'USD';
 
-/** Nothing for a missing amount; zero is one. */
+/** Nothing for an amount that is missing or no number; zero is one. */
 export const makeCurrency = (
   amount: Maybe<BigSource>,
   currencyCode?: Maybe<string>,
-): CurrencyValue | undefined =>
-  amount === null || amount === undefined
-    ? undefined
-    : { value: new Big(amount), currencyCode: currencyCode || defaultCurrency };
+): CurrencyValue | undefined => {
+  try {
+    return { value: new Big(amount ?? ''), currencyCode: currencyCode || defaultCurrency };
+  } catch {
+    return undefined;
+  }
+};
 
 /** Money as the storefront sends it. */
 export const moneyToCurrencyValue = (

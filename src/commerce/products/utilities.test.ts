@@ -66,7 +66,8 @@ describe('money', () => {
 
   test('zero is an amount, a missing one is none', () => {
     expect(text(makeCurrency(0))).toBe('0 USD');
-    expect(makeCurrency(undefined, 'EUR')).toBeUndefined();
+    for (const amount of [undefined, null, '', 'unknown'])
+      expect(makeCurrency(amount, 'EUR')).toBeUndefined();
     expect(text(voskMoneyToCurrencyValue({ currencyCode: 'JPY' }))).toBe('0 JPY');
     expect(text(updateCurrencyValue(makeCurrency('9.95', 'EUR'), 0))).toBe('0 EUR');
     expect(text(updateCurrencyValue(makeCurrency('9.95', 'EUR')))).toBe('9.95 EUR');

@@ -14,8 +14,10 @@ export type OfferPageFetcher<N> = (cursor: string) => Promise<Maybe<OfferPage<N>
 export async function fetchAllOffers<N>(fetchPage: OfferPageFetcher<N>, cursor = ''): Promise<N[]> {
   const page = await fetchPage(cursor);
   const { edges, pageInfo } = page?.customerOffers ?? {};
-  const offers = (edges ?? []).flatMap((edge) => edge?.node ?? []);
-  if (page && !pageInfo?.hasNextPage) return offers;
+  // An answer without the list doesn't say that there are no offers.
+  if (!edges) throw new Error('Error fetching content');
+  const offers = edges.flatMap((edge) => edge?.node ?? []);
+  if (!pageInfo?.hasNextPage) return offers;
   const next = pageInfo?.endCursor;
   // A service that promises more but doesn't say where would be asked for ever.
   if (!next || next === cursor) throw new Error('Error fetching content');

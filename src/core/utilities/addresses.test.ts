@@ -5,7 +5,9 @@ const store = { lineOne: '12 Main St', lineTwo: 'Floor 2', city: 'Boston', state
 
 test.each([
   ['whole', { ...store, phone: '555 0100' }, '12 Main St\nBoston, MA 02116\n555 0100'],
-  ['without a zip', { ...store, zip: null, phone: '555 0100' }, '12 Main St\n555 0100'],
+  ['without a zip', { ...store, zip: null, phone: '555 0100' }, '12 Main St\nBoston, MA\n555 0100'],
+  ['without a state', { ...store, stateCode: '' }, '12 Main St\nBoston, 02116'],
+  ['nothing but a street', { lineOne: '12 Main St' }, '12 Main St'],
   ['without a street', { ...store, lineOne: undefined }, 'Boston, MA 02116'],
   ['missing', undefined, ''],
 ])('a store address that is %s', (_name, address, expected) => {

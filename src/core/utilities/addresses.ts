@@ -12,11 +12,13 @@ type StoreAddress = {
   phone?: Field;
 };
 
-/** Up to three lines: the street, the city, the telephone. */
+/** Up to three lines: the street, the city with what else is known of the place, the telephone. */
 export function addressToString(address: StoreAddress | null | undefined): string {
   if (!address) return '';
   const { lineOne, city, stateCode, zip, phone } = address;
-  const cityLine = city && stateCode && zip && `${city}, ${stateCode} ${zip}`;
+  // Outside America a place may have no state.
+  const region = [stateCode, zip].filter(Boolean).join(' ');
+  const cityLine = [city, region].filter(Boolean).join(', ');
   return [lineOne, cityLine, phone].filter(Boolean).join('\n').trim();
 }
 

@@ -1,5 +1,5 @@
 import { makeChange } from '@/backend/makeChange';
-import type { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
+import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import type { Buddy, BuddyConnection } from '@/records/loyalty/records.generated';
 import { defineQuery } from '@/state/query/defineQuery';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
@@ -16,11 +16,12 @@ async function readBuddies(): Promise<readonly Buddy[]> {
 
 export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch: readBuddies }));
 
-export type WantedBuddy = { email: string; relationshipType: RELATIONSHIP_TYPE };
+/** Without a type for a relationship that this version of the app doesn't know. */
+export type WantedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
 
 type Answer = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
 
-const find = <T extends Buddy>(buddies: readonly T[], email: string) =>
+const find = <T extends { email: string | null }>(buddies: readonly T[], email: string) =>
   buddies.find((buddy) => buddy.email === email);
 
 /** Gives the whole list after the change. */
@@ -41,8 +42,12 @@ const change = (
 const remove = (email: string) =>
   change(email, false, async (source) => (await source.buddyDestroy(email))?.buddyDestroy);
 
-const add = ({ email, relationshipType }: WantedBuddy) =>
+const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: WantedBuddy) =>
   change(email, true, async (source) => (await source.buddyCreate(email, relationshipType))?.buddyCreate);
+
+/** Nothing for somebody who isn't on a list. */
+const getRelationship = (buddy?: WantedBuddy | Buddy): string | undefined =>
+  buddy && (buddy.relationshipType ?? 'unknown');
 
 type Edit = { before: readonly WantedBuddy[]; after: readonly WantedBuddy[] };
 
@@ -51,13 +56,14 @@ function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
   const removals: (() => Promise<readonly Buddy[]>)[] = [];
   const additions: typeof removals = [];
   for (const email of new Set([...before, ...after].map((buddy) => buddy.email))) {
-    const was = find(before, email)?.relationshipType;
-    const relationshipType = find(after, email)?.relationshipType;
+    const wanted = find(after, email);
     const buddy = find(now, email);
-    if (relationshipType === was || relationshipType === buddy?.relationshipType) continue;
+    const relationship = getRelationship(wanted);
+    const former = getRelationship(find(before, email));
+    if (relationship === former || relationship === getRelationship(buddy)) continue;
     // Whoever is related in another way now goes, and comes back.
     if (buddy) removals.push(() => remove(email));
-    if (relationshipType && (buddy || !was)) additions.push(() => add({ email, relationshipType }));
+    if (wanted && (buddy || !former)) additions.push(() => add(wanted));
   }
   // There may be no place for somebody new before.
   return [...removals, ...additions];

@@ -150,6 +150,13 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   await source.buddyCreate(dot.email, 'family');
   await edit([ada, theo], [{ ...theo, relationshipType: 'friend' }, rosa]);
   expect(await read()).toEqual([dot, rosa]);
+
+  // Dot's relationship is of a kind that the app doesn't know.
+  const unknown = { email: dot.email };
+  await edit([unknown, rosa], [unknown]);
+  expect(await read()).toEqual([dot]);
+  await edit([unknown], []);
+  expect(await read()).toEqual([]);
   hook.close();
 });
 

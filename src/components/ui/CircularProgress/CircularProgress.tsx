@@ -41,7 +41,7 @@ export function CircularProgress(props: Props) {
     stroke: color,
     strokeWidth: 0.2 * side,
   };
-  const label = `${currentProgress ?? 0}/${requiredProgress ?? 0}`;
+  const label = requiredProgress ? `${currentProgress ?? 0}/${requiredProgress}` : '';
   const offset = filled.interpolate({ inputRange: [0, 1], outputRange: [length, 0] });
 
   return (
@@ -61,7 +61,7 @@ export function CircularProgress(props: Props) {
           adjustsFontSizeToFit
           color={textButtonLabelPrimary}
           // A long count has to fit into the ring.
-          fontSize={Math.min(8, (0.7 * side) / label.length)}
+          fontSize={Math.min(8, (0.7 * side) / Math.max(label.length, 1))}
           letterSpacing={label.length > 3 ? 0 : 2}
           numberOfLines={1}
           type="proxima-bold-3xs"

@@ -62,11 +62,13 @@ export function OrderSummary({ voskOrder }: { voskOrder: VoskOrder }) {
           {row(myOrderDetails.taxes, tax)}
           {row(myOrderDetails.orderTotal, total, true)}
           {row(myOrderDetails.refund, refund, true)}
-          <Row
-            isBold
-            label={i18n.string(myOrderDetails.loyaltyPoints)}
-            value={String(totalLoyaltyPoints ?? '')}
-          />
+          {typeof totalLoyaltyPoints === 'number' && (
+            <Row
+              isBold
+              label={i18n.string(myOrderDetails.loyaltyPoints)}
+              value={i18n.number(totalLoyaltyPoints)}
+            />
+          )}
         </View>
       )}
     </View>

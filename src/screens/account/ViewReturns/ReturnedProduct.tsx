@@ -16,6 +16,8 @@ import { loopReturnJS } from './loopReturnJS';
 
 const texts = () => keys.myOrderDetails.returns;
 
+const isKnown = (text?: string | null) => typeof text === 'string';
+
 /** "#RMA-1 - Parcel Post - PP1US", whose last part leads to the carrier's page. */
 function Heading({ entry, track }: { entry: Return; track?: () => void }) {
   const { carrier, number } = entry.trackingInfo ?? {};
@@ -23,7 +25,7 @@ function Heading({ entry, track }: { entry: Return; track?: () => void }) {
     <LinkText
       linkTextStyle={styles.link}
       links={[
-        [`#${entry.rmaNumber}`, carrier].filter(Boolean).join(' - ') + (number ? ' - ' : ''),
+        [entry.rmaNumber && `#${entry.rmaNumber}`, carrier, number && ''].filter(isKnown).join(' - '),
         { text: number ?? '', onLinkPress: track },
       ]}
       textStyle={styles.heading}
@@ -31,24 +33,35 @@ function Heading({ entry, track }: { entry: Return; track?: () => void }) {
   );
 }
 
-/** The facts of one product that comes back, as far as they are known. */
-function Facts({ entry, line }: { entry: Return; line: ReturnLineItem }) {
-  const { closed, dropOffDeadlineAt, initiatedAt } = entry;
+/** The facts of one product that comes back, or of a return without its products, as far as they are known. */
+function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
+  const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
   const day = (date: string) => ({ date: formatDate(date, 'M/D/YY') });
+  const price = getPrice(voskMoneyToCurrencyValue(line?.price));
+  const facts = [
+    line?.product?.title,
+    line?.sku && i18n.string(texts().sku, { sku: line.sku }),
+    line?.returnCause && i18n.string(texts().reason, { reason: line.returnCause }),
+    price && i18n.string(texts().price, { price }),
+  ];
   return (
     <View style={styles.facts}>
-      <Text type="base-xs">
-        {i18n.string(texts().status)}
-        <Text fontWeight="bold" type="base-xs">
-          {entry.trackingInfo?.status}
+      {trackingInfo?.status && (
+        <Text type="base-xs">
+          {i18n.string(texts().status)}
+          <Text fontWeight="bold" type="base-xs">
+            {trackingInfo.status}
+          </Text>
         </Text>
-      </Text>
-      <Text type="base-xs">{line.product?.title}</Text>
-      <Text type="base-xs">{i18n.string(texts().sku, { sku: line.sku ?? '' })}</Text>
-      <Text type="base-xs">{i18n.string(texts().reason, { reason: line.returnCause ?? '' })}</Text>
-      <Text type="base-xs">
-        {i18n.string(texts().price, { price: getPrice(voskMoneyToCurrencyValue(line.price)) ?? '' })}
-      </Text>
+      )}
+      {facts.map(
+        (fact) =>
+          fact && (
+            <Text key={fact} type="base-xs">
+              {fact}
+            </Text>
+          ),
+      )}
       {closed && (
         <Text type="base-xs">
           {i18n.string(texts().refundStatus)}
@@ -68,8 +81,8 @@ function Facts({ entry, line }: { entry: Return; line: ReturnLineItem }) {
   );
 }
 
-/** One product of a return, with all that is known of the return itself. */
-export function ReturnedProduct({ entry, line }: { entry: Return; line: ReturnLineItem }) {
+/** One product of a return, if any is known, with all that is known of the return itself. */
+export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { push } = useNavigator();
   const { closed, returnStatusUrl, trackingInfo } = entry;
   const trackingUrl = trackingInfo?.url;
@@ -87,7 +100,7 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line: ReturnLi
       <Heading entry={entry} track={track} />
       <View style={styles.row}>
         <Facts entry={entry} line={line} />
-        <MediaComponent imageWidth={86} style={styles.picture} url={line.product?.image?.src ?? undefined} />
+        <MediaComponent imageWidth={86} style={styles.picture} url={line?.product?.image?.src ?? undefined} />
       </View>
       {closed && (
         <Text fontWeight="bold" style={styles.note} type="base-xs">

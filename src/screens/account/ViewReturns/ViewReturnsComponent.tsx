@@ -12,9 +12,9 @@ function Section({ returns, title }: { returns: readonly Return[]; title: string
         {title}
       </Text>
       {returns.flatMap((entry) =>
-        entry.returnLineItems?.map((line, index) => (
+        (entry.returnLineItems?.length ? entry.returnLineItems : [undefined]).map((line, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two of a kind may come back.
-          <ReturnedProduct entry={entry} key={`${entry.rmaNumber}-${line.sku}-${index}`} line={line} />
+          <ReturnedProduct entry={entry} key={`${entry.rmaNumber}-${line?.sku}-${index}`} line={line} />
         )),
       )}
     </View>

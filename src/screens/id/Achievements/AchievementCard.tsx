@@ -5,6 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { useNavigator } from '@/navigation/navigator';
 import type { Achievement } from '@/records/loyalty/records.generated';
+import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';
 
 /** An achievement, as far as its card shows it. */
@@ -48,7 +49,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
           {name}
         </Text>
         <Text adjustsFontSizeToFit color={color} numberOfLines={1} style={styles.points} type="georgia-lg">
-          {`+${points ?? 0}`}
+          {typeof points === 'number' && describePoints(points)}
         </Text>
       </View>
       <View style={{ width: ring - 10 }}>

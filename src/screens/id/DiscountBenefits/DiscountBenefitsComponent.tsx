@@ -22,7 +22,7 @@ export function DiscountBenefitsComponent() {
     enabled: canReadFeature(useCustomerDiscountFeature().scope),
   });
   const discount = data?.quarterlyDiscount?.quarterlyDiscount;
-  const cap = !isBlackTier && discount?.maximumAmount ? discount : undefined;
+  const cap = !isBlackTier && discount?.maximumAmount?.amount ? discount : undefined;
   const showContact = () => showModal(CorlaWebViewModal, { type: 'contact' }).catch(logError);
   return (
     <View style={styles.page}>

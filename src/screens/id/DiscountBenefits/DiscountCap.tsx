@@ -22,7 +22,7 @@ export function DiscountCap({ discount }: { discount: Discount }) {
   const { palette, styles } = useStyles(stylesFactory);
   const currency = getRegionCurrency(useLocale());
   const { convertedCurrentAmount, convertedMaximumAmount, currentAmount, maximumAmount } = discount;
-  const left = roundDiscountPoints(toNumber(maximumAmount) - toNumber(currentAmount));
+  const left = roundDiscountPoints(Math.max(toNumber(maximumAmount) - toNumber(currentAmount), 0));
   return (
     <View style={styles.cap}>
       <Text accessibilityRole="header" type="georgia-xl">
@@ -30,7 +30,7 @@ export function DiscountCap({ discount }: { discount: Discount }) {
       </Text>
       <View style={styles.amounts}>
         <Text type="georgia-md">{`${currentAmount?.amount ?? 0} / ${maximumAmount?.amount} USD`}</Text>
-        {currency && convertedMaximumAmount && (
+        {currency && convertedMaximumAmount?.amount && (
           <Text color={palette.textSecondary} type="georgia-md">
             {`[${convertedCurrentAmount?.amount ?? 0} / ${convertedMaximumAmount.amount} ${currency}]`}
           </Text>

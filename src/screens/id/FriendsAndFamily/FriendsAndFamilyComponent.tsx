@@ -22,7 +22,9 @@ export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
       ]
     : [
         i18n.string(texts.windowEnded),
-        ...buddies.map(({ email, relationshipType }) => `${email} (${relationshipType})`),
+        ...buddies.map(({ email, relationshipType }) =>
+          relationshipType ? `${email} (${relationshipType})` : email,
+        ),
       ];
   const introduction = (
     <View style={styles.texts}>

@@ -32,5 +32,5 @@ export const readBuddies = (slots: readonly Slot[], values: Record<Field, string
     const relationshipType = Object.values(RELATIONSHIP_TYPE).find(
       (type) => type === values[slot.relationship],
     );
-    return email && relationshipType ? [{ email, relationshipType }] : [];
+    return email ? [{ email, relationshipType }] : [];
   });

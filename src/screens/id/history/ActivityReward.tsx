@@ -5,6 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { UserActivity } from '@/records/loyalty/records.generated';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { hasThumbnail } from './describeActivity';
+import { describePoints } from './describePoints';
 
 const texts = keys.id_v2.loyalty.activities;
 
@@ -23,12 +24,10 @@ export function ActivityReward({ activity, color }: { activity: UserActivity; co
   if (icon) return <Image source={icon} style={styles.picture} />;
   const thumbnail = getThumbnail(activity);
   if (thumbnail) return <MediaComponent imageWidth={SIDE} paused style={styles.picture} url={thumbnail} />;
-  const points = activity.loyaltyPoints ?? 0;
-  const change = { points: Math.abs(points), sign: points < 0 ? '-' : '+' };
   return (
     <>
       <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-xl">
-        {i18n.string(texts.plusPoints, change)}
+        {describePoints(activity.loyaltyPoints ?? 0)}
       </Text>
       <Text color={color} type="proxima-3xs">
         {i18n.string(texts.loyaltyPoints)}
