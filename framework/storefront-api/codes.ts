@@ -1,4 +1,4 @@
-/** The storefront refuses a request that names a country or a language which it hasn't published. */
+/** The storefront refuses a request that names a country which it hasn't published. */
 
 const COUNTRIES = `
 AC AD AE AF AG AI AL AM AN AO AR AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT BV BW BY BZ CA CC
@@ -9,16 +9,6 @@ NC NE NF NG NI NL NO NP NR NU NZ OM PA PE PF PG PH PK PL PM PN PS PT PY QA RE RO
 SK SL SM SN SO SR SS ST SV SX SY SZ TA TC TD TF TG TH TJ TK TL TM TN TO TR TT TV TW TZ UA UG UM US UY UZ VA VC VE VG
 VN VU WF WS XK YE YT ZA ZM ZW ZZ`;
 
-const LANGUAGES = `
-AF AK AM AR AS AZ BE BG BM BN BO BR BS CA CE CKB CS CU CY DA DE DZ EE EL EN EO ES ET EU FA FF FI FIL FO FR FY GA GD GL
-GU GV HA HE HI HR HU HY IA ID IG II IS IT JA JV KA KI KK KL KM KN KO KS KU KW KY LA LB LG LN LO LT LU LV MG MI MK ML
-MN MO MR MS MT MY NB ND NE NL NN NO OM OR OS PA PL PS PT PT_BR PT_PT QU RM RN RO RU RW SA SC SD SE SG SH SI SK SL SN
-SO SQ SR SU SV SW TA TE TG TH TI TK TO TR TT UG UK UR UZ VI VO WO XH YI YO ZH ZH_CN ZH_TW ZU`;
+const known = new Set(COUNTRIES.trim().split(/\s/));
 
-const createCheck = (codes: string) => {
-  const known = new Set(codes.trim().split(/\s/));
-  return (code: string): boolean => known.has(code);
-};
-
-export const isCountryCode = createCheck(COUNTRIES);
-export const isLanguageCode = createCheck(LANGUAGES);
+export const isCountryCode = (code: string): boolean => known.has(code);

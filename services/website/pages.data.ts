@@ -78,7 +78,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
         title: ['What if it doesn’t fit?', 'サイズが合わなかったら？'],
         text: [
           'Send it back within 30 days. Open the order, choose what returns, and print the label.',
-          '30日以内にご返送ください。ご注文を開き、返品する商品を選んで、ラベルを印刷します。',
+          '発送日を含む14日以内にご返送ください。ご注文を開き、返品する商品を選んで、ラベルを印刷します。',
         ],
       },
       {
@@ -104,7 +104,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       {
         text: [
           'Send back what you don’t love within 30 days. What was won in a drawing stays yours.',
-          '30日以内でしたら返品を承ります。抽選で当選された商品は対象外です。',
+          '発送日を含む14日以内でしたら返品を承ります。抽選で当選された商品は対象外です。',
         ],
       },
       {
@@ -190,7 +190,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ['Returns', '返品'],
       [
         'You have 30 days to send something back, unworn and with its labels. What was won in a drawing stays yours.',
-        '未使用でタグの付いた商品に限り、30日以内の返品を承ります。抽選で当選された商品は対象外です。',
+        '未使用でタグの付いた商品に限り、発送日を含む14日以内の返品を承ります。抽選で当選された商品は対象外です。',
       ],
     ],
   ),
@@ -318,7 +318,7 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       ['Returns', '返品'],
       [
         'Within 30 days, except what was won in a drawing.',
-        '30日以内に承ります。抽選で当選された商品は対象外です。',
+        '発送日を含む14日以内に承ります。抽選で当選された商品は対象外です。',
       ],
     ],
   ),

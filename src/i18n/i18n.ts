@@ -15,7 +15,7 @@ export let keys = i18n.addTranslations({ en });
 export { keys as translationKeys };
 
 /** The first of the device's languages that is offered, whatever its country: "en-GB" finds "en". */
-function findBestLanguage(offered: string[]): string | undefined {
+export function findBestLanguage(offered: string[]): string | undefined {
   return getLocales()
     .map(({ languageTag, languageCode }) =>
       offered.find((language) => language === languageTag || language === languageCode),

@@ -3,7 +3,7 @@ import { decodeId } from '@framework/storefront-api/ids';
 import type { ShopifyAPIConfig } from './config';
 import { metaobjectByHandleQuery, metaobjectQuery, metaobjectsQuery } from './metaobjects.documents';
 import type { MetaobjectByHandleQuery, MetaobjectQuery, MetaobjectsQuery } from './metaobjects.generated';
-import { getContentLanguage } from './requestContext';
+import { getRequestContext } from './requestContext';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'metaobjectsVoskKey'>;
 
@@ -32,11 +32,12 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   /** A page of one type. The loyalty back-end's own types go by a prefix, which differs from shop to shop. */
   async fetchMetaobjects(type: string, first: number, withBackendPrefix = false, after?: string) {
     const prefix = withBackendPrefix ? (this.config.metaobjectsVoskKey ?? '') : '';
+    const { language } = await getRequestContext();
     const data = await this.client.request<MetaobjectsQuery>(metaobjectsQuery, {
       type: prefix + type,
       first,
       ...(after && { after }),
-      language: await getContentLanguage(),
+      language,
     });
     return { data, query: metaobjectsQuery };
   }

@@ -47,19 +47,18 @@ async function watch<T>(run: () => Promise<T>) {
   };
 }
 
-/** The last column is the language of the shop's content. */
 const regions = [
-  ['CA', 'CA', 'en', { country: 'CA', language: 'EN' }, 'EN'],
-  ['EU', '', 'fr', { country: 'DE', language: 'EN' }, 'FR'],
-  ['GB', 'GB', 'ja', { country: 'GB', language: 'EN' }, 'JA'],
-  ['JP', 'JP', 'ja', { country: 'JP', language: 'JA' }, 'JA'],
-  ['US', 'AU', 'en', { country: 'AU', language: 'EN' }, 'EN'],
+  ['CA', 'CA', 'en', { country: 'CA', language: 'EN' }],
+  ['EU', '', 'fr', { country: 'DE', language: 'EN' }],
+  ['GB', 'GB', 'ja', { country: 'GB', language: 'EN' }],
+  ['JP', 'JP', 'ja', { country: 'JP', language: 'JA' }],
+  ['US', 'AU', 'en', { country: 'AU', language: 'EN' }],
   // The storefront has neither published Puerto Rico nor Hawaiian.
-  ['US', 'PR', 'haw', { country: 'US', language: 'EN' }, 'EN'],
+  ['US', 'PR', 'haw', { country: 'US', language: 'EN' }],
 ] as const;
 
 describe.each(regions)('a shopper of %s with the country "%s" and a device in "%s"', (...row) => {
-  const [region, country, language, context, contentLanguage] = row;
+  const [region, country, language, context] = row;
   const host = region.toLowerCase();
   beforeEach(() => shopIn(region, country, language));
 
@@ -106,7 +105,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     expect(tiers.sent[0]?.variables).toEqual({
       type: `${env.dataSource.shopify.shop[region].metaobjectsVoskKey}tier`,
       first: 2,
-      language: contentLanguage,
+      language: context.language,
     });
     const { edges, pageInfo } = tiers.result.data.metaobjects;
     expect([edges.length, pageInfo.hasNextPage]).toEqual([2, true]);

@@ -1,4 +1,3 @@
-import { isLanguageCode } from '@framework/storefront-api/codes';
 import { getLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 
@@ -8,11 +7,4 @@ import { getShopCountry } from '@/core/locale/shopMarket';
 export async function getRequestContext(): Promise<{ country: string; language: 'EN' | 'JA' }> {
   const locale = await getLocale();
   return { country: getShopCountry(locale), language: locale.isJALanguage ? 'JA' : 'EN' };
-}
-
-/** Editorial content is read in the device's own language: it may be translated into more than the app's. */
-export async function getContentLanguage(): Promise<string> {
-  const { language = '' } = await getLocale();
-  const code = language.toUpperCase();
-  return isLanguageCode(code) ? code : 'EN';
 }

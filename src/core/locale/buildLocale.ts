@@ -16,9 +16,12 @@ function createRegionSelector(region: REGION): RegionSelector {
 type Facts = Pick<Locale, 'currencyCountry' | 'geolocationCountry' | 'language'> & {
   /** None when what is stored names no region: the rest of the world's store then serves. */
   region: REGION | undefined;
+  /** The language that the app has for the device, which need not be the device's first. */
+  spokenLanguage?: string;
 };
 
-export function buildLocale({ region, currencyCountry, geolocationCountry, language }: Facts): Locale {
+export function buildLocale(facts: Facts): Locale {
+  const { region, currencyCountry, geolocationCountry, language, spokenLanguage = language } = facts;
   const regionSelector = createRegionSelector(region ?? REGION.WW);
   const { ca, eu, uk, ja, us } = regionIcons;
   const isCARegion = helpers.inCARegion(region);
@@ -31,7 +34,7 @@ export function buildLocale({ region, currencyCountry, geolocationCountry, langu
     currencyCountry,
     geolocationCountry,
     language,
-    isJALanguage: helpers.isJALanguage(language, region),
+    isJALanguage: helpers.isJALanguage(spokenLanguage, region),
     isCARegion,
     isEURegion,
     isJPRegion: helpers.inJPRegion(region),

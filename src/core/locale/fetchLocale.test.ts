@@ -27,8 +27,10 @@ test.each([
   ['en', 'US', 'US', 'isWWRegion isWWCountry'],
   ['ja', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
   ['en-XX', '', 'US', 'isWWRegion'],
-])('a first start on a device set to %s', async (language, country, region, flags) => {
-  setDevice(language);
+  // The app speaks neither's first language, and Japanese sooner than English.
+  ['zh-JP ja-JP en-US', 'JP', 'JP', 'isJALanguage isJPRegion isWWRegion isJPCountry'],
+])('a first start on a device set to %s', async (languages, country, region, flags) => {
+  setDevice(...languages.split(' '));
   const locale = await fetchLocale();
   expect(locale).toMatchObject({ region, currencyCountry: country, geolocationCountry: country });
   expect(getFlags(locale)).toBe(flags);

@@ -5,6 +5,7 @@ import { validate } from '@/core/guards/validate';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
+import { findBestLanguage } from '@/i18n/i18n';
 import { buildLocale } from './buildLocale';
 import { getLocaleCountry, getRegion } from './helpers';
 
@@ -36,5 +37,6 @@ export const fetchLocale = ensureSingleFlight(async () => {
     ...countries,
     region: validate(region, enumGuard(REGION)),
     language: getLocales()[0]?.languageCode,
+    spokenLanguage: findBestLanguage(['en', 'ja']),
   });
 });

@@ -17,7 +17,9 @@ export type Locale = {
   readonly currencyCountry: string;
   /** The device's country; empty when it is unknown. */
   readonly geolocationCountry: string;
+  /** The device's first language. */
   readonly language: string | undefined;
+  /** Whether the app speaks Japanese. */
   readonly isJALanguage: boolean;
   readonly isCARegion: boolean;
   readonly isEURegion: boolean;

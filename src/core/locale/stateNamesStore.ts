@@ -11,6 +11,5 @@ export function injectStoreToLocaleHelpers(given: LocaleStore): void {
 
 /** Whether the shopper reads Japanese in the Japanese region. */
 export function readsJapaneseNames(): boolean {
-  const locale = store?.getState().flags.locale;
-  return Boolean(locale?.isJPRegion && locale.language?.toLowerCase().startsWith('ja'));
+  return Boolean(store?.getState().flags.locale?.isJALanguage);
 }

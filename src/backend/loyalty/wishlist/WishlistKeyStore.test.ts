@@ -1,4 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
+import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { WishlistKeyStore } from './WishlistKeyStore';
@@ -35,7 +36,15 @@ test.each([
   expect(await getStorageValue(WishlistKeyStore.storageKey)).toBe(JSON.stringify(ids));
 });
 
+test('the favourites of two regions that share a list outlast a look at the other one', async () => {
+  await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
+  await WishlistKeyStore.keepFound([idOf(1), idOf(2)], [idOf(2)]);
+  expect(await WishlistKeyStore.getProducts()).toEqual([idOf(1), idOf(2)]);
+});
+
 test('nothing that is added at the same time is lost', async () => {
+  await setStorageValue(AsyncStorageKeys.Region, 'CA');
+  await fetchAndSyncLocale();
   await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
   const readIds = await WishlistKeyStore.getProducts();
   await Promise.all([

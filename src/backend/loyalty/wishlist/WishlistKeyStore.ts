@@ -82,6 +82,8 @@ export const WishlistKeyStore = {
 
   /** Drops those of the ids read that no product was found for; what was added meanwhile stays. */
   async keepFound(readIds: readonly string[], foundIds: readonly string[]): Promise<void> {
+    // Japan shares its list with the rest of the world, whose shop has other products.
+    if ((await this.getWishlistStorageKey()) === this.storageKey) return;
     const found = new Map(foundIds.map((id) => [encodeId(id), id]));
     const read = new Set(readIds.map((id) => encodeId(id)));
     await this.change((ids) =>

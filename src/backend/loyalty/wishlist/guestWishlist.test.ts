@@ -41,7 +41,7 @@ test('a guest likes a product, by its handle, and then no longer', async () => {
   wishlist.close();
 });
 
-test('what the shop no longer has leaves the list, unless the shop could not be asked', async () => {
+test('a favourite that the shop does not have is not shown, and a shop that fails takes none away', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
   await WishlistKeyStore.setProducts(ids);
@@ -53,6 +53,5 @@ test('what the shop no longer has leaves the list, unless the shop could not be 
   await wishlist.getCurrent().getWishlist();
   const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
   expect(wishlistProducts?.map(({ id }) => id)).toEqual(ids.slice(0, 2));
-  expect(await readStored()).toEqual(ids.slice(0, 2));
   wishlist.close();
 });

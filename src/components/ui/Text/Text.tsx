@@ -1,3 +1,4 @@
+import { writeCapitals } from '@platform/capitals';
 import { type ComponentProps, memo } from 'react';
 import { Text as PlatformText } from 'react-native';
 import { resolveTextStyle, type TextStyleProps } from './resolveTextStyle';
@@ -45,9 +46,11 @@ export const Text = memo(function Text({
     },
     textPrimary,
   );
+  const look = [resolved, style];
+  const text = parseEscapedNewlines && typeof children === 'string' ? parseNewlines(children) : children;
   return (
-    <PlatformText {...rest} adjustsFontSizeToFit={adjustsFontSizeToFit} style={[resolved, style]}>
-      {parseEscapedNewlines && typeof children === 'string' ? parseNewlines(children) : children}
+    <PlatformText {...rest} adjustsFontSizeToFit={adjustsFontSizeToFit} style={look}>
+      {writeCapitals(text, look)}
     </PlatformText>
   );
 });

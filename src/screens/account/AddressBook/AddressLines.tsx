@@ -1,24 +1,44 @@
 import { Text } from '@/components/ui/Text/Text';
+import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { getStateValue } from '../addressForm/addressValues';
 
 type Props = { address: CorlaAddress; showsSecondLine?: boolean };
 
-/** An address as it stands on a parcel. */
-export function AddressLines({ address, showsSecondLine = false }: Props) {
-  const { address1, address2, city, countryCode = '', firstName, lastName, phone, postalCode } = address;
+/** People write "CA" on a parcel, but not "JP-13". */
+function getStateOnParcel(address: CorlaAddress): string {
   const code = getStateValue(address);
-  // People write "CA" on a parcel, but not "JP-13".
-  const state = code.includes('-') ? (getStateNamesFromCountryCode(countryCode)[code] ?? code) : code;
-  const lines = [
-    `${firstName ?? ''} ${lastName ?? ''}`,
+  return code.includes('-') ? (getStateNamesFromCountryCode(address.countryCode)[code] ?? code) : code;
+}
+
+function listLines({ address, showsSecondLine = false }: Props): (string | undefined)[] {
+  const { address1 = '', address2, city = '', countryCode = '', phone, postalCode = '' } = address;
+  const { firstName = '', lastName = '' } = address;
+  const state = getStateOnParcel(address);
+  // In Japanese, from the country's largest part to the person.
+  if (countryCode === 'JP' && readsJapaneseNames()) {
+    const second = showsSecondLine ? address2 : undefined;
+    return [
+      postalCode && `〒${postalCode}`,
+      state + city + address1,
+      second,
+      `${lastName} ${firstName}`,
+      phone,
+    ];
+  }
+  return [
+    `${firstName} ${lastName}`,
     showsSecondLine && address2 ? `${address1}, ${address2}` : address1,
-    `${city}${state && `, ${state}`} ${postalCode ?? ''}`,
+    `${city}${state && `, ${state}`} ${postalCode}`,
     shopifyCountryNames[countryCode] ?? countryCode,
     phone,
   ];
-  return lines.map((line, index) =>
+}
+
+/** An address as it stands on a parcel. */
+export function AddressLines(props: Props) {
+  return listLines(props).map((line, index) =>
     line?.trim() ? (
       // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place.
       <Text key={index} type="base-xs">

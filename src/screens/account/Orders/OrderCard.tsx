@@ -44,7 +44,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
     <View style={styles.card}>
       <View style={styles.facts}>
         <Text style={styles.date} type="georgia-lg">
-          {orderedAt && formatDate(orderedAt, 'MM/DD/YY')}
+          {orderedAt && formatDate(orderedAt, 'MMM D, YYYY')}
         </Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.orderNumber)}: ${orderNumber || shopifyId || ''}`}</Text>
         <Text type="base-xs">{`${i18n.string(keys.myOrders.location)}: ${i18n.string(location)}`}</Text>

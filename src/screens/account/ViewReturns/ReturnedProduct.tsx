@@ -36,7 +36,7 @@ function Heading({ entry, track }: { entry: Return; track?: () => void }) {
 /** The facts of one product that comes back, or of a return without its products, as far as they are known. */
 function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
-  const day = (date: string) => ({ date: formatDate(date, 'M/D/YY') });
+  const day = (date: string) => ({ date: formatDate(date, 'MMM D, YYYY') });
   const price = getPrice(voskMoneyToCurrencyValue(line?.price));
   const facts = [
     line?.product?.title,

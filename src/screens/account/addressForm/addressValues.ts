@@ -3,38 +3,49 @@ import { stateArray } from '@/components/forms/pickLists';
 import { defineSchema, meets, required } from '@/components/forms/schema';
 import { nameRegExp } from '@/core/constants';
 import { needsPostalCode } from '@/core/countries/postalCodes';
+import { getCachedLocale } from '@/core/locale/access';
+import { getShopCountry } from '@/core/locale/shopMarket';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
-const newAddress = {
+const emptyAddress = {
   firstName: '',
   lastName: '',
   address1: '',
   address2: '',
-  countryCode: 'US',
+  countryCode: '',
   stateCode: '',
   city: '',
   postalCode: '',
   phone: '',
 };
 
-export type AddressValues = typeof newAddress;
+export type AddressValues = typeof emptyAddress;
 export type AddressField = keyof AddressValues;
 
 /** The stored state by its code, or as it is stored where the country's list doesn't have it. */
 export const getStateValue = ({ countryCode, stateCode }: CorlaAddress): string =>
   getStateCodeFromCountryCode(countryCode, stateCode) ?? stateCode ?? '';
 
+/** A new address begins in the country whose prices the shopper sees. */
+function createAddress(): AddressValues {
+  const locale = getCachedLocale();
+  return { ...emptyAddress, countryCode: locale ? getListedCountry(getShopCountry(locale)) : '' };
+}
+
+/** Only countries of the form's list can be chosen. */
+const getListedCountry = (countryCode: string) => (countryCode in shopifyCountryNames ? countryCode : '');
+
 export function toValues(address?: CorlaAddress): AddressValues {
-  if (!address) return newAddress;
+  if (!address) return createAddress();
   const { countryCode = '' } = address;
   return {
     firstName: address.firstName ?? '',
     lastName: address.lastName ?? '',
     address1: address.address1 ?? '',
     address2: address.address2 ?? '',
-    countryCode: countryCode in shopifyCountryNames ? countryCode : '',
+    countryCode: getListedCountry(countryCode),
     stateCode: getStateValue(address),
     city: address.city ?? '',
     postalCode: address.postalCode ?? '',

@@ -14,7 +14,7 @@ export function useBuddyFeature() {
   return {
     canRead: canReadFeature(scope),
     canWrite: canWriteFeature(scope),
-    endDate: end && isValidDate(end) ? formatDate(end, 'MM/DD') : undefined,
+    endDate: end && isValidDate(end) ? formatDate(end, 'MMMM D') : undefined,
     maximum: maximum ?? undefined,
   };
 }

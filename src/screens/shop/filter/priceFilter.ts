@@ -53,8 +53,8 @@ export const getListCurrency = (
 /** A currency's sign, be it "$", "CA$", "kr." or "円", and the blanks around it. */
 const SIGN = /[a-z]+\.?|[^\d.,-]/gi;
 
-/** Whoever types the sign, too, means the same. */
-export const removeCurrencySign = (typed: string): string => typed.replace(SIGN, '');
+/** Whoever types the sign, too, means the same; Japanese keyboards also write "１０００". */
+export const removeCurrencySign = (typed: string): string => typed.normalize('NFKC').replace(SIGN, '');
 
 /** The currency's sign alone, as the shopper's language writes it. */
 export const getCurrencySign = (currencyCode: string): string =>

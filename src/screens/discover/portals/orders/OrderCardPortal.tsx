@@ -17,7 +17,7 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   const { push } = useNavigator();
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
   const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
-  const facts = [orderedAt && formatDate(orderedAt, 'MM/DD/YY'), total && i18n.currency(total)];
+  const facts = [orderedAt && formatDate(orderedAt, 'MMM D, YYYY'), total && i18n.currency(total)];
   const openOrder = () => {
     analytics.screen.logTarvikEvent({
       eventType: 'for_you_orders_view_order_details',

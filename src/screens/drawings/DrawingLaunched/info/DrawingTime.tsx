@@ -11,10 +11,10 @@ const titles = {
   ended: keys.drawing.drawingEnded,
 };
 
-/** "3:30pm 4/5/26", and without the minutes on the full hour. */
+/** "3:30pm Apr 5, 2026", and without the minutes on the full hour. */
 function formatTime(date: string): string {
   const hasMinutes = formatInTimezone(date, appTimezone, 'mm') !== '00';
-  return formatInTimezone(date, appTimezone, `${hasMinutes ? 'h:mma' : 'ha'} M/D/YY`).toLowerCase();
+  return formatInTimezone(date, appTimezone, `${hasMinutes ? 'h:mma' : 'ha'} MMM D, YYYY`);
 }
 
 /** When it begins, or else when it ends. */
