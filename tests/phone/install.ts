@@ -62,6 +62,12 @@ Object.assign(globalThis.expo.modules, {
   ExpoLocation,
   ExpoNotificationPermissionsModule,
   ExpoSecureStore,
+  ExpoVideo: {
+    VideoPlayer: class extends globalThis.expo.SharedObject {
+      pause() {}
+      play() {}
+    },
+  },
   ExponentConstants: { manifest: { extra: {} } },
   FileSystem,
 });

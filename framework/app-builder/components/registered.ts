@@ -25,7 +25,7 @@ import { SerializableScrollView } from './primitives/SerializableScrollView';
 import { SerializableText } from './primitives/SerializableText';
 import { SerializableToggleButton } from './primitives/SerializableToggleButton';
 import { SerializableView } from './primitives/SerializableView';
-import { BaseProductGroupsZone, ProductGroupsZone } from './product/ProductGroupsZone';
+import { ProductGroupsZone } from './product/ProductGroupsZone';
 import { ProductListZone } from './product/ProductListZone';
 import { ProductZone } from './product/ProductZone';
 import { ProductZoneV2 } from './product/ProductZoneV2';
@@ -64,7 +64,7 @@ export const components = {
   AnchorTrigger,
   AnimatedFlatList,
   BackTrigger,
-  BaseProductGroupsZone,
+  BaseProductGroupsZone: ProductGroupsZone,
   DecrementQuantityTrigger,
   /** For apps with actions of their own. This one has none. */
   ExternalActionTrigger: SerializableView,

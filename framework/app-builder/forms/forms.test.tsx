@@ -35,6 +35,7 @@ const orderForm = () => (
       name="pairs"
       placeholder="pairs"
       validationRules={[
+        [],
         bind('{{ $this.values.pairs | isEqualTo :"" | ifElse :"How many?" :"" }}'),
         bind('{{ $this.values.pairs | toNumber | isGreaterThan :{{ $(Shop).left }} }}'),
         bind('{{ $parent[1].closed | ifElse :"We are closed" :"" }}'),
@@ -132,7 +133,7 @@ test('a field can be typed in without a form, and without the data for its limit
 test('a group hands the chosen option to its form, and offers its options with the one that is chosen', async () => {
   const sizes = [
     { id: 's', title: 'Small' },
-    { label: 'Large', value: 'l' },
+    { label: 'Large', value: 7 },
   ];
   const buttons = (
     <SerializableRepeater data={bind('{{ options }}')} type="list">
@@ -167,13 +168,13 @@ test('a group hands the chosen option to its form, and offers its options with t
   ]);
   fireEvent.press(screen.getAllByRole('radio')[1] ?? screen.root);
   expect([seen(), areChosen()]).toEqual([
-    ['Small', 'Large', 'l'],
+    ['Small', 'Large', '7'],
     [false, true],
   ]);
   await rerender(page());
   fireEvent.press(screen.getAllByRole('radio')[0] ?? screen.root);
   expect([seen(), areChosen()]).toEqual([
-    ['Small', 'Large', 'l'],
+    ['Small', 'Large', '7'],
     [false, false],
   ]);
 });

@@ -81,7 +81,7 @@ test('texts of a page read what the feed knows of the shopper, also when it lear
     page(
       part(
         'LocalDynamicDataZone',
-        { localDynamicDataKeys: ['firstName'] },
+        { localDynamicDataKeys: 'firstName' },
         part('ErrorBoundaryComponent', {}, greeting),
       ),
     ),

@@ -1,6 +1,5 @@
 import { createServiceClient } from '@framework/engagement/service/http';
 import { env } from '@framework/env/env';
-import { readViewNumbers } from '@framework/guards/readViewNumbers';
 import { AppBuilderService } from './AppBuilderService';
 import type { AppValues } from './AppValues';
 import { formatApiComponentsAsLayoutBuilderObject } from './formatComponents';
@@ -30,7 +29,7 @@ export class DynamicContent {
 
   constructor({ appId, createEnvironment = 'prod', screenId }: PageRequest) {
     const baseURL = getAddresses()[createEnvironment];
-    const network = createServiceClient({ baseURL, parseReviver: readViewNumbers });
+    const network = createServiceClient({ baseURL });
     this.#screenId = screenId;
     this.#appBuilder = new AppBuilderService(network, appId);
   }

@@ -44,6 +44,11 @@ test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
   expect(outline(format(...parts))).toBe(tree);
 });
 
+test('what a page’s builder left open, cleared or can’t mean counts as not given', () => {
+  const props = { else: [], id: 7, ref: 'box', source: null, text: 'Hello' };
+  expect(format({ props }).props).toEqual({ text: 'Hello' });
+});
+
 test.each<[string, object, object]>([
   ['LinkTriggerV3', { href: '/shop' }, { href: '/shop', linkingMethods: app.linkingMethods }],
   ['PopTriggerVNext', {}, { linkingMethods: app.linkingMethods }],

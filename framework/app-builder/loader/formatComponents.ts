@@ -1,6 +1,7 @@
+import { readEntries } from '@framework/guards/readers';
 import { dropNulls } from '@framework/ui-kit/props/takeNulls';
 import { type AppValues, addAppValue } from './AppValues';
-import type { LayoutBuilderObject } from './LayoutBuilderObject';
+import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
 type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] };
@@ -25,6 +26,15 @@ function buildTreeForComponents(
   return place(parentId);
 }
 
+/** Names that React and the toolkit use for themselves. */
+const RESERVED = ['children', 'id', 'key', 'ref'];
+
+/** Pages say null for what they leave open, and have an empty list in place of an expression that was cleared. */
+const readProps = (props: LayoutProps): LayoutProps =>
+  readEntries(dropNulls(props), (name, value) =>
+    RESERVED.includes(name) || (Array.isArray(value) && value.length === 0) ? undefined : value,
+  );
+
 const toNode = (
   { id, name, type, type_id, version }: PublishedScreenComponent,
   props: LayoutBuilderObject['props'],
@@ -34,8 +44,7 @@ const toNode = (
   type,
   type_id,
   version,
-  // Pages also say null for what they leave open.
-  props: props && dropNulls(props),
+  props: props && readProps(props),
   metadata: { name },
   ...(childObjects && { childObjects }),
 });

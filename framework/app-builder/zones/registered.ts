@@ -8,9 +8,6 @@ import { LogoutTrigger } from './account/LogoutTrigger';
 import { CartProvider } from './cart/CartProvider';
 import { CartZone } from './cart/CartZone';
 import {
-  BaseDecrementCartItemQuantityTrigger,
-  BaseIncrementCartItemQuantityTrigger,
-  BaseRemoveCartItemTrigger,
   DecrementCartItemQuantityTrigger,
   IncrementCartItemQuantityTrigger,
   RemoveCartItemTrigger,
@@ -18,7 +15,7 @@ import {
 import { CategoryZone } from './category/CategoryZone';
 import { CategoryZoneV2 } from './category/CategoryZoneV2';
 import { ContentModelZone } from './content/ContentModelZone';
-import { BaseContentModelZoneV2, ContentModelZoneV2 } from './content/ContentModelZoneV2';
+import { ContentModelZoneV2 } from './content/ContentModelZoneV2';
 import { ErrorBoundaryComponent } from './ErrorBoundaryComponent';
 import { EndpointZone } from './endpoint/EndpointZone';
 
@@ -28,10 +25,10 @@ export const zones = {
   AccountOrdersZone,
   AccountPaymentMethodsZone,
   AccountZone,
-  BaseContentModelZoneV2,
-  BaseDecrementCartItemQuantityTrigger,
-  BaseIncrementCartItemQuantityTrigger,
-  BaseRemoveCartItemTrigger,
+  BaseContentModelZoneV2: ContentModelZoneV2,
+  BaseDecrementCartItemQuantityTrigger: DecrementCartItemQuantityTrigger,
+  BaseIncrementCartItemQuantityTrigger: IncrementCartItemQuantityTrigger,
+  BaseRemoveCartItemTrigger: RemoveCartItemTrigger,
   CartProvider,
   CartZone,
   CategoryZone,

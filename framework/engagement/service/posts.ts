@@ -1,5 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
-import { readViewNumbers } from '@framework/guards/readViewNumbers';
+import { readEntries } from '@framework/guards/readers';
+import { readBlockField } from '@framework/guards/viewProps';
 import type { ContentRecord, EngagementPost, PostMessage } from '../records';
 
 /** A post as the service sends it. What its editors wrote comes as JSON text. */
@@ -12,13 +13,24 @@ export type PostAnswer = {
   attributes?: unknown;
 };
 
-/** What is null was left empty, and counts as missing. Only a card's action tells one from the other, by its type. */
-const readField = (name: string, value: unknown) =>
-  value === null && name !== 'type' ? undefined : readViewNumbers(name, value);
+/**
+ * Makes what editors wrote into what blocks can draw. A null was left empty, and counts as missing; only a card's
+ * action tells one from the other, by its type.
+ */
+function readWritten(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter((element) => element !== null).map(readWritten);
+  if (!isObject(value)) return value;
+  return readEntries(value, (name, field) => {
+    if (field === null) return name === 'type' ? null : undefined;
+    // Blocks hand roles on by their names on the web.
+    const read = readBlockField(name === 'accessibilityRole' ? 'role' : name, field);
+    return read === field ? readWritten(field) : read;
+  });
+}
 
 /** Fails when the text is no JSON. */
 export const parseMessage = (text: string): PostMessage => {
-  const message: unknown = JSON.parse(text, readField);
+  const message = readWritten(JSON.parse(text));
   return isObject(message) ? message : {};
 };
 

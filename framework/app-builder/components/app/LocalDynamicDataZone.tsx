@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { DynamicDataContext } from './dynamicData';
 
-type Props = CommonProps & { localDynamicDataKeys?: readonly string[] };
+type Props = CommonProps & { localDynamicDataKeys?: readonly string[] | string };
 
 const TAGS = ['LocalDynamicDataZone'];
 
@@ -13,7 +13,7 @@ const TAGS = ['LocalDynamicDataZone'];
 function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
   const data = useContext(DynamicDataContext);
   const getValue = (key: string) => (Object.hasOwn(data, key) ? data[key] : key);
-  const value = Object.fromEntries(localDynamicDataKeys.map((key) => [key, getValue(key)]));
+  const value = Object.fromEntries([localDynamicDataKeys].flat().map((key) => [key, getValue(key)]));
   return (
     <View {...view}>
       <SelectiveContextProvider tags={TAGS} value={value}>

@@ -1,5 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { makeRenderItem } from '@framework/app-builder/repeaters/makeRenderItem';
+import { withPlainCorners } from '@framework/guards/viewProps';
 import type { ReactNode } from 'react';
 import { Animated, type FlatListProps } from 'react-native';
 import { getRowKeys } from '../lists/rowKeys';
@@ -7,16 +8,30 @@ import { getRowKeys } from '../lists/rowKeys';
 type Props = Partial<FlatListProps<unknown>> & { children?: ReactNode; data?: readonly unknown[] };
 
 /** What lies in it is drawn for each of its data. */
-function BaseAnimatedFlatList({ children, data = [], ...more }: Props) {
+function BaseAnimatedFlatList({
+  children,
+  columnWrapperStyle,
+  data = [],
+  numColumns = 1,
+  style,
+  ...more
+}: Props) {
   const keys = getRowKeys(data);
   return (
     <Animated.FlatList
+      // Without columns the toolkit refuses it.
+      columnWrapperStyle={numColumns > 1 ? columnWrapperStyle : undefined}
       data={data}
       keyExtractor={(_, index) => keys[index] ?? ''}
+      numColumns={numColumns}
       renderItem={makeRenderItem(children)}
+      style={withPlainCorners(style)}
       {...more}
     />
   );
 }
 
-export const AnimatedFlatList = bindComponent(BaseAnimatedFlatList, {});
+export const AnimatedFlatList = bindComponent(BaseAnimatedFlatList, {
+  array: { data: { guard: Array.isArray } },
+  number: ['numColumns'],
+});

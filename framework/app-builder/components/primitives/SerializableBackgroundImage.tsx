@@ -30,12 +30,14 @@ const BaseSerializableBackgroundImage = (props: Props) => {
   return (
     // Were the box done without, the picture would go behind all that is around it.
     <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
-      <Image
-        {...more}
-        {...{ dataSet: containerDataSet }}
-        source={toPicture(source)}
-        style={[styles.ground, getCorners(style)]}
-      />
+      <View style={[styles.ground, getCorners(style)]}>
+        <Image
+          {...more}
+          {...{ dataSet: containerDataSet }}
+          source={toPicture(source)}
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
       {children}
     </View>
   );
@@ -46,5 +48,5 @@ export const SerializableBackgroundImage = bindComponent(BaseSerializableBackgro
 });
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, zIndex: -1 },
+  ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', zIndex: -1 },
 });

@@ -1,4 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { withPlainCorners } from '@framework/guards/viewProps';
 import { Image, type ImageProps } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { toPicture } from './toPicture';
@@ -17,7 +18,10 @@ const BaseSerializableImage = ({
   containerDataSet: __,
   hostDataSet,
   source,
+  style,
   ...more
-}: Props) => <Image {...more} {...{ dataSet: hostDataSet }} source={toPicture(source)} />;
+}: Props) => (
+  <Image {...more} {...{ dataSet: hostDataSet }} source={toPicture(source)} style={withPlainCorners(style)} />
+);
 
 export const SerializableImage = bindComponent(BaseSerializableImage, { text: ['source'] });

@@ -1,4 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { ReviewIndicator } from '@framework/ui-kit/ReviewIndicator/ReviewIndicator';
 
-export const SerializableReviewIndicator = bindComponent(ReviewIndicator, { number: ['base', 'value'] });
+export const SerializableReviewIndicator = bindComponent(ReviewIndicator, {
+  number: ['base', 'itemSize', 'value'],
+});

@@ -1,4 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { withPlainCorners } from '@framework/guards/viewProps';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
 import { useContext, useRef } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
@@ -26,7 +27,7 @@ function BaseSerializableScrollView({ nativeID, style, ...more }: Props) {
           own.current = view;
           return keepAnchor(view);
         }}
-        style={outer}
+        style={withPlainCorners(outer)}
         {...more}
       />
     </ScrollerContext>

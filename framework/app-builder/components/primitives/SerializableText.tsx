@@ -1,4 +1,5 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { withPlainCorners } from '@framework/guards/viewProps';
 import { Text, type TextProps } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
@@ -6,8 +7,8 @@ import type { CommonProps } from '../commonProps';
 type Props = Omit<CommonProps, 'style'> & TextProps & { text?: string };
 
 /** What lies in it is not drawn. */
-const BaseSerializableText = ({ children: _, text, ...more }: Props) => (
-  <Text ref={useAnchorRef(more.nativeID)} {...more}>
+const BaseSerializableText = ({ children: _, style, text, ...more }: Props) => (
+  <Text ref={useAnchorRef(more.nativeID)} style={withPlainCorners(style)} {...more}>
     {text}
   </Text>
 );

@@ -44,7 +44,7 @@ type Props = CommonProps & {
 };
 
 /** The products of a category in groups, such as by brand. */
-export function BaseProductGroupsZone({
+function BaseProductGroupsZone({
   children,
   dataSources,
   groupBy,

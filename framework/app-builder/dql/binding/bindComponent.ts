@@ -1,18 +1,20 @@
 import type { ComponentType, FunctionComponent } from 'react';
 import type { DqlExpression } from '../tokens';
-import type { Definition, RecordDefinition } from './bindings';
+import {
+  type Binding,
+  bindElements,
+  bindEntries,
+  bindList,
+  bindText,
+  booleanBinding,
+  type Definition,
+  numberBinding,
+  type RecordDefinition,
+  unknownBinding,
+} from './bindings';
 import type { PageComponent, PageProps } from './PageComponent';
 import { withConditional } from './withConditional';
-import {
-  withDataArray,
-  withDataBoolean,
-  withDataMarkedText,
-  withDataMultiArray,
-  withDataNumber,
-  withDataRecord,
-  withDataText,
-  withDataUnknown,
-} from './withData';
+import { withData } from './withData';
 
 type Names<P> = readonly (keyof P & string)[];
 type Definitions<P, D = Definition> = { readonly [K in keyof P]?: D };
@@ -46,7 +48,7 @@ type KeysOf<B, Kind extends string> = B extends { readonly [K in Kind]: infer D 
 
 /** A component's props as a page may give them. */
 export type Bindable<P, B> = {
-  [K in keyof P]: K extends Whole<B>
+  [K in keyof P]: K extends Whole<B> | (typeof LABELS)[number]
     ? P[K] | DqlExpression
     : K extends KeysOf<B, 'multiArray'>
       ? P[K] | readonly DqlExpression[]
@@ -62,6 +64,17 @@ export type Bindable<P, B> = {
   slot?: string;
 };
 
+/** Props of all parts, which may be expressions everywhere. */
+const LABELS = ['accessibilityHint', 'accessibilityLabel', 'nativeID'] as const;
+
+const bindAll = (binding: Binding, names: readonly string[] = []) => names.map((name) => [name, binding]);
+
+const defineAll = <D>(
+  bind: (definition: D) => Binding,
+  definitions: Readonly<Record<string, D | undefined>> = {},
+) =>
+  Object.entries(definitions).flatMap(([name, definition]) => (definition ? [[name, bind(definition)]] : []));
+
 /**
  * Makes a component one that pages can bind to data. Its conditions are looked at first, and a part that is hidden
  * resolves nothing; then its props become what their expressions come to.
@@ -70,20 +83,17 @@ export function bindComponent<P extends object, const B extends Bindings<P>>(
   Base: ComponentType<P>,
   bindings: B,
 ): FunctionComponent<Bindable<P, B>>;
-export function bindComponent(
-  Base: PageComponent,
-  { array, boolean, markedText, multiArray, number, record, text, unknown }: Bindings<PageProps>,
-): PageComponent {
-  const outward = [
-    text && withDataText(...text),
-    markedText && withDataMarkedText(...markedText),
-    number && withDataNumber(...number),
-    boolean && withDataBoolean(...boolean),
-    unknown && withDataUnknown(...unknown),
-    array && withDataArray(array),
-    multiArray && withDataMultiArray(multiArray),
-    record && withDataRecord(record),
-    withConditional(),
-  ];
-  return outward.reduce<PageComponent>((Inner, wrap) => (wrap ? wrap(Inner) : Inner), Base);
+export function bindComponent(Base: PageComponent, bindings: Bindings<PageProps>): PageComponent {
+  const byName = Object.fromEntries([
+    ...bindAll(bindText(), LABELS),
+    ...bindAll(bindText(''), bindings.text),
+    ...bindAll(bindText('!error'), bindings.markedText),
+    ...bindAll(numberBinding, bindings.number),
+    ...bindAll(booleanBinding, bindings.boolean),
+    ...bindAll(unknownBinding, bindings.unknown),
+    ...defineAll(bindList, bindings.array),
+    ...defineAll(bindElements, bindings.multiArray),
+    ...defineAll(bindEntries, bindings.record),
+  ]);
+  return withConditional()(withData(byName)(Base));
 }

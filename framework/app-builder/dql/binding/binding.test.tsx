@@ -13,6 +13,7 @@ const given = jest.fn();
 beforeEach(() => given.mockClear());
 
 type Props = {
+  accessibilityLabel?: string;
   flag?: boolean;
   list?: readonly unknown[];
   marked?: string;
@@ -39,7 +40,15 @@ const Bound = bindComponent(Base, {
   unknown: ['whatever'],
 });
 
-const ann = { empty: '', list: [1, 2], name: 'Ann', nothing: null, zero: 0, zeroText: '0' };
+const ann = {
+  empty: '',
+  list: [1, 2],
+  name: 'Ann',
+  nothing: null,
+  stars: '4.5 of 5',
+  zero: 0,
+  zeroText: '0',
+};
 const drawn = (part: ReactNode) =>
   render(<SelectiveContextProvider value={ann}>{part}</SelectiveContextProvider>);
 
@@ -49,6 +58,7 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['text that fails', { text: bind('{{ gone }}') }, { text: '' }],
   ['text that is asked to say so', { marked: bind('{{ gone }}') }, { marked: '!error' }],
   ['number', { rating: bind('{{ zero }}') }, { rating: 0 }],
+  ['number that a text begins with', { rating: bind('{{ stars }}') }, { rating: 4.5 }],
   ['number that is none', { rating: bind('{{ name }}') }, { rating: 0 }],
   ['boolean that is none', { flag: bind('{{ name }}') }, { flag: false }],
   ['list', { list: bind('{{ list }}') }, { list: ann.list }],
@@ -60,6 +70,8 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
     { parts: [bind('{{ name }}'), bind('{{ zero }}')] },
     { parts: [undefined, undefined] },
   ],
+  ['label', { accessibilityLabel: bind('{{ name }}') }, { accessibilityLabel: 'Ann' }],
+  ['label that fails', { accessibilityLabel: bind('{{ gone }}') }, {}],
   ['record', { sent: { title: bind('{{ name }}'), plain: 5 } }, { sent: { title: 'Ann', plain: 5 } }],
   ['record with an unknown key', { sent: { other: bind('{{ name }}') } }, { sent: {} }],
   [
@@ -67,6 +79,12 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
     { list: [], text: 'plain', rating: 4 },
     { list: [], text: 'plain', rating: 4 },
   ],
+  [
+    'numbers and texts in place of each other',
+    JSON.parse('{"rating":"70","text":7}'),
+    { rating: 70, text: '7' },
+  ],
+  ['expressions for what takes none', { text: 'a', ...{ numberOfLines: bind('{{ zero }}') } }, { text: 'a' }],
 ])('%s', async (_, props, expected) => {
   drawn(<Bound {...props} />);
   expect(given).toHaveBeenLastCalledWith(expected);

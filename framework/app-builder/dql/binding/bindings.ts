@@ -1,4 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
+import { boolean, type Reader, text } from '@framework/guards/readers';
 import { fail, isOk, ok, type Result } from '@framework/results/results';
 import { isExpression } from '../resolve/isExpression';
 import type { ResolverContext } from '../resolve/ResolverContext';
@@ -17,23 +18,45 @@ export type Binding = {
   resolve(value: unknown, context: ResolverContext): unknown;
 };
 
-const bindWhole = (resolve: (expression: DqlExpression, context: ResolverContext) => unknown): Binding => ({
+/** `read` makes what is wanted of a value that is no expression. */
+const bindWhole = (
+  resolve: (expression: DqlExpression, context: ResolverContext) => unknown,
+  read: Reader,
+): Binding => ({
   expressionsIn: (value) => (isBound(value) ? [value] : []),
-  resolve: (value, context) => (isBound(value) ? resolve(value, context) : value),
+  resolve: (value, context) => (isBound(value) ? resolve(value, context) : read(value)),
 });
 
 /** `failed` stands for a text that is nothing but a failure. */
-export const bindText = (failed: string): Binding =>
+export const bindText = (failed?: string): Binding =>
   bindWhole((expression, context) => {
-    const text = evaluateText(expression, context);
-    return isOk(text) && text.ok !== '!error' ? text.ok : failed;
-  });
+    const result = evaluateText(expression, context);
+    return isOk(result) && result.ok !== '!error' ? result.ok : failed;
+  }, text);
 
-export const bindData = ({ guard }: Definition, otherwise?: unknown): Binding =>
+/** `otherwise` stands for an expression that doesn't come to what is wanted. */
+const bindData = (read: Reader, otherwise?: unknown, readPlain = read): Binding =>
   bindWhole((expression, context) => {
-    const value = evaluate(expression, context);
-    return isOk(value) && guard(value.ok) ? value.ok : otherwise;
-  });
+    const result = evaluate(expression, context);
+    const value = isOk(result) ? read(result.ok) : undefined;
+    return value === undefined ? otherwise : value;
+  }, readPlain);
+
+/** A text counts as the number that it begins with. */
+function readNumber(value: unknown): number | undefined {
+  const number = typeof value === 'string' ? Number.parseFloat(value) : value;
+  return typeof number === 'number' && !Number.isNaN(number) ? number : undefined;
+}
+
+export const numberBinding = bindData(readNumber, 0);
+export const booleanBinding = bindData(boolean, false);
+export const unknownBinding = bindData((value) => value);
+
+const readList: Reader = (value) => (Array.isArray(value) ? value : undefined);
+
+/** Lists in a page itself are as its builder has written them; only data must be as they are defined. */
+export const bindList = ({ guard }: Definition): Binding =>
+  bindData((value) => (guard(value) ? value : undefined), [], readList);
 
 /** A value within a list or a record. One that fails becomes the text that says so, where texts are wanted. */
 function resolveEntry(

@@ -1,6 +1,8 @@
+import { readEntries } from '@framework/guards/readers';
+import { readViewProp } from '@framework/guards/viewProps';
 import { getDataRoots } from '../resolve/dataRoots';
 import type { ResolverContext } from '../resolve/ResolverContext';
-import { type Binding, bindData, bindElements, bindEntries, bindText, type Definition } from './bindings';
+import type { Binding } from './bindings';
 import { useSelectiveContext } from './context';
 import type { PageProps, Wrapper } from './PageComponent';
 
@@ -12,47 +14,20 @@ const rootsOf = (bindings: Bindings, props: PageProps) =>
     expressionsIn(props[name]).flatMap(getDataRoots),
   );
 
-/** A page's props with what their expressions come to. Those that it doesn't give stay away. */
+/** A page's props with what their expressions come to, as far as views take them. */
 const resolveProps = (bindings: Bindings, props: PageProps, context: ResolverContext): PageProps =>
-  Object.fromEntries(
-    Object.entries(props).map(([name, value]) => [
-      name,
-      Object.hasOwn(bindings, name) ? bindings[name]?.resolve(value, context) : value,
-    ]),
-  );
+  readEntries(props, (name, value) => {
+    const binding = Object.hasOwn(bindings, name) ? bindings[name] : undefined;
+    return readViewProp(name, binding ? binding.resolve(value, context) : value);
+  });
 
 function useResolved(bindings: Bindings, props: PageProps): PageProps {
   const context = useSelectiveContext(rootsOf(bindings, props));
   return resolveProps(bindings, props, context);
 }
 
-const withData =
+/** Hands a component values in place of expressions. */
+export const withData =
   (bindings: Bindings): Wrapper =>
   (Component) =>
   (props) => <Component {...useResolved(bindings, props)} />;
-
-const withNames =
-  (binding: Binding) =>
-  (...names: readonly string[]) =>
-    withData(Object.fromEntries(names.map((name) => [name, binding])));
-
-const withDefinitions =
-  <D,>(bind: (definition: D) => Binding) =>
-  (definitions: Readonly<Record<string, D | undefined>>) =>
-    withData(
-      Object.fromEntries(
-        Object.entries(definitions).flatMap(([name, each]) => (each ? [[name, bind(each)]] : [])),
-      ),
-    );
-
-const isOfType = (type: string): Definition => ({ guard: (value) => typeof value === type });
-
-export const withDataText = withNames(bindText(''));
-/** As `withDataText`, but one that is nothing but a failure is "!error". */
-export const withDataMarkedText = withNames(bindText('!error'));
-export const withDataNumber = withNames(bindData(isOfType('number'), 0));
-export const withDataBoolean = withNames(bindData(isOfType('boolean'), false));
-export const withDataUnknown = withNames(bindData({ guard: () => true }));
-export const withDataArray = withDefinitions((definition: Definition) => bindData(definition, []));
-export const withDataMultiArray = withDefinitions(bindElements);
-export const withDataRecord = withDefinitions(bindEntries);

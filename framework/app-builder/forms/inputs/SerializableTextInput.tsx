@@ -4,7 +4,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
+import { withPlainCorners } from '@framework/guards/viewProps';
 import { useLayoutEffect } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { FormBlur, FormFocus, FormRegister, FormSetValue, FormUnregister } from '../formActions';
@@ -40,7 +40,7 @@ function FormField({
   const text = draft ?? (value === undefined ? undefined : outputToString(value));
 
   // To register is to begin anew: the same rules in another list are no reason.
-  const rules = useSameWhileEqual(validationRules ?? emptyArray);
+  const rules = useSameWhileEqual(validationRules);
   // Before anything is shown: the default comes from the form.
   useLayoutEffect(() => {
     register({ name, defaultValue, ...readRules(rules) });
@@ -63,7 +63,14 @@ function FormField({
 }
 
 /** Fills a field of the form around it. Without a name it is a box to type in, and no more. */
-function BaseSerializableTextInput({ children: _, maxLength, name, textAlign: asked, ...more }: Props) {
+function BaseSerializableTextInput({
+  children: _,
+  maxLength,
+  name,
+  style,
+  textAlign: asked,
+  ...more
+}: Props) {
   const ref = useAnchorRef(more.nativeID);
   const textAlign = alignments.find((alignment) => alignment === asked);
   const input = {
@@ -72,6 +79,7 @@ function BaseSerializableTextInput({ children: _, maxLength, name, textAlign: as
     // One that comes from data is 0 while they are missing.
     maxLength: maxLength || undefined,
     ref,
+    style: withPlainCorners(style),
     textAlign,
   };
   return name ? <FormField {...input} key={name} name={name} /> : <TextInput {...input} />;

@@ -34,7 +34,7 @@ function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChil
 }
 
 /** Shows a piece of content that the content domain holds. */
-export const BaseContentModelZoneV2 = ({
+const BaseContentModelZoneV2 = ({
   children,
   contentEntryId,
   instanceId,

@@ -1,0 +1,43 @@
+import { readViewProp } from './viewProps';
+
+test.each([
+  ['a number in a text', { fontSize: '14', letterSpacing: '0.5px' }, { fontSize: 14, letterSpacing: 0.5 }],
+  ['what is no number', { fontSize: '1.2em', lineHeight: '150%', opacity: null, zIndex: 'auto' }, {}],
+  ['a text in a number', { fontWeight: 700 }, { fontWeight: '700' }],
+  ['a length', { flex: '1', height: '120', width: '50%' }, { flex: 1, height: 120, width: '50%' }],
+  [
+    'a movement',
+    { transform: [{ rotate: '45deg' }, { scale: '2' }] },
+    { transform: [{ rotate: '45deg' }, { scale: 2 }] },
+  ],
+  [
+    'a shadow',
+    { boxShadow: [{ blurRadius: 4, offsetX: 0, offsetY: 2 }], shadowOffset: 2 },
+    { boxShadow: [{ blurRadius: 4, offsetX: 0, offsetY: 2 }] },
+  ],
+  ['a list of styles', [{ opacity: '0' }, { opacity: '1' }], { opacity: 1 }],
+  ['no style', 7, undefined],
+])('%s, as a view takes it', (_, written, read) => {
+  expect(readViewProp('style', written)).toEqual(read);
+});
+
+test.each([
+  ['accessible', 'true', true],
+  ['accessible', 'yes', undefined],
+  ['accessibilityLabel', 7, '7'],
+  ['accessibilityRole', 'heading', 'header'],
+  ['accessibilityRole', 'button', 'button'],
+  ['accessibilityRole', 'listitem', undefined],
+  ['barHeight', '12', 12],
+  ['onLayout', 'text', undefined],
+  ['data', [{ elevation: '850 m' }], [{ elevation: '850 m' }]],
+  ['titleStyle', { borderRadius: '50%', color: 'red' }, { color: 'red' }],
+  [
+    'imageStyle',
+    { borderRadius: '50%', height: 40, width: '60' },
+    { borderRadius: 20, height: 40, width: 60 },
+  ],
+  ['containerStyle', { borderRadius: '50%' }, { borderRadius: '50%' }],
+])('%s: %j becomes %j', (name, written, read) => {
+  expect(readViewProp(name, written)).toEqual(read);
+});

@@ -1,0 +1,206 @@
+import { isObject } from './isObject';
+import {
+  boolean,
+  code,
+  firstOf,
+  listOf,
+  nothing,
+  number,
+  oneOf,
+  type Reader,
+  readEntries,
+  recordOf,
+  size,
+  text,
+} from './readers';
+
+/**
+ * Makes props and styles from outside into what views take. A browser passes over a value of another kind; Android
+ * closes the app.
+ */
+
+type Row = readonly [reader: Reader, names: string | RegExp];
+
+/** Finds the reader of a name. The rows hold names in one text, or a pattern. */
+function byName(...rows: readonly Row[]): (name: string) => Reader | undefined {
+  const known = new Map<string, Reader | undefined>();
+  const patterns: [Reader, RegExp][] = [];
+  for (const [reader, names] of rows) {
+    if (typeof names !== 'string') patterns.push([reader, names]);
+    else for (const name of names.split(/\s+/)) known.set(name, reader);
+  }
+  return (name) => {
+    if (!known.has(name)) known.set(name, patterns.find(([, pattern]) => pattern.test(name))?.[0]);
+    return known.get(name);
+  };
+}
+
+const blendMode = oneOf(
+  `color color-burn color-dodge darken difference exclusion hard-light hue lighten luminosity multiply normal
+  overlay saturation screen soft-light`,
+);
+
+/** Names of props as well as of styles. */
+const findCommon = byName(
+  [number, /[bB]order\w*Width$/],
+  [size, /(?:Height|Width)$/],
+  [
+    number,
+    `blurRadius elevation fadeDuration fontSize inlineImagePadding letterSpacing lineHeight
+    maxFontSizeMultiplier maxLength nextFocusDown nextFocusForward nextFocusLeft nextFocusRight nextFocusUp
+    numberOfLines opacity outlineOffset outlineWidth resizeMultiplier rotation scaleX scaleY
+    scrollEventThrottle snapToInterval translateX translateY zIndex`,
+  ],
+  [
+    boolean,
+    `accessible adjustsFontSizeToFit allowFontScaling autoCorrect autoFocus caretHidden collapsable
+    collapsableChildren collapsible contextMenuHidden disabled disableFullscreenUI disableIntervalMomentum
+    editable focusable hasTVPreferredFocus horizontal includeFontPadding inverted isInvertedVirtualizedList
+    multiline needsOffscreenAlphaCompositing nestedScrollEnabled pagingEnabled persistentScrollbar
+    progressiveRenderingEnabled removeClippedSubviews renderToHardwareTextureAndroid screenReaderFocusable
+    scrollEnabled scrollsChildToFocus secureTextEntry selectable selectTextOnFocus sendMomentumEvents
+    shouldNotifyLoadEvents showsHorizontalScrollIndicator showSoftInputOnFocus showsVerticalScrollIndicator
+    snapToEnd snapToStart`,
+  ],
+  [text, /[cC]olor$/],
+  [
+    text,
+    `accessibilityHint accessibilityLabel accessibilityLiveRegion android_hyphenationFrequency autoCapitalize
+    autoComplete backfaceVisibility borderStyle dataDetectorType ellipsizeMode fontFamily fontStyle
+    fontWeight importantForAccessibility importantForAutofill inlineImageLeft keyboardType nativeID
+    outlineStyle overflow overScrollMode placeholder resizeMethod returnKeyLabel returnKeyType role
+    scrollPerfTag snapToAlignment submitBehavior testID textAlign textAlignVertical textDecorationLine
+    textDecorationStyle`,
+  ],
+  [blendMode, 'mixBlendMode'],
+  [oneOf('auto box-none box-only none'), 'pointerEvents'],
+  [oneOf('center contain cover none repeat stretch'), 'resizeMode'],
+);
+
+const numbers = recordOf((_, value) => number(value));
+
+const effect: Reader = recordOf((name, value) =>
+  name === 'inset' ? boolean(value) : firstOf(size, effect)(value),
+);
+
+const findStyle = byName(
+  [size, /^border\w*Radius$/],
+  [firstOf(text, listOf(effect)), 'boxShadow filter'],
+  [firstOf(text, listOf(text)), 'fontVariant'],
+  [numbers, 'shadowOffset textShadowOffset'],
+  [firstOf(text, listOf(recordOf((_, value) => firstOf(size, listOf(number))(value)))), 'transform'],
+  [(value) => (Array.isArray(value) && value.length === 3 ? listOf(size) : text)(value), 'transformOrigin'],
+);
+
+const androidRole = oneOf(
+  `adjustable alert button checkbox combobox drawerlayout dropdownlist grid header horizontalscrollview
+  iconmenu image imagebutton keyboardkey link list menu menubar menuitem none pager progressbar radio
+  radiogroup scrollbar scrollview search slidingdrawer spinbutton summary switch tab tablist text timer
+  togglebutton toolbar viewgroup webview`,
+);
+
+/** Roles that have another name on the web. */
+const webRoles = new Map<unknown, string>([
+  ['heading', 'header'],
+  ['img', 'image'],
+  ['presentation', 'none'],
+  ['region', 'summary'],
+  ['searchbox', 'search'],
+  ['slider', 'adjustable'],
+]);
+
+const edgeMode = oneOf('additive maximum off');
+
+const findProp = byName(
+  [code, /^(?:get|on|render)[A-Z]|Component$/],
+  [code, 'carouselController itemUpdated itemsAreEqual keyExtractor refreshControl'],
+  [number, /^border\w*Radius$|^aria-value(?:max|min|now)$/],
+  [text, /^aria-(?:label|live|valuetext)/],
+  [boolean, /^aria-/],
+  [nothing, /^experimental_/],
+  [(value) => androidRole(webRoles.get(value) ?? value), 'accessibilityRole'],
+  [recordOf((_, value) => boolean(value)), 'accessibilityState'],
+  [recordOf((name, value) => (name === 'text' ? text : number)(value)), 'accessibilityValue'],
+  [text, 'alt mode'],
+  [numbers, 'contentOffset'],
+  [firstOf(oneOf('fast normal'), number), 'decelerationRate'],
+  [
+    firstOf(
+      listOf(oneOf('bottom left right top')),
+      recordOf((_, value) => edgeMode(value)),
+    ),
+    'edges',
+  ],
+  // Those of a request may be expressions.
+  [recordOf((_, value) => (Array.isArray(value) ? value : text(value))), 'headers'],
+  [firstOf(number, numbers), 'hitSlop'],
+  [
+    number,
+    'initialNumToRender initialScrollIndex maxToRenderPerBatch onEndReachedThreshold updateCellsBatchingPeriod windowSize',
+  ],
+  [listOf(number), 'snapToOffsets stickyHeaderIndices'],
+  [
+    nothing,
+    `acceptDragAndDropTypes accessibilityActions accessibilityCollection accessibilityCollectionItem
+    defaultSource internal_analyticTag loadingIndicatorSource loadingIndicatorSrc
+    maintainVisibleContentPosition nativeBackgroundAndroid nativeForegroundAndroid src srcSet
+    viewabilityConfigCallbackPairs`,
+  ],
+);
+
+const STYLE = /[sS]tyle$/;
+
+/** The names under which plain views have their styles. */
+const BOX_STYLE = /^style$|(?:[bB]utton|[cC]ontainer)Style$/;
+
+/**
+ * A style with its corners in points: only a plain view takes them as shares of its size. Without a known size a
+ * share is left out.
+ */
+export function withPlainCorners<S>(style: S): S {
+  if (!isObject(style)) return style;
+  const side = Math.min(Number(style.width), Number(style.height));
+  const shares = Object.entries(style).filter(
+    ([name, value]) => name.endsWith('Radius') && typeof value === 'string',
+  );
+  const corners = shares.map(([name, share]) => [
+    name,
+    (Number.parseFloat(String(share)) / 100) * side || undefined,
+  ]);
+  return { ...style, ...Object.fromEntries(corners) };
+}
+
+const readStyleEntry = (name: string, value: unknown) => {
+  const read = findStyle(name) ?? findCommon(name) ?? (findProp(name) ? nothing : size);
+  return read(value);
+};
+
+/** Styles by what was written. A part that is drawn for every item of a list has one for all of them. */
+const knownStyles = new WeakMap<object, object>();
+
+function readStyle(written: unknown): object | undefined {
+  if (typeof written !== 'object' || written === null) return undefined;
+  const style =
+    knownStyles.get(written) ??
+    (Array.isArray(written)
+      ? Object.assign({}, ...written.map(readStyle))
+      : readEntries(written, readStyleEntry));
+  knownStyles.set(written, style);
+  return style;
+}
+
+/** A field of one of the feed's blocks. */
+export function readBlockField(name: string, value: unknown): unknown {
+  const read = findCommon(name);
+  if (read) return read(value);
+  if (!STYLE.test(name)) return value;
+  return BOX_STYLE.test(name) ? readStyle(value) : withPlainCorners(readStyle(value));
+}
+
+/** A prop of a page's part, which may hand it on to its view. One that no view knows by its name stays as it is. */
+export function readViewProp(name: string, value: unknown): unknown {
+  const read = findProp(name);
+  if (read) return read(value);
+  if (findStyle(name)) return undefined;
+  return name.endsWith('Props') ? recordOf(readViewProp)(value) : readBlockField(name, value);
+}

@@ -1,0 +1,134 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { screen } from '@testing-library/react-native';
+
+/** The setters of Android's views, as their own sources have them. One that is given anything else closes the app. */
+
+type Kind = 'anything' | 'boolean' | 'colour' | 'list' | 'number' | 'record' | 'text';
+
+const TOOLKIT = 'node_modules/react-native/ReactAndroid/src/main/java/com/facebook/react';
+const SAFE_AREAS = 'node_modules/react-native-safe-area-context/android/src/main';
+
+const readToolkit = (file: string) => readFileSync(path.join(TOOLKIT, file), 'utf8');
+
+/** As scripts write the names of an enumeration. */
+function readConstants(file: string, name: string): string[] {
+  const [, body = ''] = readToolkit(file).match(new RegExp(`enum class ${name} \\{([^;]*);`)) ?? [];
+  return [...body.matchAll(/^ +([A-Z_]+)/gm)].map(([, constant = '']) =>
+    constant.toLowerCase().replace('_', '-'),
+  );
+}
+
+const files = [TOOLKIT, SAFE_AREAS].flatMap((folder) =>
+  readdirSync(folder, { encoding: 'utf8', recursive: true })
+    .filter((file) => /(?:Manager|ViewProps|Helper)\.(?:java|kt)$/.test(file))
+    .map((file) => readFileSync(path.join(folder, file), 'utf8')),
+);
+
+const constants = new Map(
+  files.flatMap((file) =>
+    [...file.matchAll(/const val (\w+)(?:: String)? = "(\w+)"/g)].map(([, name, value]) => [name, value]),
+  ),
+);
+
+/** The name in the source, or what its constant stands for. */
+const toName = (text = '') => constants.get(text.split('.').at(-1)) ?? text.replaceAll('"', '');
+
+const SETTER =
+  /@ReactProp(?:Group)?\s*\((?<props>[^)]*)\)(?:[^(]|\([^)]*\))*?(?:fun|void)\s+\w+\((?<parameters>(?:[^()]|\([^)]*\))*)\)/g;
+
+const kinds: readonly [RegExp, Kind][] = [
+  [/"Color"/, 'colour'],
+  [/\b(?:double|float|int)\b/i, 'number'],
+  [/\bboolean\b/i, 'boolean'],
+  [/\bString\b/, 'text'],
+  [/\bReadableArray\b/, 'list'],
+  [/\bReadableMap\b/, 'record'],
+  [/\bDynamic\b/, 'anything'],
+];
+
+function readSetters(file: string): [name: string, kind: Kind][] {
+  const found = [...file.matchAll(SETTER)];
+  if (found.length < [...file.matchAll(/@ReactProp(?:Group)?\s*\(/g)].length) {
+    throw new Error('Setters are written in a way that this reader does not know.');
+  }
+  return found.flatMap(({ groups: { parameters = '', props = '' } = {} }) => {
+    const type = `${props.match(/"Color"/)} ${parameters.trim().replace(/,$/, '').split(',').at(-1)}`;
+    const kind = kinds.find(([pattern]) => pattern.test(type))?.[1];
+    if (!kind) throw new Error(`A setter takes something new: ${type}`);
+    const names = props.replace(/(?:custom|default)\w+ = .*/g, '').match(/"\w+"|\b[A-Z_]{3,}\b/g) ?? [];
+    return names.map((name) => [toName(name), kind]);
+  });
+}
+
+const ofAllViews = files
+  .filter((file) => /class (?:BaseViewManager|ReactClippingViewManager)\b/.test(file))
+  .flatMap(readSetters);
+
+/** By the names of the views, what each of their setters takes. */
+export const setters = new Map(
+  files.flatMap((file) => {
+    const name = file.match(/val REACT_CLASS(?:: String)? = (\S+)/)?.[1];
+    return name ? [[toName(name), new Map([...ofAllViews, ...readSetters(file)])] as const] : [];
+  }),
+);
+
+/** Some texts are names, and any other closes the app, too. */
+const names: Readonly<Record<string, readonly string[]>> = {
+  accessibilityRole: readConstants('uimanager/ReactAccessibilityDelegate.kt', 'AccessibilityRole'),
+  mixBlendMode: [...readToolkit('uimanager/BlendModeHelper.kt').matchAll(/"([\w-]+)" ->/g)].map(
+    ([, name = '']) => name,
+  ),
+  pointerEvents: readConstants('uimanager/PointerEvents.kt', 'PointerEvents'),
+};
+
+const getSetters = (type: string) => setters.get(type) ?? new Map(ofAllViews);
+
+const isOfKind: Record<Kind, (value: unknown) => boolean> = {
+  anything: () => true,
+  boolean: (value) => typeof value === 'boolean',
+  colour: (value) => typeof value === 'number',
+  list: Array.isArray,
+  number: (value) => typeof value === 'number',
+  record: (value) => typeof value === 'object' && !Array.isArray(value),
+  text: (value) => typeof value === 'string',
+};
+
+type Props = Record<string, unknown>;
+type Drawn = { type: string; props: Props; children: (Drawn | string)[] | null };
+
+/** The toolkit's own way from the props of a view to what its native side is given. */
+const { create } = jest.requireActual<{ create(props: Props, known: Props): Props | null }>(
+  'react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactNativeAttributePayload',
+);
+const registry = jest.requireActual<{ get(type: string): { validAttributes: Props } }>(
+  'react-native/Libraries/Renderer/shims/ReactNativeViewConfigRegistry',
+);
+
+/** Views of other packages are generated when the app is built. */
+const getKnownProps = (type: string): Props =>
+  /^(?:Android|RCT)/.test(type)
+    ? registry.get(type).validAttributes
+    : { ...Object.fromEntries(getSetters(type)), ...registry.get('RCTView').validAttributes };
+
+function findRefusedBy({ children, props, type }: Drawn): string[] {
+  const given = Object.entries(create(props, getKnownProps(type)) ?? {});
+  const refused = given.filter(([name, value]) => {
+    const kind = getSetters(type).get(name);
+    if (!kind || value === null || value === undefined) return false;
+    return !isOfKind[kind](value) || names[name]?.includes(String(value)) === false;
+  });
+  const inside = children ?? [];
+  const loose = inside.filter((child) => typeof child !== 'object' && !type.endsWith('Text'));
+  return [
+    ...refused.map(([name, value]) => `${type}: ${name} ${JSON.stringify(value)}`),
+    ...loose.map((text) => `${type}: a text outside of texts, "${text}"`),
+    ...inside.flatMap((child) => (typeof child === 'object' ? findRefusedBy(child) : [])),
+  ];
+}
+
+/** All values on the screen that would close the app. */
+export const findRefused = (): string[] =>
+  [screen.toJSON() as unknown as Drawn | Drawn[] | null]
+    .flat()
+    .flatMap((drawn) => (drawn ? findRefusedBy(drawn) : []));
