@@ -1,13 +1,24 @@
 import { pipe } from '@framework/results/results';
 import { createActionCreator, matches } from '../store/actions';
-import { createLens } from '../store/lenses';
+import { createLens, withLens } from '../store/lenses';
 import { on } from '../store/reducers';
 import { Store } from '../store/Store';
 import { createAsyncAdaptor } from './asyncAdaptor';
 import {
   asyncBuilder,
+  buildAsyncEffect,
   buildAsyncEffectWithLens,
   buildCombinedLensedReducers,
+  buildCombinedReducers,
+  buildFailActionCreator,
+  buildFailureActionReducer,
+  buildLoadingActionCreator,
+  buildLoadingActionReducer,
+  buildRevertActionCreator,
+  buildRevertActionReducer,
+  buildSelectFailure,
+  buildSelectPayload,
+  buildSelectStatus,
   withActionKey,
   withAsyncCallback,
   withMapOnSuccess,
@@ -128,6 +139,31 @@ test('a built effect takes the whole payload, and a throw as a failure, also ove
   store.dispatch(fetch.create('a', 'b', 'c'));
   await settled();
   expect(failureText(store.state.list.failure)).toBe('RangeError: too many');
+});
+
+test('each step of a built value can be had alone, and a result is the payload unless something is made of it', async () => {
+  const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
+  const store = new Store<State>({ list: createIdleState([]) });
+  const reducers = [
+    buildLoadingActionReducer<string[]>(base),
+    buildFailureActionReducer<string[]>(base),
+    buildRevertActionReducer<string[]>(base),
+  ];
+  for (const reducer of reducers) store.registerReducer((action) => withLens(lens)(reducer(action)));
+  store.dispatch(buildLoadingActionCreator<string[]>(base).create(['a']));
+  expect(buildSelectStatus(base)(store.state)).toBe('loading');
+  store.dispatch(buildFailActionCreator(base).create('offline'));
+  store.dispatch(buildRevertActionCreator<string[]>(base).create(['b']));
+  expect(buildSelectFailure(base)(store.state)).toBe('offline');
+  expect(buildSelectPayload(base)(store.state)).toEqual(['b']);
+
+  const value = new Store<AsyncState<string[]>>(createIdleState([]));
+  value.registerReducer(buildCombinedReducers(base));
+  const asking = withAsyncCallback((asked: string[]) => asked);
+  value.registerEffect(buildAsyncEffect(pipe(base, withTriggerActionFilter(matches(fetch)), asking)));
+  value.dispatch(fetch.create('c'));
+  await settled();
+  expect(value.state).toEqual({ status: 'success', payload: ['c'] });
 });
 
 test('a service that gives its reasons as a list is quoted', () => {

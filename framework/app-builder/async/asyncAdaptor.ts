@@ -3,12 +3,14 @@ import type { Action, Metadata } from '../store/actions';
 import type { StoreEffect } from '../store/effects';
 import { createLens, type Lens } from '../store/lenses';
 import {
+  type AsyncActionCreators,
   createAsyncActionCreators,
   createCombinedReducer,
   createLensedReducers,
   createReducers,
 } from './asyncFamily';
 import { type AsyncState, createIdleState } from './asyncState';
+import { mapResult, type SuccessMapping } from './mapResult';
 import { runCalls } from './runCalls';
 
 type AdaptorOptions<S, P> = {
@@ -25,9 +27,28 @@ type EffectOptions<P, A extends readonly unknown[], R> = {
   predict?: (args: A, current: P) => P;
   loadingMore?: boolean;
   mapOnFail?: (error: unknown) => (current: P, failure?: unknown) => unknown;
-} & ([R] extends [P]
-  ? { mapOnSuccess?: (result: R) => (current: P) => P }
-  : { mapOnSuccess: (result: R) => (current: P) => P });
+} & SuccessMapping<P, R>;
+
+/** Calls whenever it is asked to. Over a stream of the value itself. */
+export const makeAsyncEffect =
+  <P>(actionCreators: AsyncActionCreators<P>) =>
+  <A extends readonly unknown[], R>({
+    do: call,
+    loadingMore,
+    mapOnFail,
+    mapOnSuccess,
+    predict,
+    when,
+  }: EffectOptions<P, A, R>): StoreEffect<AsyncState<P> | undefined> =>
+    runCalls<P, A, R>(actionCreators, {
+      isTrigger: when,
+      call: (args) => call(...args),
+      predict,
+      isLoadingMore: loadingMore,
+      toPayload: mapResult(mapOnSuccess),
+      toFailure: (error, { failure, payload, status }) =>
+        mapOnFail ? mapOnFail(error)(payload, status === 'failure' ? failure : undefined) : error,
+    });
 
 export const createSelectors = <S, P>(lens: Lens<S, AsyncState<P>>) => ({
   selectPayload: (state: S) => lens.get(state)?.payload,
@@ -51,26 +72,9 @@ export function createAsyncAdaptor<S, P>({ actionKey, emitSource, lens, metadata
     selectors: createSelectors(lens),
     payloadLens: createLens<AsyncState<P>>().extendWithPath('payload'),
     createEffect:
-      <A extends readonly unknown[], R>({
-        do: call,
-        loadingMore,
-        mapOnFail,
-        mapOnSuccess,
-        predict,
-        when,
-      }: EffectOptions<P, A, R>): StoreEffect<S> =>
+      <A extends readonly unknown[], R>(options: EffectOptions<P, A, R>): StoreEffect<S> =>
       (action$, state$) =>
-        runCalls<P, A, R>(actionCreators, {
-          isTrigger: when,
-          call: (args) => call(...args),
-          predict,
-          isLoadingMore: loadingMore,
-          // `EffectOptions` asks for a mapping where a result is no payload itself.
-          toPayload: (result, current) =>
-            mapOnSuccess ? mapOnSuccess(result)(current) : (result as unknown as P),
-          toFailure: (error, { failure, payload, status }) =>
-            mapOnFail ? mapOnFail(error)(payload, status === 'failure' ? failure : undefined) : error,
-        })(action$, state$.pipe(map(lens.get))),
+        makeAsyncEffect(actionCreators)(options)(action$, state$.pipe(map(lens.get))),
     withLens: <R>(outer: Lens<R, S>) =>
       createAsyncAdaptor({ actionKey, emitSource, metadata, lens: lens.withOuterLens(outer) }),
   };

@@ -2,8 +2,14 @@ import { map } from 'rxjs';
 import type { Action, Metadata } from '../store/actions';
 import type { StoreEffect } from '../store/effects';
 import { createLens, type Lens } from '../store/lenses';
-import { createAsyncActionCreators, createCombinedReducer } from './asyncFamily';
+import {
+  createActionReducers,
+  createAsyncActionCreators,
+  createCombinedReducer,
+  createReducers,
+} from './asyncFamily';
 import type { AsyncState } from './asyncState';
+import { mapResult, type SuccessMapping } from './mapResult';
 import { runCalls } from './runCalls';
 
 /**
@@ -35,20 +41,63 @@ type LensConfig<S, P> = { lens: Lens<S, AsyncState<P>> };
 type EffectConfig<P, T, R> = FamilyConfig & {
   triggerActionFilter: (action: Action) => action is Action<T>;
   callback: (triggerPayload: T) => R | Promise<R>;
-  mapOnSuccess: (result: R) => (current: P) => P;
   mapOnFailure?: (error: unknown) => (failure: unknown) => unknown;
   prediction?: (triggerPayload: T) => (current: P) => P;
   enableLoadMore?: boolean;
-};
+} & SuccessMapping<P, R>;
 
 export const buildActionCreators = <P>({ actionKey, metadata }: FamilyConfig) =>
   createAsyncActionCreators<P>(actionKey, undefined, metadata);
+
+export const buildInitActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).init;
+export const buildLoadingActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).load;
+export const buildLoadingMoreActionCreator = <P>(family: FamilyConfig) =>
+  buildActionCreators<P>(family).loadMore;
+export const buildSucceedActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).succeed;
+export const buildFailActionCreator = (family: FamilyConfig) => buildActionCreators(family).fail;
+export const buildRevertActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).revert;
+
+/** The same in every family: what an action makes of the value's state doesn't depend on its key. */
+export const buildInitStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().init;
+export const buildLoadingStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().load;
+export const buildLoadingMoreStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().loadMore;
+export const buildSuccessStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().succeed;
+export const buildFailureStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().fail;
+export const buildRevertStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().revert;
+
+const buildActionReducers = <P>(family: FamilyConfig) => createActionReducers(buildActionCreators<P>(family));
+
+export const buildInitActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).init;
+export const buildLoadingActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).load;
+export const buildLoadingMoreActionReducer = <P>(family: FamilyConfig) =>
+  buildActionReducers<P>(family).loadMore;
+export const buildSuccessActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).succeed;
+export const buildFailureActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).fail;
+export const buildRevertActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).revert;
+
+/** All six, over the value itself. */
+export const buildCombinedReducers = <P>(family: FamilyConfig) =>
+  createCombinedReducer(buildActionCreators<P>(family), createLens<AsyncState<P>>());
 
 export const buildCombinedLensedReducers = <S, P>({ lens, ...family }: FamilyConfig & LensConfig<S, P>) =>
   createCombinedReducer(buildActionCreators<P>(family), lens);
 
 export const buildPayloadLens = <S, P>({ lens }: LensConfig<S, P>) =>
   lens.withInnerLens(createLens<AsyncState<P>>().extendWithPath('payload'));
+
+export const buildSelectStatus =
+  <S, P>({ lens }: LensConfig<S, P>) =>
+  (state: S) =>
+    lens.get(state)?.status;
+export const buildSelectPayload =
+  <S, P>({ lens }: LensConfig<S, P>) =>
+  (state: S) =>
+    lens.get(state)?.payload;
+/** Also of a value that has gone on since. */
+export const buildSelectFailure =
+  <S, P>({ lens }: LensConfig<S, P>) =>
+  (state: S) =>
+    lens.get(state)?.failure;
 
 /** Over a stream of the value itself. */
 export const buildAsyncEffect = <P, T, R>({
@@ -65,12 +114,12 @@ export const buildAsyncEffect = <P, T, R>({
     call: callback,
     predict: prediction && ((asked, current) => prediction(asked)(current)),
     isLoadingMore: enableLoadMore,
-    toPayload: (result, current) => mapOnSuccess(result)(current),
+    toPayload: mapResult(mapOnSuccess),
     toFailure: (error, { failure }) => (mapOnFailure ? mapOnFailure(error)(failure) : error),
   });
 
 /** Over the stream of the store's whole state. */
 export const buildAsyncEffectWithLens =
-  <S, P, T, R>({ lens, ...config }: EffectConfig<P, T, R> & LensConfig<S, P>): StoreEffect<S> =>
+  <S, P, T, R>(config: EffectConfig<P, T, R> & LensConfig<S, P>): StoreEffect<S> =>
   (action$, state$) =>
-    buildAsyncEffect(config)(action$, state$.pipe(map(lens.get)));
+    buildAsyncEffect(config)(action$, state$.pipe(map(config.lens.get)));

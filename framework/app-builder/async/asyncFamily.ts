@@ -57,17 +57,23 @@ export function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {
   };
 }
 
+/** For each of the six a reducer of the value's state that waits for it. */
+export function createActionReducers<P>(creators: AsyncActionCreators<P>) {
+  const { fail, init, load, loadMore, revert, succeed } = createReducers<P>();
+  return {
+    init: on(matches(creators.init), ({ payload }) => init(payload)),
+    load: on(matches(creators.load), ({ payload }) => load(payload)),
+    loadMore: on(matches(creators.loadMore), ({ payload }) => loadMore(payload)),
+    succeed: on(matches(creators.succeed), ({ payload }) => succeed(payload)),
+    fail: on(matches(creators.fail), ({ payload }) => fail(payload)),
+    revert: on(matches(creators.revert), ({ payload }) => revert(payload)),
+  };
+}
+
 export function createCombinedReducer<S, P>(
   creators: AsyncActionCreators<P>,
   lens: Lens<S, AsyncState<P>>,
 ): ActionReducer<S> {
-  const reducers = createLensedReducers(lens);
-  return combineActionReducers<S>(
-    on(matches(creators.init), ({ payload }) => reducers.init(payload)),
-    on(matches(creators.load), ({ payload }) => reducers.load(payload)),
-    on(matches(creators.loadMore), ({ payload }) => reducers.loadMore(payload)),
-    on(matches(creators.succeed), ({ payload }) => reducers.succeed(payload)),
-    on(matches(creators.fail), ({ payload }) => reducers.fail(payload)),
-    on(matches(creators.revert), ({ payload }) => reducers.revert(payload)),
-  );
+  const reduce = combineActionReducers<AsyncState<P>>(...Object.values(createActionReducers(creators)));
+  return (action) => withLens(lens)(reduce(action));
 }

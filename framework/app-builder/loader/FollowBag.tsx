@@ -6,7 +6,7 @@ import { findPageShop } from './pageShop';
 export function FollowBag() {
   const bag = useCart().getCartInstance();
   const read = useEffectEvent(() => {
-    if (bag && bag.cart.status !== 'idle') bag.fetchCart();
+    if (bag && bag.cart.status !== 'idle') bag.followCart();
   });
   useEffect(() => findPageShop()?.onBagChange(() => read()), []);
   return null;

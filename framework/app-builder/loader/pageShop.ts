@@ -5,13 +5,17 @@ import type { Implementation } from '../integrations/kit/domainActions';
 type Watch = (onChange: () => void) => () => void;
 
 /** The shop that an app sells from, as its pages use it. */
-type PageShop = {
+export type PageShop = {
   /** What serves the commerce domains of one page. */
   open(): Implementation;
   /** Nothing that the shop has told holds any more: somebody else is there, or other prices are. */
   onChange: Watch;
   /** There is something else in the bag, whoever put it there. */
   onBagChange: Watch;
+  /** Where customers are signed in, or pay: no page may run a script there. */
+  getPrivateHosts(): Promise<readonly string[]>;
+  /** Something was paid for in a page. */
+  noteOrder(): void;
 };
 
 export const PAGE_SHOP = new InjectionToken<PageShop>('PAGE_SHOP');

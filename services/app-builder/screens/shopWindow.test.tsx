@@ -1,15 +1,15 @@
-import { Injector } from '@framework/app-builder/Injector';
+import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { formatApiComponentsAsLayoutBuilderObject } from '@framework/app-builder/loader/formatComponents';
 import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/makeRegisterUnknownComponent';
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
-import { PAGE_SHOP } from '@framework/app-builder/loader/pageShop';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { act, screen, within } from '@testing-library/react-native';
 import { page, publish } from '../part';
 import { shopWindow } from './shopWindow';
 
 const boot = {
+  available: true,
   id: 'boot',
   images: [{ uri: 'https://cdn.test/boot.jpg' }],
   newTitle: 'Boot',
@@ -29,14 +29,8 @@ test('a shopper hears which size is chosen, and that the pair is on its way into
     fetchProduct: () => boot,
     fetchProductIndex: () => ({ id: 'featured-footwear', products: [boot] }),
   };
-  const watch = () => () => {};
-  Injector.provide({
-    provide: PAGE_SHOP,
-    useValue: {
-      onBagChange: watch,
-      onChange: watch,
-      open: () => ({ create: () => shop, domains: ['cart', 'product', 'search'], implementationName: 'app' }),
-    },
+  provideShop({
+    open: () => ({ create: () => shop, domains: ['cart', 'product', 'search'], implementationName: 'app' }),
   });
   const parts = readComponents(publish(shopWindow['shop-window'] ?? page()));
   const layout = formatApiComponentsAsLayoutBuilderObject(parts, { linkingMethods: {} });

@@ -109,6 +109,8 @@ const sizes = part(
 );
 
 const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
+const isThere = bind('{{ $(ProductZoneV2).product.available }}');
+const formerPrice = bind('{{ $(ProductZoneV2).originalPrice | currency }}');
 
 /** The bag is also read anew with each pair, before a size of it is chosen. */
 const isAdding = bind(`{{ $(CartZone).cart.status | matches :"loading" | ifElse :${VARIANT} :false }}`);
@@ -127,14 +129,15 @@ const add = [
     buttonFace(say('Add to bag', 'バッグに入れる')),
   ),
   view(
-    { else: bind(VARIANT) },
-    buttonFace(say('Choose a size', 'サイズをお選びください'), 'dark', { opacity: 0.35 }),
+    { else: bind(VARIANT), style: { opacity: 0.35 } },
+    view({ if: isThere }, buttonFace(say('Choose a size', 'サイズをお選びください'))),
+    view({ else: isThere }, buttonFace(say('Sold out', '完売しました'))),
   ),
 ];
 
 const bag = part(
   'CartZone',
-  { 'aria-live': 'polite', style: { minHeight: 20 } },
+  { 'aria-live': 'polite', style: { minHeight: 40 } },
   adding('loading'),
   adding('success'),
   view(
@@ -180,10 +183,17 @@ const pair = (chosen: string) =>
           text(bind('{{ $(ProductZoneV2).product.newTitle }}'), 'heading'),
           text(bind('{{ $(ProductZoneV2).product.color }}'), 'small'),
         ),
-        text(bind('{{ $(ProductZoneV2).price | currency }}'), 'heading'),
+        column(
+          { style: { alignItems: 'flex-end', gap: 2 } },
+          text(bind('{{ $(ProductZoneV2).price | currency }}'), 'heading'),
+          text(formerPrice, 'small', {
+            if: bind('{{ $(ProductZoneV2).originalPrice }}'),
+            style: { ...type.small, textDecorationLine: 'line-through' },
+          }),
+        ),
       ),
       sizes,
-      column({ style: { gap: 10 } }, bag, ...add),
+      column({ style: { gap: 10 } }, ...add, bag),
     ),
   );
 

@@ -12,9 +12,12 @@ const isKept = g.array(g.object({ data: g.string(), name: g.string() }));
 /** The fonts of the last start. */
 const KEPT = 'contentFonts.json';
 
-/** The platform's own fetch: the HTTP client weighs too much for what the first screen waits for. */
+/**
+ * The platform's own fetch: the HTTP client weighs too much for what the first screen waits for. The list of fonts says where
+ * each lies, and no server that it names is to know the customer by the web views' cookies.
+ */
 async function fetchText(address: string): Promise<string> {
-  const response = await fetch(address);
+  const response = await fetch(address, { credentials: 'omit' });
   if (!response.ok) throw new Error(`${address} answered ${response.status}`);
   return response.text();
 }

@@ -1,17 +1,20 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
+import { findPageShop } from '@framework/app-builder/loader/pageShop';
+import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { WebView } from '@platform/webView';
 import type { WebViewHandle, WebViewNavigation } from '@platform/webView.types';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
+import { keepOff } from './keepOff';
 import { toPublicAddress } from './publicAddress';
 import { useVisits, type VisitRules } from './useVisits';
 import { WebViewError } from './WebViewStatus';
 
 type Props = Omit<CommonProps, 'children'> &
   VisitRules & {
-    /** Runs in each page that has loaded. */
+    /** Runs in each page that has loaded, but for those where customers are signed in or pay. */
     injectionPayload?: string;
     /** "desktop", or else the web view's own. */
     selectedUserAgent?: string;
@@ -19,6 +22,11 @@ type Props = Omit<CommonProps, 'children'> &
 
 const DESKTOP =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/87.0.4280.88 Safari/537.36';
+
+const keepFromCustomers = async (script: string): Promise<string> => {
+  const shop = findPageShop();
+  return shop ? keepOff(await shop.getPrivateHosts(), script) : script;
+};
 
 /** Pages of the web, as far as they are allowed to lead. */
 function BaseSerializableWebView({
@@ -30,6 +38,13 @@ function BaseSerializableWebView({
   targetUrl,
   ...view
 }: Props) {
+  const script = useFetched(
+    useMemo(
+      () => (injectionPayload ? () => keepFromCustomers(injectionPayload) : undefined),
+      [injectionPayload],
+    ),
+  );
+  const isReady = !injectionPayload || script.status !== 'loading';
   const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
   const mayVisit = (url: string) => visit(toPublicAddress(url, targetUrl));
   const [address, setAddress] = useState<string>();
@@ -53,13 +68,13 @@ function BaseSerializableWebView({
   return (
     <View {...view} ref={useAnchorRef(view.nativeID)}>
       {hasFailed && <WebViewError />}
-      {address && !hasFailed && (
+      {address && isReady && !hasFailed && (
         <WebView
           address={address}
           onFail={() => setFailed(true)}
           onNavigation={check}
           ref={page}
-          scriptAfterLoad={injectionPayload}
+          scriptAfterLoad={script.status === 'success' ? script.data : undefined}
           shouldLoad={({ url }) => mayVisit(url)}
           showsLoading={false}
           userAgent={selectedUserAgent === 'desktop' ? DESKTOP : undefined}

@@ -1,3 +1,5 @@
+import { isFound } from '@framework/app-builder/dql/patterns';
+
 export type AllowedAddresses = {
   /** The address that is shown first. Without a list, what lies below it is allowed. */
   targetUrl?: string;
@@ -12,7 +14,7 @@ const toPattern = (entry: string): RegExp => {
 
 export function isAllowed(address: string, { domainWhiteList = [], targetUrl }: AllowedAddresses): boolean {
   if (domainWhiteList.length > 0)
-    return domainWhiteList.some((entry) => entry !== '' && toPattern(entry).test(address));
+    return domainWhiteList.some((entry) => entry !== '' && isFound(address, toPattern(entry)));
   if (!targetUrl) return true;
   const site = targetUrl.replace(/\/$/, '');
   return address === site || address.startsWith(`${site}/`);

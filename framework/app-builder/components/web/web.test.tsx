@@ -1,12 +1,16 @@
 // A window for the frame to listen to.
 import '@/navigation/testing/page';
-import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
+import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { Store } from '@framework/app-builder/store/Store';
 import { recorded } from '@platform/recorded';
 import { webViewControl } from '@platform/webViewControl';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import Big from 'big.js';
 import type { ComponentProps } from 'react';
+import { Text } from 'react-native';
 import { isAllowed } from './allowedAddresses';
 import { SerializableWebView } from './SerializableWebView';
 import { WebViewCheckout } from './WebViewCheckout';
@@ -22,6 +26,7 @@ test.each([
   [{ domainWhiteList: ['https://*.corla.test/*'] }, 'https://www.corla-test/', false],
   [{ domainWhiteList: ['https://www.corla.test/*'] }, 'https://www.corla.test', false],
   [{ domainWhiteList: [''], targetUrl: site }, site, false],
+  [{ domainWhiteList: ['*a*a*a*a*a*a*a*a!'] }, `https://elsewhere.test/${'a'.repeat(200)}`, false],
 ])('under %j, %s is allowed: %s', (rules, address, allowed) => {
   expect(isAllowed(address, rules)).toBe(allowed);
 });
@@ -85,6 +90,65 @@ test.each([
   expect(recorded.map(({ args }) => args[0])).toEqual(address ? [expect.objectContaining({ address })] : []);
   expect(screen.queryByText(text ?? 'Loading...')).toBeOnTheScreen();
   expect(fetchCart).toHaveBeenCalledTimes(1);
+});
+
+function Read() {
+  const bag = useCart().getCartInstance();
+  return (
+    <Text accessibilityRole="button" onPress={() => bag?.fetchCart()}>
+      {'Read'}
+    </Text>
+  );
+}
+
+test('a page’s script is kept off the app’s customers, or doesn’t run at all', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const props = { injectionPayload: 'hideHeader()', targetUrl: site };
+  provideShop({ getPrivateHosts: async () => ['account.test'] });
+  const findScript = async () => {
+    const { getCalls } = await open(props);
+    const [page] = await waitFor(() => {
+      const pages = getCalls('webView');
+      expect(pages).toHaveLength(1);
+      return pages;
+    });
+    return Reflect.get(Object(page), 'scriptAfterLoad');
+  };
+  expect(await findScript()).toMatch(/account.*\n.*hideHeader/);
+  provideShop({ getPrivateHosts: () => Promise.reject(new Error('No answer')) });
+  expect(await findScript()).toBeUndefined();
+});
+
+test('a checkout begins anew with another bag, and not while the same one is paid for', async () => {
+  const noteOrder = jest.fn();
+  provideShop({ noteOrder });
+  const webviewCheckoutUrl = 'https://shop.test/pay';
+  const line = { id: 'shoe', quantity: 1, totalPrice: { currencyCode: 'EUR', value: new Big(90) } };
+  let cart: object = { items: [line], total: 90, webviewCheckoutUrl };
+  recorded.splice(0);
+  const countPages = () => recorded.filter(({ module }) => module === 'webView').length;
+  await renderPage(
+    'cart',
+    { shop: { fetchCart: async () => cart } },
+    <>
+      <Read />
+      <WebViewCheckout />
+    </>,
+  );
+  const read = async (next: object) => {
+    cart = next;
+    await pressButton('Read');
+    return countPages();
+  };
+  expect(countPages()).toBe(1);
+  expect(await read({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
+  expect(await read({ items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
+  const thanks = { canGoBack: true, url: 'https://shop.test/checkouts/1/thank_you' };
+  await act(() => webViewControl.navigate({ ...thanks, loading: false }));
+  await act(() => webViewControl.navigate({ ...thanks, loading: false }));
+  expect(noteOrder).toHaveBeenCalledTimes(1);
+  expect(await read({})).toBe(2);
+  expect(await read({ items: [line], webviewCheckoutUrl })).toBe(3);
 });
 
 test('a page without a shop goes on loading', async () => {

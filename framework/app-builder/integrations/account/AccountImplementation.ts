@@ -12,7 +12,8 @@ type Page = { page?: number; limit?: number };
 export type AccountSource = {
   create(input: { account: AccountData & { username?: string }; password: string }): Answer<CommerceAccount>;
   destroy(): Answer<Outcome>;
-  fetch(): Answer<CommerceAccount | undefined>;
+  /** A source may keep some of it to itself. */
+  fetch(): Answer<Partial<CommerceAccount> | undefined>;
   login(input: { username: string; password: string }): Answer<Outcome>;
   logout(): Answer<Outcome>;
   resetPassword(input: { email: string }): unknown;

@@ -10,7 +10,7 @@ import { customerLeft, type DataSourceState, operationsOf } from './dataSource';
 
 type Input<K extends keyof AccountSource> = Parameters<AccountSource[K]>[0];
 type Nothing = Readonly<Record<string, never>>;
-type Account = CommerceAccount | undefined;
+type Account = Partial<CommerceAccount> | undefined;
 
 const operation = operationsOf<AccountSource>('account:instance:account');
 

@@ -12,9 +12,7 @@ import {
   paymentMethodsBehaviours,
 } from './paymentMethods';
 
-export type AccountInstanceState = {
-  readonly instanceId: string;
-  readonly implementationName: string;
+export type AccountInstanceState = InstanceArguments<AccountImplementation> & {
   readonly account: AccountState;
   readonly addresses: AddressesState;
   readonly orders: OrdersState;
@@ -31,8 +29,7 @@ export const {
 } = defineDomain({
   domainName: 'account',
   createInstanceInitialState: (args: InstanceArguments<AccountImplementation>): AccountInstanceState => ({
-    instanceId: args.instanceId,
-    implementationName: args.implementationName,
+    ...args,
     account: createAccountState({ ...args, instance: args.instance.account }),
     addresses: createAddressesState({ ...args, instance: args.instance.addresses }),
     orders: createOrdersState({ ...args, instance: args.instance.orders }),

@@ -58,13 +58,17 @@ export const useAccountDomainInstance = ({ instanceId }: { instanceId?: GivenId 
 
 type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
-/** Fetches what nobody has fetched yet when a component comes that shows it, and not again for that component. */
+/**
+ * Fetches what nobody has fetched yet when a component comes that shows it, and not again for that component. What the source
+ * doesn't have stays idle.
+ */
 function useFirstFetch(source: DataSource, instanceId: GivenId | undefined, fetch: () => void) {
   const store = useGlobalStore();
   const begin = useEffectEvent(() => {
     // Another component that came along with this one may have begun already.
     const instances = selectInstances<AccountInstanceState>(store.state, 'account');
-    if (getDefaultedEntity(instanceId)(instances)?.[source].data.status === 'idle') fetch();
+    const customer = getDefaultedEntity(instanceId)(instances);
+    if (customer?.instance[source] && customer[source].data.status === 'idle') fetch();
   });
   useEffect(() => begin(), []);
 }

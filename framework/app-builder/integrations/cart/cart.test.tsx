@@ -59,7 +59,11 @@ test('changes are made one after another, and a cart stays on show meanwhile', a
     payload: { itemCount: 2 },
     failure: 'RangeError: Sold out',
   });
-  expect((await after((cart) => cart?.fetchCart()))?.cart.payload).toEqual({ itemCount: 0 });
+  // A change elsewhere doesn't hide that from the shopper; what they do next does.
+  const followed = await after((cart) => cart?.followCart());
+  expect(followed?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
+  const seenAnew = await after((cart) => cart?.fetchCart());
+  expect(seenAnew?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
 
 test('an instance shows nothing of the source that served it before', async () => {

@@ -5,10 +5,12 @@ import type { CartInstanceState } from './cartDomain';
 
 const createInstanceFacade = (
   dispatch: Dispatch,
-  { actionCreators, cart, instanceId }: CartInstanceState,
+  { actionCreators, asked, cart, instanceId }: CartInstanceState,
 ) => ({
   id: instanceId,
   cart,
+  /** The last one that was asked for a line, as long as the shop has not answered. */
+  getAskedQuantity: (lineId: string) => asked.findLast(({ id }) => id === lineId)?.quantity,
   ...dispatchers(dispatch, actionCreators),
 });
 

@@ -10,6 +10,7 @@ import type { CartImplementation } from './CartImplementation';
 
 type Arguments = InstanceArguments<CartImplementation>;
 type Cart = CommerceCart | undefined;
+export type Quantity = Parameters<CartImplementation['updateCartItem']>[0];
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
 
@@ -21,6 +22,8 @@ const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart'>>(nam
 
 export const cartActions = {
   fetchCart: action('cart:instance:fetchCart', (cart) => [cart] as const),
+  /** The shop's cart has changed elsewhere. */
+  followCart: action('cart:instance:followCart', (cart) => [cart] as const),
   addCartItem: operation('addCartItem'),
   updateCartItem: operation('updateCartItem'),
   removeCartItem: operation('removeCartItem'),
@@ -33,7 +36,10 @@ export const cartActions = {
 };
 
 /** Not for components: the shop forgets its cart. */
-const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
+export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
+
+/** The shop has said what became of a quantity that a line was to have. */
+export const quantityAnswered = action('cart:instance:quantityAnswered', (_cart, asked: Quantity) => asked);
 
 const cart = asyncValue({
   actionKey: 'cart:data:cartData.async',
@@ -41,9 +47,12 @@ const cart = asyncValue({
 });
 
 const operations = [
-  callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart()),
+  callsFor(cartActions.fetchCart, ([{ instance }]) => instance.fetchCart(), { kind: 'read' }),
+  callsFor(cartActions.followCart, ([{ instance }]) => instance.fetchCart(), { kind: 'update' }),
   callsFor(cartActions.addCartItem, ([{ input, instance }]) => instance.addCartItem(input)),
-  callsFor(cartActions.updateCartItem, ([{ input, instance }]) => instance.updateCartItem(input)),
+  callsFor(cartActions.updateCartItem, ([{ input, instance }]) => instance.updateCartItem(input), {
+    followedBy: ([{ input, ...cart }]) => [quantityAnswered.bind(cart).create(input)],
+  }),
   callsFor(cartActions.removeCartItem, ([{ input, instance }]) => instance.removeCartItem(input)),
   callsFor(cartActions.addBillingAddress, ([{ input, instance }]) => instance.addBillingAddress(input)),
   callsFor(cartActions.removeBillingAddress, ([{ input, instance }]) => instance.removeBillingAddress(input)),

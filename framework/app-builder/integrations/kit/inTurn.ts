@@ -9,47 +9,75 @@ import { concat, concatMap, filter, map, merge, type Observable, take } from 'rx
 import type { Behaviour } from './behaviour';
 import type { Recognisable } from './recordActions';
 
-type Call<P> = () => P | Promise<P>;
-type Calls<P> = (ids: Metadata, action$: Observable<Action>) => Observable<Call<P>>;
+type Turn<P> = {
+  readonly call: () => P | Promise<P>;
+  /** Of a call that changes nothing: somebody wants to see the value, or it has changed elsewhere. */
+  readonly kind?: 'read' | 'update';
+  /** Dispatched after the call, however it went. */
+  readonly followedBy?: readonly Action[];
+};
+type Turns<P> = (ids: Metadata, action$: Observable<Action>) => Observable<Turn<P>>;
+
+type TurnOptions<T> = Pick<Turn<unknown>, 'kind'> & { followedBy?: (asked: T) => readonly Action[] };
 
 /** An action and the call that it asks for, whose answer is the whole value. */
 export const callsFor =
-  <T, P>(when: Recognisable<T>, call: (asked: T) => P | Promise<P>): Calls<P> =>
+  <T, P>(
+    when: Recognisable<T>,
+    call: (asked: T) => P | Promise<P>,
+    { followedBy, kind }: TurnOptions<T> = {},
+  ): Turns<P> =>
   (ids, action$) =>
     action$.pipe(
       filter(when.isFor(ids)),
-      map(
-        ({ payload }) =>
-          () =>
-            call(payload),
-      ),
+      map(({ payload }) => ({ call: () => call(payload), followedBy: followedBy?.(payload), kind })),
     );
 
 /**
  * Calls of several kinds on the same value, one after another in the order in which they were asked for. A value that is there
- * stays on show meanwhile. After an action `droppedBy` nothing that was asked for before it counts.
+ * stays on show meanwhile, and a refusal until something else is asked for: an update doesn't take it away. After an action
+ * `droppedBy` nothing that was asked for before it counts.
  */
 export const inTurn = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
-  operations: readonly Calls<P>[],
+  operations: readonly Turns<P>[],
   { droppedBy }: { droppedBy: Recognisable<unknown> },
 ): Behaviour<AsyncState<P>> => ({
   effect(ids) {
-    const { fail, load, loadMore, succeed } = creatorsOf(ids);
+    const { fail, load, loadMore, revert, succeed } = creatorsOf(ids);
     return restartedBy(droppedBy.isFor(ids), (action$, state$) => {
-      const run = (call: Call<P>) =>
+      let isRefused = false;
+      const update = ({ call }: Turn<P>) =>
+        settle(call).pipe(
+          concatMap((result) => {
+            if (!isOk(result)) return [];
+            // A value that is gone takes the refusal along.
+            isRefused = result.ok !== undefined;
+            return [(isRefused ? revert : succeed).create(result.ok)];
+          }),
+        );
+      const run = ({ call, followedBy = [], kind }: Turn<P>) =>
         concat(
           state$.pipe(
             take(1),
-            map((state) => (isLoaded(state) ? loadMore : load).create(state.payload)),
+            map((state) => {
+              const isThere = isLoaded(state) || state.payload !== undefined;
+              return (isThere ? loadMore : load).create(state.payload);
+            }),
           ),
           settle(call).pipe(
-            map((result) =>
-              isOk(result) ? succeed.create(result.ok) : fail.create(failureText(result.failure)),
-            ),
+            concatMap((result) => {
+              isRefused = !kind && !isOk(result);
+              const outcome = isOk(result)
+                ? succeed.create(result.ok)
+                : fail.create(failureText(result.failure));
+              return [outcome, ...followedBy];
+            }),
           ),
         );
-      return merge(...operations.map((calls) => calls(ids, action$))).pipe(concatMap(run));
+      return merge(...operations.map((turns) => turns(ids, action$))).pipe(
+        concatMap((turn) => (isRefused && turn.kind === 'update' ? update(turn) : run(turn))),
+      );
     });
   },
 });

@@ -1,7 +1,9 @@
 import { selectAllEntities } from '@framework/app-builder/store/entities';
+import Big from 'big.js';
 import { type ProductSelection, selectDelivered, selectOptionValue } from './optionSelection';
 import type { Product } from './ProductImplementation';
 
+const euros = (value: number) => ({ value: new Big(value), currencyCode: 'EUR' });
 const labelled = (value: string) => ({ label: value, value });
 const variant = (
   size: string,
@@ -63,6 +65,28 @@ test.each([
   expect(marksOf(selection)).toBe(marks);
   expect([selection.title, selection.images?.[0]?.uri]).toEqual([title, picture]);
   expect(selection.selectedVariant?.title ?? 'Shirt').toBe(title);
+});
+
+test.each([
+  ['S', { price: euros(80), originalPrice: euros(100) }],
+  ['M', { price: euros(100), originalPrice: undefined }],
+  ['L', { price: euros(80), originalPrice: euros(100) }],
+])('size %s has its own former price, or none', (size, prices) => {
+  const value = (name: string) => ({
+    available: true,
+    optionValues: { Size: labelled(name) },
+    title: name,
+  });
+  const variants = [
+    { id: 's', ...value('S'), price: euros(80), originalPrice: euros(100) },
+    { id: 'm', ...value('M'), price: euros(100) },
+    { id: 'l', ...value('L') },
+  ];
+  const options = [{ id: 'Size', label: 'Size', values: ['S', 'M', 'L'].map(labelled) }];
+  const product = { ...shirt, options, variants, price: euros(80), originalPrice: euros(100) };
+  const chosen = { optionId: 'Size', optionValue: size };
+  const { options: delivered } = selectDelivered(product);
+  expect(selectOptionValue(product, variants, delivered, chosen)).toMatchObject(prices);
 });
 
 test('of several variants none is selected until a value is chosen', () => {

@@ -29,14 +29,18 @@ const select = (
   product: Product,
   options: readonly ProductOption[],
   selectedVariant?: CommerceVariant,
-): ProductSelection => ({
-  title: selectedVariant?.title ?? product.title,
-  images: selectedVariant?.images ?? product.images,
-  price: selectedVariant?.price ?? product.price,
-  originalPrice: selectedVariant?.originalPrice ?? product.originalPrice,
-  options: toEntityState(options),
-  selectedVariant,
-});
+): ProductSelection => {
+  // A variant that is not reduced has no former price, whatever the product's is.
+  const { originalPrice, price } = selectedVariant?.price ? selectedVariant : product;
+  return {
+    title: selectedVariant?.title ?? product.title,
+    images: selectedVariant?.images ?? product.images,
+    price,
+    originalPrice,
+    options: toEntityState(options),
+    selectedVariant,
+  };
+};
 
 /** A product as it was delivered. Of one with a single variant that is selected, and the product itself shown. */
 export function selectDelivered(product: Product): ProductSelection {

@@ -79,6 +79,17 @@ test('each zone is read by its own tag, and orders and payment methods are repea
   for (const text of ['first', 'second', 'card', 'to home']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
+test('a shop that keeps a customer’s orders to itself is not asked for them', async () => {
+  await renderPage(
+    'account',
+    { shop: { account: { fetch: () => ({ firstName: 'June' }) } } },
+    <AccountOrdersZone>
+      <SerializableText slot="idle" text="Your orders are in the app" />
+    </AccountOrdersZone>,
+  );
+  expect(screen.getByText('Your orders are in the app')).toBeOnTheScreen();
+});
+
 test('a page without a shop has no customer, and its buttons do nothing', async () => {
   await renderPage(
     'account',

@@ -1,12 +1,22 @@
+import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
+import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { emptyArray } from '../shared/emptyArray';
 import { IterableProvider } from '../shared/iterableContext';
 
 // The state is in the record: the second tag is the same whatever that is.
 const TAGS = ['CartZone', 'success'];
+
+type Cart = AsyncState<CommerceCart | undefined>;
+
+/** The cart without its keys: its id and its checkout's address let anybody ask the shop who the buyer is. */
+const hideBuyer = ({ payload, ...cart }: Cart) => ({
+  ...cart,
+  payload: payload && { ...payload, id: undefined, webviewCheckoutUrl: undefined },
+});
 
 export function CartProvider({ children, instanceId }: PropsWithChildren<{ instanceId?: string }>) {
   const instance = useCart().getCartInstance(instanceId);
@@ -17,14 +27,17 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
   }, [isThere]);
 
   const items = instance?.cart.payload?.items ?? emptyArray;
+  const status = instance?.cart.status ?? 'failure';
+  // A change that was refused leaves the bag as it is: what it holds stays on show, beside the reason.
+  const slots = status === 'failure' && instance?.cart.payload ? ['success', status] : [status];
   const totalItemQuantity = items.reduce((total, { quantity }) => total + quantity, 0);
   return (
     <IterableProvider value={items}>
       <SelectiveContextProvider
         tags={TAGS}
-        value={{ instanceId: instance?.id, cart: instance?.cart, totalItemQuantity }}
+        value={{ instanceId: instance?.id, cart: instance && hideBuyer(instance.cart), totalItemQuantity }}
       >
-        {getChildrenWithLoadingState(children, instance?.cart.status ?? 'failure')}
+        {slots.flatMap((slot) => getChildrenWithLoadingState(children, slot))}
       </SelectiveContextProvider>
     </IterableProvider>
   );

@@ -2,7 +2,6 @@ import type { CommonProps } from '@framework/app-builder/components/commonProps'
 import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
-import { useRef } from 'react';
 
 type ItemProps = CommonProps & {
   instanceId?: string;
@@ -20,12 +19,11 @@ function QuantityStep({
   ...area
 }: QuantityProps & { step: number }) {
   const cart = useCart().getCartInstance(instanceId);
-  const asked = useRef(quantity);
   const change = () => {
-    // The next of some quick taps goes on from what the last one asked for.
-    const from = cart?.cart.status === 'loading-more' ? asked.current : quantity;
-    asked.current = from + step;
-    cart?.updateCartItem({ id, quantity: asked.current });
+    // The next of some quick taps goes on from what the last one asked for, on whichever button that was.
+    const asked = cart?.getAskedQuantity(id);
+    const isLeaving = asked !== undefined && asked < 1;
+    if (!isLeaving || step > 0) cart?.updateCartItem({ id, quantity: (asked ?? quantity) + step });
   };
   return <TriggerArea {...area} onPress={change} />;
 }

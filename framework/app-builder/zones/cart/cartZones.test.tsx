@@ -75,15 +75,54 @@ test('a bag is fetched once, and its lines changed by presses', async () => {
   ]);
 });
 
-test('each of two quick taps counts', async () => {
-  const { asked, source } = createSource({ shoe: 2 });
+test('quick taps count on from one another, whichever button each is on, until the shop has answered', async () => {
+  const { asked, source } = createSource({ shoe: 3, sock: 1 });
   await renderPage('cart', { shop: source }, page);
-  fireEvent.press(screen.getByRole('button', { name: 'More' }));
-  await pressButton('More');
+  const press = (name: string, line: number) =>
+    fireEvent.press(screen.getAllByRole('button', { name })[line] ?? screen.root);
+  press('More', 0);
+  press('More', 0);
+  press('Less', 0);
+  press('More', 1);
+  await pressButton('Less');
+  await pressButton('Less');
   expect(asked.slice(1)).toEqual([
-    ['update', 'shoe', 3],
     ['update', 'shoe', 4],
+    ['update', 'shoe', 5],
+    ['update', 'shoe', 4],
+    ['update', 'sock', 2],
+    ['update', 'shoe', 3],
+    ['update', 'shoe', 2],
   ]);
+});
+
+test('a line that is on its way out is not taken out again', async () => {
+  const { asked, source } = createSource({ shoe: 1 });
+  await renderPage('cart', { shop: source }, page);
+  fireEvent.press(screen.getByRole('button', { name: 'Less' }));
+  await pressButton('Less');
+  expect(asked.slice(1)).toEqual([['update', 'shoe', 0]]);
+});
+
+test('a change that is refused leaves the lines on show, with the reason, and the next one goes on from them', async () => {
+  const { asked, source } = createSource({ shoe: 2 });
+  const updateCartItem = jest.fn(source.updateCartItem);
+  await renderPage(
+    'cart',
+    { shop: { ...source, updateCartItem } },
+    <CartZone>
+      {page.props.children}
+      <SerializableText slot="failure" text={bind('{{ $(CartZone).cart.failure }}')} />
+    </CartZone>,
+  );
+  updateCartItem.mockRejectedValueOnce({ errors: [{ message: 'Two is all there is' }] });
+  await pressButton('More');
+  expect(screen.getByText('2 in the bag')).toBeOnTheScreen();
+  expect(screen.getByText('Two is all there is')).toBeOnTheScreen();
+  await pressButton('Less');
+  expect(asked.at(-1)).toEqual(['update', 'shoe', 1]);
+  expect(screen.getByText('1 in the bag')).toBeOnTheScreen();
+  expect(screen.queryByText('Two is all there is')).toBeNull();
 });
 
 test('a page without a shop says so, and its buttons do nothing', async () => {

@@ -6,6 +6,7 @@ import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { forgetContent } from '@framework/engagement/service/contentCache';
+import { APP_INTERCEPTOR, TKNetwork } from '@framework/ui-kit/network';
 import { serve } from '@framework/ui-kit/network/testing/serve';
 import { multiGet, multiSet } from '@platform/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
@@ -72,6 +73,18 @@ test('an answer is kept for five minutes, without anything of what was asked', a
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
   await forgetContent();
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
+});
+
+test('an endpoint does not learn who is signed in to the web views', async () => {
+  const requests: object[] = [];
+  TKNetwork.addAppInterceptor((request, next) => {
+    requests.push(request);
+    return next(request);
+  });
+  await render(<Zone url={`${server.address}/anybody`} />);
+  await findText('answer 1');
+  APP_INTERCEPTOR.values = [];
+  expect(requests).toEqual([expect.objectContaining({ withCredentials: false })]);
 });
 
 test.each([

@@ -32,7 +32,8 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
   const request = useSameWhileEqual({ body, contentType, headers, method, url });
   const [network] = useState(() => {
     const context = new HttpContext().set(CORS_REQUIRED, settings.useProxy);
-    return new TKNetwork({ context, timeout: ANSWER_TIMEOUT_MS });
+    // A phone would send the web views' cookies along: the page would ask as the customer who is signed in there.
+    return new TKNetwork({ context, timeout: ANSWER_TIMEOUT_MS, withCredentials: false });
   });
   const [state, setState] = useState<EndpointState>({ loadingState: 'idle' });
   const newest = useRef<EndpointRequest>(undefined);

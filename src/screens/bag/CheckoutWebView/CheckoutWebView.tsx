@@ -1,3 +1,4 @@
+import { isOrdered } from '@framework/storefront-api/isOrdered';
 import type { WebViewNavigation } from '@platform/webView.types';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
@@ -5,24 +6,16 @@ import { useSelector, useStore } from 'react-redux';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { delay } from '@/core/utilities/timing';
 import { fetchCart } from '@/customer/cart/cart';
+import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getCheckoutUrl, getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
-
-/** How long the shop takes to make an order of what was paid for. */
-const ORDER_MS = 2 * ONE_SECOND_IN_MS;
-
-/** Whether a page of the checkout thanks for the order. */
-const isOrdered = (url: string): boolean => url.includes('thank_you');
 
 /** The checkout on the web, for the customer who is signed in. */
 export default function CheckoutWebView() {
@@ -63,12 +56,6 @@ function useCustomerToken(): string | undefined {
       .catch(logError);
   }, []);
   return token;
-}
-
-async function refreshAfterOrder(dispatch: Dispatch): Promise<void> {
-  await delay(ORDER_MS);
-  invalidateQueries(['vosk', 'orders']).catch(logError);
-  await fetchCart(dispatch);
 }
 
 async function finish(dispatch: Dispatch): Promise<void> {

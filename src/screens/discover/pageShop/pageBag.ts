@@ -1,43 +1,72 @@
 import type { CartImplementation } from '@framework/app-builder/integrations/cart/CartImplementation';
 import { normalizeCart } from '@framework/commerce-integration';
+import { decodeId } from '@framework/storefront-api/ids';
 import { getSingleSizeVariantId } from '@/commerce/products/lookUps';
+import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
+import type { VariantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.generated';
+import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { Refusal } from '@/core/changes/Refusal';
+import { getLocale } from '@/core/locale/access';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
 import { explainFailure, requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
+import { getProductBadge } from '@/screens/product/badge/getProductBadge';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { fetchProduct } from './pageProducts';
 
-const toPage = (bag?: CorlaCart) => bag?.data && normalizeCart(bag.data);
-
 /** A page shows a failure as it is told: here that is the words for the shopper. */
-async function change(run: () => Promise<CorlaCart>) {
+async function toPage(run: () => Promise<CorlaCart>) {
   try {
-    return toPage(await run());
+    const { data } = await run();
+    return data && normalizeCart(data);
   } catch (error) {
     throw { errors: [{ message: explainFailure(error) }] };
   }
 }
 
+/** A page may name a size alone. */
+async function findProductId(variantId = ''): Promise<string | undefined> {
+  const { client } = await commerceDataSourcePromise;
+  const { nodes } = await client.request<VariantProductsQuery>(variantProductsQuery, { ids: [variantId] });
+  const [variant] = nodes;
+  return variant && 'product' in variant ? variant.product.id : undefined;
+}
+
+/** Only what its own page would sell to this customer. */
+async function findForSale(productId?: string): Promise<PageProduct> {
+  const product = productId ? await fetchProduct({ id: productId }) : undefined;
+  if (!product || !hasPrice(product)) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  const { canAddToCart, ctaText } = getProductBadge({ locale: await getLocale(), product });
+  if (!canAddToCart) throw new Refusal(ctaText ?? i18n.string(keys.pdp.notAvailable2));
+  return product;
+}
+
+async function readBag(): Promise<CorlaCart> {
+  const bag = getData(store.getState()) ?? (await fetchCart(store.dispatch));
+  if (!bag) throw new Refusal(i18n.string(keys.errors.noAnswer));
+  return bag;
+}
+
 /** The app's own bag, and its own steps: nothing of it is kept for pages. */
 export const pageBag = {
-  fetchCart: async () => toPage(getData(store.getState()) ?? (await fetchCart(store.dispatch))),
+  fetchCart: () => toPage(readBag),
   addCartItem: ({ productId, quantity, variantId }) =>
-    change(async () => {
-      if (!productId) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
-      const product = await fetchProduct({ id: productId });
-      // A page may name any: only one of a product that this customer is shown is sold to them.
-      const isTheirs = product.variants.some(({ id }) => id === variantId);
-      const chosen = isTheirs ? variantId : getSingleSizeVariantId(product);
+    toPage(async () => {
+      const size = decodeId(variantId);
+      const product = await findForSale(productId ?? (await findProductId(size)));
+      const isOfProduct = product.variants.some(({ id }) => id === size);
+      const chosen = isOfProduct ? size : getSingleSizeVariantId(product);
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(addToCart(store.dispatch, chosen, product, quantity));
       analytics.screen.logItemAddToBag(product);
       return bag;
     }),
   updateCartItem: ({ id, quantity }) =>
-    change(() => requireChange(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
-  removeCartItem: ({ id }) => change(() => requireChange(removeItemsFromCart(store.dispatch, id))),
+    toPage(() => requireChange(updateCartItemQty(store.dispatch, id, Math.max(quantity, 0)))),
+  removeCartItem: ({ id }) => toPage(() => requireChange(removeItemsFromCart(store.dispatch, id))),
 } satisfies Partial<CartImplementation>;

@@ -1,3 +1,4 @@
+import { encodeId } from '@framework/storefront-api/ids';
 import { goods } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
@@ -11,6 +12,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
+import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import { openPageShop } from './pageShop';
 
@@ -94,22 +96,42 @@ test('a page tells in the shopper’s words why something is not in the bag', as
   expect(getBag()?.itemCount).toBe(1);
 });
 
-test('a page knows who is signed in to the app, and hears when they come and go', async () => {
+test.each([
+  ['coming-soon', 'Coming Soon'],
+  ['In Store Only', 'In Store Only'],
+  ['hide-price', NOT_THEIRS],
+])('what is tagged "%s" gets into the bag from a page as little as from its own', async (tag, reason) => {
+  await expect(shop.addCartItem(await openProduct(tag))).rejects.toEqual(because(reason));
+});
+
+test('a page puts a size into the bag that it names alone, in either form', async () => {
+  const { variantId } = await openProduct('footwear');
+  await shop.addCartItem({ variantId });
+  expect(await shop.addCartItem({ variantId: encodeId(variantId) })).toMatchObject({
+    items: [{ quantity: 2, variant: { id: variantId } }],
+  });
+});
+
+test('a bag that can’t be read is no empty one', async () => {
+  await shop.addCartItem(await openProduct('footwear'));
+  dispatch({ type: cartActions.destroy.done });
+  await running.order({ service: 'storefront', drop: true, times: 1 });
+  await expect(shop.fetchCart()).rejects.toEqual(because(expect.stringMatching(/check your connection/)));
+});
+
+test('a page knows of a customer no more than their first name, and hears when they come and go', async () => {
   let changes = 0;
   const stop = watchRemoval('shopify', () => {
     changes += 1;
   });
   expect(await shop.account.fetch()).toBeUndefined();
-  expect(await shop.addresses.fetchMany()).toEqual([]);
 
   await signInToApp(running, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
   expect(changes).toBeGreaterThan(0);
-  expect(await shop.account.fetch()).toMatchObject({ email: 'june@corla.test', firstName: 'June' });
-  expect(await shop.addresses.fetchMany()).toContainEqual(expect.objectContaining({ lastName: 'Okafor' }));
-  expect(await shop.orders.fetchMany()).toContainEqual(
-    expect.objectContaining({ items: expect.arrayContaining([expect.anything()]) }),
-  );
+  expect(await shop.account.fetch()).toEqual({ firstName: 'June' });
+  expect(shop).not.toHaveProperty('addresses');
+  expect(shop).not.toHaveProperty('orders');
 
   await shop.addCartItem(await openProduct('ll-archive-access'));
   // The public doesn't see it: the app has to prove itself.
@@ -121,10 +143,9 @@ test('a page knows who is signed in to the app, and hears when they come and go'
   const seenMeanwhile = shop.account.fetch();
   while (isAuthenticatedSelector(store.getState())) await delay(5);
   // By now a guest is there. What is still to be done for the customer doesn't keep them waiting.
-  expect(await Promise.race([leaving, shop.orders.fetchMany()])).toEqual([]);
+  expect(await Promise.race([leaving, shop.account.fetch()])).toBeUndefined();
   expect(await leaving).toEqual({ wasSuccess: true });
   expect(await seenMeanwhile).toBeUndefined();
   expect(changes).toBe(1);
-  expect(await shop.orders.fetchMany()).toEqual([]);
   stop();
 });

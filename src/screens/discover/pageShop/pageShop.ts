@@ -12,9 +12,7 @@ const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
  */
 export function openPageShop() {
   const shop = withKnownCursors({
-    account: lateSource(async () => (await loadCustomer()).account, 'fetch', 'logout'),
-    addresses: lateSource(async () => (await loadCustomer()).addresses, 'fetchMany'),
-    orders: lateSource(async () => (await loadCustomer()).orders, 'fetchMany'),
+    account: lateSource(loadCustomer, 'fetch', 'logout'),
     ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'removeCartItem', 'updateCartItem'),
     ...lateSource(() => import('./pageProducts'), 'fetchProduct'),
     ...lateSource(

@@ -6,6 +6,8 @@ import { lateSource } from '@framework/app-builder/loader/lateSource';
 import { PAGE_SHOP } from '@framework/app-builder/loader/pageShop';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import type { ComponentType } from 'react';
+import { logError } from '@/core/logging/console';
+import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { authStatusSelector } from '@/state/selectors/auth';
@@ -59,6 +61,8 @@ Injector.provide({
       };
     },
     onBagChange: watchState(getData),
+    getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
+    noteOrder: () => void refreshAfterOrder(store.dispatch).catch(logError),
   },
 });
 

@@ -15,7 +15,8 @@ import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselecte
 import { useSizeChartUrl } from '@/screens/product/sizes/useSizeChartUrl';
 import { useHeart } from '@/screens/product/useHeart';
 import { AddToBagBar } from './AddToBagBar';
-import { hasPrice, PDPFacts } from './facts/PDPFacts';
+import { PDPFacts } from './facts/PDPFacts';
+import { hasPrice } from './hasPrice';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
 import { NextFrame } from './NextFrame';

@@ -1,3 +1,4 @@
+import { isFound, replaceFound } from '@framework/app-builder/dql/patterns';
 import { ok } from '@framework/results/results';
 import { definePipe, type PipeFacts, parameter } from '../definePipe';
 import { inputString } from '../inputGuards';
@@ -30,9 +31,6 @@ const joinText = (facts: PipeFacts, name: string, join: (text: string, other: st
   });
 
 const capitalize = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
-/** A copy that starts at the beginning: an expression from data remembers where it last stopped. */
-const restart = (search: RegExp, flags = search.flags): RegExp => new RegExp(search.source, flags);
 
 const textOrPattern = 'string | RegExp';
 const textFirst = alt(ensureRegExp)(ensureString());
@@ -87,7 +85,8 @@ export const textPipes = [
       replacement,
     ],
     outputType: 'string',
-    pipe: (text, search, put) => ok(text.replace(typeof search === 'string' ? search : restart(search), put)),
+    pipe: (text, search, put) =>
+      ok(typeof search === 'string' ? text.replace(search, put) : replaceFound(text, search, put)),
   }),
   definePipe({
     ...takesAny,
@@ -101,7 +100,8 @@ export const textPipes = [
     outputType: 'string',
     pipe(text, search, put) {
       if (typeof search === 'string') return ok(text.replaceAll(search, put));
-      return ok(text.replace(restart(search, search.global ? search.flags : `${search.flags}g`), put));
+      const everywhere = search.global ? search : new RegExp(search, `${search.flags}g`);
+      return ok(replaceFound(text, everywhere, put));
     },
   }),
   changeText(
@@ -166,8 +166,7 @@ export const textPipes = [
     example: ['{{ "banana" | matches :/^B/i }}', 'true'],
     parameterDescriptors: [parameter('searchPattern', textOrPattern, 'What to look for.', patternFirst)],
     outputType: 'boolean',
-    pipe: (text, search) =>
-      ok(typeof search === 'string' ? text.includes(search) : restart(search).test(text)),
+    pipe: (text, search) => ok(typeof search === 'string' ? text.includes(search) : isFound(text, search)),
   }),
   changeText(
     takesText,

@@ -2,11 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
-import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
-import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
-import { hasTag } from '@/screens/product/PDP/hasTag';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
@@ -26,9 +24,6 @@ type Props = {
   onSelectColor: (swatch: ProductSwatch) => unknown;
   onSelectSize: (variantId: string) => void;
 };
-
-export const hasPrice = (product: CorlaProduct): boolean =>
-  product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK && !hasTag(product, PRODUCT_TAGS.hidePrice);
 
 /** What a product is called and costs, and what there is to choose. */
 export function PDPFacts({

@@ -1,0 +1,18 @@
+import { Injector } from '@framework/app-builder/Injector';
+import { PAGE_SHOP, type PageShop } from '@framework/app-builder/loader/pageShop';
+
+const watch = () => () => {};
+
+/** Gives pages the shop of an app of which nothing is heard but what is given here. */
+export const provideShop = (given: Partial<PageShop>) =>
+  Injector.provide({
+    provide: PAGE_SHOP,
+    useValue: {
+      getPrivateHosts: async () => [],
+      noteOrder() {},
+      onBagChange: watch,
+      onChange: watch,
+      open: () => ({ create: () => ({}), domains: [], implementationName: 'app' }),
+      ...given,
+    },
+  });

@@ -1,0 +1,25 @@
+import { env } from '@framework/env/env';
+import { toReachableAddress } from '@platform/reachableAddress';
+import { getCustomerAccountConfig } from '@/commerce/customer-account/config';
+import { discoveryService } from '@/commerce/customer-account/discoveryService';
+import { getCheckoutUrl } from '@/state/selectors/cart';
+import { store } from '@/state/store';
+
+/** The shops of all regions, and where the one in force has its customers' accounts, their sign-in and the checkout. */
+export async function getPrivateHosts(): Promise<string[]> {
+  const { shopDomain } = await getCustomerAccountConfig();
+  const [identity, accounts] = await Promise.all([
+    discoveryService.getOpenIdConfig(shopDomain),
+    discoveryService.getCustomerAccountApiConfig(shopDomain),
+  ]);
+  const { drawing, shop } = env.dataSource.shopify;
+  const addresses = [
+    ...Object.values(env.corla.baseUrl),
+    ...[...Object.values(shop), ...Object.values(drawing)].map(({ baseUrl }) => baseUrl),
+    identity.authorization_endpoint,
+    accounts.graphql_api,
+    getCheckoutUrl(store.getState()) ?? [],
+  ].flat();
+  // Hosts beside "www" belong to the same shop.
+  return addresses.map((address) => new URL(toReachableAddress(address)).hostname.replace(/^www\./, ''));
+}
