@@ -12,6 +12,7 @@ function BaseAnimatedFlatList({ children, data = [], ...more }: Props) {
   return (
     <Animated.FlatList
       data={data}
+      keyboardShouldPersistTaps="handled"
       keyExtractor={(_, index) => keys[index] ?? ''}
       renderItem={makeRenderItem(children)}
       {...more}

@@ -38,6 +38,10 @@ test.each([
   ['{{ amount | currency :"EUR" }}', '€12.50'],
   ['{{ "banana" | matches :stopped }}', true],
   ['{{ date | formatDateDistanceToNow }}', 'less than a minute ago'],
+  ['{{ "2024-03" | parseISODate }}', new Date(2024, 2, 1)],
+  ['{{ "20240301" | parseISODate }}', new Date(2024, 2, 1)],
+  ['{{ "2024-03-01T10Z" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 10))],
+  ['{{ "20240301T1030+02" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 8, 30))],
   ['{{ record | isEqualTo :{{ same }} }}', true],
   ['{{ gone | toString | add :1 | onError :undefined }}', undefined],
 ])('%s gives %j', (expression, result) => {
@@ -49,6 +53,7 @@ test.each([
   ['{{ 7 | mod :"a" }}', 'modulo: Parameter modulus: expected number, got a'],
   ['{{ 5 | divideBy :0 }}', 'divideBy: divide by 0'],
   ['{{ "2024-02-30" | parseISODate }}', 'parseISODate: Invalid date string: 2024-02-30'],
+  ['{{ "202403" | parseISODate }}', 'parseISODate: Invalid date string: 202403'],
   ['{{ "abc" | toNumber | toString }}', 'toString: toNumber: cannot parse string abc'],
   ['{{ "a" | replace }}', 'replace: Parameter searchStringOrRegExp is required'],
   ['{{ "%" | decodeURI }}', 'URI malformed'],

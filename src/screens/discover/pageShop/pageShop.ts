@@ -17,12 +17,15 @@ export function openPageShop() {
     orders: lateSource(async () => (await loadCustomer()).orders, 'fetchMany'),
     ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'removeCartItem', 'updateCartItem'),
     ...lateSource(() => import('./pageProducts'), 'fetchProduct'),
+    ...lateSource(loadShop, 'fetchCategory'),
     ...lateSource(
-      loadShop,
-      'fetchCategory',
+      () => import('./pageLists'),
+      'fetchBrandSuggestions',
+      'fetchCategorySuggestions',
       'fetchProductIndex',
       'fetchProductResults',
       'fetchProductSuggestions',
+      'fetchQuerySuggestions',
     ),
   });
   return {
