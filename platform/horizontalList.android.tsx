@@ -4,6 +4,7 @@ import type { HorizontalListProps } from './horizontalList.types';
 export function HorizontalList<T>({ onDragEnd, onDragStart, ...props }: HorizontalListProps<T>) {
   return (
     <FlatList
+      keyboardShouldPersistTaps="handled"
       {...props}
       horizontal
       onScrollBeginDrag={({ nativeEvent }) => onDragStart?.(nativeEvent.contentOffset.x)}

@@ -1,5 +1,5 @@
-import type { App } from '@tests/harness/app';
-import { openPage } from '@tests/harness/publishedPage';
+import { type App, createApp } from '@tests/harness/app';
+import { openForYou, openPage, pageContent, publishPosts } from '@tests/harness/publishedPage';
 
 /** What a page asked one of its endpoints, oldest first. */
 const getAsked = async (app: App, path: string) =>
@@ -56,4 +56,39 @@ test('a letter is refused by its rules, sent, failed and sent again', async () =
   await expect(email.count()).resolves.toBe(0);
   const letter = 'email=june%40corla.test&message=The%20lift%20%28left%29%20is%201%20%26%20only&topic=app';
   expect((await getAsked(app, '/feedback')).map(({ body }) => body)).toEqual([letter, letter]);
+});
+
+test('what was typed in a post, and what it answered, is still there after a look at others', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const others = Array.from({ length: 15 }, (_, place) => [
+    `other-${place}`,
+    { private_type: 'Text', containerStyle: { height: 800 }, text: `Post ${place}` },
+  ]);
+  await publishPosts(app, { letter: pageContent('feedback'), ...Object.fromEntries(others) });
+  await openForYou(app);
+  /** As a thumb does it, a screen at a time. */
+  const scroll = async (distance: number, until: string) => {
+    await page.mouse.move(200, 500);
+    while (!(await page.getByText(until, { exact: true }).isVisible())) {
+      await page.mouse.wheel(0, distance);
+      await page.waitForTimeout(100);
+    }
+  };
+  const lookElsewhere = async () => {
+    await scroll(800, 'Post 9');
+    await scroll(-800, 'Post 0');
+  };
+  const message = page.getByRole('textbox', { name: 'What happened?' });
+  await message.tap();
+  await message.fill('The lift');
+  await lookElsewhere();
+  await expect(message.inputValue()).resolves.toBe('The lift');
+
+  await page.getByRole('textbox', { name: 'Your e-mail address' }).fill('june@corla.test');
+  await page.getByRole('button', { name: 'Send', exact: true }).tap();
+  const answer = page.getByText(/Your letter is number F-\d+\./);
+  await answer.waitFor();
+  await lookElsewhere();
+  await answer.waitFor();
 });

@@ -1,7 +1,8 @@
-import { page, part } from '@services/app-builder/part';
+import { page as pageOf, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
-import { openForYou, publishPage, publishPost } from '@tests/harness/publishedPage';
+import { openForYou, pageContent, publishPage, publishPost } from '@tests/harness/publishedPage';
+import { followLink } from './feed/reading';
 
 const text = (words: string) => part('SerializableText', { text: words });
 
@@ -29,7 +30,7 @@ test('a page comes with its parts, scrolls to its own places, and leads on into 
   const link = part('LinkTrigger', { href: '/shop' }, text('To the shop'));
   const view = { nativeID: 'guide', style: { height: 400 } };
   const guide = part('SerializableScrollView', view, contents, long, care, link, long);
-  await publishScreen(app, 'guide', page(guide));
+  await publishScreen(app, 'guide', pageOf(guide));
   await publishPage(app, 'guide');
   await openForYou(app);
   await app.page.getByText('How to care for it').click();
@@ -48,7 +49,7 @@ test('of a page that is on show twice, that one scrolls whose link is pressed', 
   const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
   const end = part('SerializableView', { nativeID: 'end' }, text('The end'));
   const list = part('SerializableScrollView', { style: { height: 300 } }, contents, long, end, long);
-  await publishScreen(app, 'list', page(list));
+  await publishScreen(app, 'list', pageOf(list));
   const side = { items: [{ private_type: 'CreateContent', options: { appId: '7', screenId: 'list' } }] };
   await publishPost(app, 'twice', { private_type: 'FlexView', contents: { left: side, right: side } });
   await openForYou(app);
@@ -59,4 +60,29 @@ test('of a page that is on show twice, that one scrolls whose link is pressed', 
     const getTop = (place: number) => ends[place]?.getBoundingClientRect().top ?? 0;
     return getTop(0) < 300 && getTop(1) > 900;
   });
+});
+
+test('in a post, a link to another place of its page scrolls the feed, and in a story the story', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const long = part('SerializableView', { style: { height: 1500 } });
+  const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));
+  const end = part('SerializableView', { nativeID: 'end' }, text('The end'));
+  await publishScreen(app, 'long', pageOf(part('SerializableScrollView', {}, contents, long, end, long)));
+  await publishPage(app, 'long');
+  const content = { private_type: 'story', story: { private_blocks: [pageContent('long')] } };
+  const body = { id: 'long', published: 0, message: JSON.stringify({ id: 'long', content }) };
+  await app.order({ service: 'engagement', match: 'fetchPost/long', status: 200, body });
+  await openForYou(app);
+  const follow = async () => {
+    await page.getByText('To the end').last().tap();
+    await page.waitForFunction(() => {
+      const top = [...document.querySelectorAll('#end')].at(-1)?.getBoundingClientRect().top ?? 0;
+      return top >= 0 && top < 200;
+    });
+  };
+  await follow();
+  await followLink(app, 'discover/long');
+  await page.getByText('To the end').nth(1).waitFor();
+  await follow();
 });

@@ -1,17 +1,32 @@
 import { type App, createApp } from './app';
 
-/** Makes a post the only one of the feed. */
-export const publishPost = (app: App, id: string, content: object): Promise<void> =>
+/** Makes these, each under its id, the only posts of the feed. */
+export const publishPosts = (app: App, contents: Readonly<Record<string, object>>): Promise<void> =>
   app.order({
     service: 'engagement',
     match: '"tags":"discover"',
     status: 200,
-    body: { tags: [], posts: [{ id, published: 0, message: JSON.stringify({ id, content }) }] },
+    body: {
+      tags: [],
+      posts: Object.entries(contents).map(([id, content]) => ({
+        id,
+        published: 0,
+        message: JSON.stringify({ id, content }),
+      })),
+    },
   });
 
-/** A page that the retailer's staff have published, as the only post. */
+export const publishPost = (app: App, id: string, content: object): Promise<void> =>
+  publishPosts(app, { [id]: content });
+
+/** A page that the retailer's staff have published, as the content of a post. */
+export const pageContent = (screenId: string) => ({
+  private_type: 'CreateContent',
+  options: { appId: '7', screenId },
+});
+
 export const publishPage = (app: App, screenId: string): Promise<void> =>
-  publishPost(app, screenId, { private_type: 'CreateContent', options: { appId: '7', screenId } });
+  publishPost(app, screenId, pageContent(screenId));
 
 export async function openForYou({ open, page }: App): Promise<void> {
   await open('/');

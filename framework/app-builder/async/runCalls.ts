@@ -18,7 +18,7 @@ import type { AsyncState } from './asyncState';
 
 export type CallOptions<P, T, R> = {
   isTrigger: (action: Action) => action is Action<T>;
-  call: (triggerPayload: T) => R | Promise<R>;
+  call: (triggerPayload: T, current: P) => R | Promise<R>;
   /** What is shown while the call runs. It is taken back if that fails. */
   predict?: (triggerPayload: T, current: P) => P;
   /** A trigger on a loaded value keeps that on show as one that gets longer. */
@@ -63,7 +63,7 @@ export const runCalls =
     );
     const outcomes = trigger$.pipe(
       switchMap(({ asked, state: before }) =>
-        settle(() => call(asked)).pipe(
+        settle(() => call(asked, before.payload)).pipe(
           withLatestFrom(state$),
           concatMap(([result, state]): Action[] => {
             if (!state) return [];

@@ -1,8 +1,14 @@
 import { Pressable } from 'react-native';
 import { useAnchorRef } from './anchors';
 import type { CommonProps } from './commonProps';
+import { usePress } from './usePress';
 
 /** Does something when it is pressed, without showing the press. */
-export const TriggerArea = (area: CommonProps & { onPress: () => void }) => (
-  <Pressable accessibilityRole="button" {...area} ref={useAnchorRef(area.nativeID)} />
+export const TriggerArea = ({ onPress, ...area }: CommonProps & { onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    {...area}
+    onPress={usePress(onPress)}
+    ref={useAnchorRef(area.nativeID)}
+  />
 );

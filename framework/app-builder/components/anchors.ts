@@ -1,3 +1,4 @@
+import { FeedListContext } from '@framework/engagement/containers/FeedContext';
 import { createContext, type RefCallback, type RefObject, useCallback, useContext } from 'react';
 import type { ScrollView, View } from 'react-native';
 
@@ -29,19 +30,44 @@ export function useAnchorRef(name?: string): RefCallback<View> {
   );
 }
 
-/** The toolkit's types leave out the view that moves. */
-type Scrolling = ScrollView & { getInnerViewRef(): View | null };
-const isScrolling = (scroller?: ScrollView | null): scroller is Scrolling =>
-  Boolean(scroller && 'getInnerViewRef' in scroller);
+/** The toolkit's types leave out the view that moves, and the one that it moves in. */
+type Scrolling = {
+  getInnerViewRef(): View | null;
+  getNativeScrollRef(): View | null;
+  scrollTo(place: { animated: boolean; x: number; y: number }): void;
+};
+const isScrolling = (scroller: unknown): scroller is Scrolling =>
+  typeof scroller === 'object' && scroller !== null && 'getInnerViewRef' in scroller;
 
-/** Scrolls to the page's view of a name, if that lies in something that scrolls. */
+const locate = (view: View, around: View) =>
+  new Promise<{ x: number; y: number }>((tell) => view.measureLayout(around, (x, y) => tell({ x, y })));
+
+const measureHeight = (view: View) =>
+  new Promise<number>((tell) => view.measure((_x, _y, _width, height) => tell(height)));
+
+/**
+ * Scrolls a part of the page to a view, and gives where the feed is to scroll then: to that part, or to the view itself where
+ * the part is as high as all that lies in it.
+ */
+async function scrollWithin(scroller: unknown, view: View): Promise<View> {
+  if (!isScrolling(scroller)) return view;
+  const content = scroller.getInnerViewRef();
+  const frame = scroller.getNativeScrollRef();
+  if (!content || !frame) return view;
+  scroller.scrollTo({ animated: true, ...(await locate(view, content)) });
+  return (await measureHeight(content)) > (await measureHeight(frame)) ? frame : view;
+}
+
+/** Scrolls to the page's view of a name, and the feed or story that the page lies in along with it. */
 export function useScrollToAnchor(): (name: string) => void {
   const anchors = useContext(AnchorsContext);
-  return (name) => {
+  const feed = useContext(FeedListContext);
+  return async (name) => {
     const { scroller, view } = anchors.get(name) ?? {};
-    if (!isScrolling(scroller?.current)) return;
-    const { current } = scroller;
-    const content = current.getInnerViewRef();
-    if (content) view?.measureLayout(content, (x, y) => current.scrollTo({ animated: true, x, y }));
+    if (!view) return;
+    const shown = await scrollWithin(scroller?.current, view);
+    const list = feed?.getNativeScrollRef?.();
+    const content = isScrolling(list) && list.getInnerViewRef();
+    if (content) feed?.scrollToOffset({ animated: true, offset: (await locate(shown, content)).y });
   };
 }

@@ -1,32 +1,19 @@
 import { isObject } from '@framework/guards/isObject';
-import type { ComponentProps } from 'react';
 import type { CommonProps } from '../components/commonProps';
 import { TriggerArea } from '../components/TriggerArea';
 import { bindComponent } from '../dql/binding/bindComponent';
 import type { ActionCreator } from '../store/actions';
 import { useActionCreator, useStore } from '../store/hooks';
 import { FormReset, FormSetValue, FormSubmit, FormTouch, FormUntouch } from './formActions';
-import { deliverDrafts } from './inputs/useDraft';
 
 type FieldProps = CommonProps & {
   /** Of the field. */
   name?: string;
 };
 
-/** What was typed before the press comes into the form before what the press does to it. */
-const FormTrigger = ({ onPress, ...area }: ComponentProps<typeof TriggerArea>) => (
-  <TriggerArea
-    {...area}
-    onPress={() => {
-      deliverDrafts();
-      onPress();
-    }}
-  />
-);
-
 function FieldTrigger({ creator, name, ...area }: FieldProps & { creator: ActionCreator<[name: string]> }) {
   const change = useActionCreator(creator);
-  return <FormTrigger {...area} onPress={() => name && change(name)} />;
+  return <TriggerArea {...area} onPress={() => name && change(name)} />;
 }
 
 const BaseResetFormValueTrigger = (props: FieldProps) => <FieldTrigger {...props} creator={FormReset} />;
@@ -41,7 +28,7 @@ export const SetFormUntouchedTrigger = bindComponent(BaseSetFormUntouchedTrigger
 
 function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?: string }) {
   const setValue = useActionCreator(FormSetValue);
-  return <FormTrigger {...area} onPress={() => name && setValue(name, value)} />;
+  return <TriggerArea {...area} onPress={() => name && setValue(name, value)} />;
 }
 
 export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text: ['name', 'value'] });
@@ -53,7 +40,7 @@ function BaseSubmitFormTrigger(area: CommonProps) {
     const { state } = store;
     if (isObject(state) && state.isValid === true) store.dispatch(FormSubmit.create());
   };
-  return <FormTrigger {...area} onPress={submit} />;
+  return <TriggerArea {...area} onPress={submit} />;
 }
 
 export const SubmitFormTrigger = bindComponent(BaseSubmitFormTrigger, {});

@@ -2,6 +2,7 @@ import { bind } from '@framework/app-builder/dql/text/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../components/primitives/SerializableText';
+import { LinkTrigger } from '../components/routing/linkTriggers';
 import { SelectiveContextProvider } from '../dql/binding/context';
 import { SerializableRepeater } from '../repeaters/SerializableRepeater';
 import { FormZone } from './FormZone';
@@ -121,14 +122,41 @@ test('a form gets what is typed when the shopper pauses or leaves the field, and
   jest.useRealTimers();
 });
 
-test('a field can be typed in without a form, and without the data for its limit', async () => {
-  const limit = bind('{{ gone }}');
-  await render(<SerializableTextInput defaultValue="a" maxLength={limit} name="word" placeholder="word" />);
-  expect(field('word')).toHaveDisplayValue('a');
-  expect(field('word').props.maxLength).toBeUndefined();
-  fireEvent.changeText(field('word'), 'ab');
-  expect(field('word')).toHaveDisplayValue('ab');
+test('whatever is pressed in a page acts on what was typed a moment ago', async () => {
+  jest.useFakeTimers();
+  const handleDeepLink = jest.fn();
+  await render(
+    around(
+      {},
+      <>
+        <SerializableTextInput debounceMilliseconds={300} name="word" placeholder="word" />
+        <LinkTrigger
+          accessibilityLabel="Find"
+          accessibilityRole="button"
+          href={bind('/shop/{{ values.word }}')}
+          linkingMethods={{ handleDeepLink }}
+        />
+      </>,
+    ),
+  );
+  fireEvent.changeText(field('word'), 'boot');
+  press('Find');
+  await act(() => jest.advanceTimersByTime(0));
+  expect(handleDeepLink.mock.calls).toEqual([[{ url: '/shop/boot' }]]);
+  jest.useRealTimers();
 });
+
+test.each([{ defaultValue: 'a', name: 'word' }, { name: 'word', value: 'a' }, { value: 'a' }])(
+  'a field with %j can be typed in without a form, and without the data for its limit',
+  async (props) => {
+    const limit = bind('{{ gone }}');
+    await render(<SerializableTextInput {...props} maxLength={limit} placeholder="word" />);
+    expect(field('word')).toHaveDisplayValue('a');
+    expect(field('word').props.maxLength).toBeUndefined();
+    fireEvent.changeText(field('word'), 'ab');
+    expect(field('word')).toHaveDisplayValue('ab');
+  },
+);
 
 test('a group hands the chosen option to its form, and offers its options with the one that is chosen', async () => {
   const sizes = [

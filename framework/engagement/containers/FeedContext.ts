@@ -37,3 +37,6 @@ export type FeedContextValue = {
 };
 
 export const FeedContext = createContext<FeedContextValue>({});
+
+/** The list that a post lies in, where that scrolls freely. */
+export const FeedListContext = createContext<Scrollable | null>(null);

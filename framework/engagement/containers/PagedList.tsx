@@ -41,6 +41,7 @@ export function PagedList<T extends FeedItem>({
           {...list}
           getItemLayout={(_data, index) => ({ index, length: height, offset: index * height })}
           initialNumToRender={1}
+          keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<View style={page}>{empty}</View>}
           maxToRenderPerBatch={5}
           onViewableItemsChanged={noteShown}

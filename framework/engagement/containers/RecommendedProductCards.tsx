@@ -24,9 +24,10 @@ export function RecommendedProductCards({
 }: ProductFeedProps & { refreshFeed?: () => void }): ReactNode {
   const { renderFeed, renderListEmptyItem, renderProductItem } = useContext(FeedContext);
   const { height } = useWindowDimensions();
+  const [, flatListRef] = useScrollToTop();
   const feed = {
     data: products,
-    flatListRef: useScrollToTop(),
+    flatListRef,
     keyExtractor: ({ id, key }: RecommendedProduct) => key ?? id ?? '',
     renderItem: ({ index, item }: { index: number; item: RecommendedProduct }) =>
       renderProductItem ? (

@@ -18,7 +18,7 @@ type Props = {
 export function StackableCards({ activeTag, pages, plausibleService }: Props): ReactNode {
   const { renderFeed } = useContext(FeedContext);
   const [active, setActive] = useState(0);
-  const flatListRef = useScrollToTop();
+  const [, flatListRef] = useScrollToTop();
   const tag = useTagOnShow(pages, activeTag);
   const feed: RenderFeedArgs<StackedPage> = {
     data: pages,

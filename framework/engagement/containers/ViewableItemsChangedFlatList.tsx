@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useState } from 'react';
 import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
 import type { PlausibleService } from '../services/PlausibleService';
-import { FeedContext, type FeedItem, type RenderFeedArgs } from './FeedContext';
+import { FeedContext, type FeedItem, FeedListContext, type RenderFeedArgs } from './FeedContext';
 import { useScrollToTop } from './useScrollToTop';
 
 type Handed = 'data' | 'keyExtractor' | 'onScroll' | 'refreshControl' | 'renderItem';
@@ -21,7 +21,7 @@ export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>
   const { isFeed = false, plausibleService, ...list } = props;
   const { data, keyExtractor, onScroll, refreshControl, renderItem } = list;
   const { renderFeed } = useContext(FeedContext);
-  const flatListRef = useScrollToTop();
+  const [feedList, flatListRef] = useScrollToTop();
   // A list keeps the listener that it was made with.
   const [onViewableItemsChanged] = useState(() => ({ changed }: { changed: ViewToken<T>[] }) => {
     for (const { isViewable, item } of changed) {
@@ -30,22 +30,24 @@ export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>
       plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
     }
   });
-  if (isFeed && renderFeed) {
-    return renderFeed({
-      data,
-      flatListRef,
-      keyExtractor,
-      onScroll,
-      onViewableItemsChanged,
-      refreshControl,
-      renderItem,
-    });
-  }
-  return (
-    <FlatList
-      {...list}
-      onViewableItemsChanged={onViewableItemsChanged}
-      ref={isFeed ? flatListRef : undefined}
-    />
-  );
+  const drawn =
+    isFeed && renderFeed ? (
+      renderFeed({
+        data,
+        flatListRef,
+        keyExtractor,
+        onScroll,
+        onViewableItemsChanged,
+        refreshControl,
+        renderItem,
+      })
+    ) : (
+      <FlatList
+        {...list}
+        keyboardShouldPersistTaps="handled"
+        onViewableItemsChanged={onViewableItemsChanged}
+        ref={isFeed ? flatListRef : undefined}
+      />
+    );
+  return <FeedListContext value={feedList}>{drawn}</FeedListContext>;
 }

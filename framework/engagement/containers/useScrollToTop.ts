@@ -3,15 +3,16 @@ import { FeedContext } from './FeedContext';
 
 export type Scrollable = {
   scrollToOffset: (place: { offset: number; animated?: boolean }) => void;
+  getNativeScrollRef?: () => unknown;
 };
 
-/** For a feed's list, which goes back to its top whenever the screen asks for it. */
-export function useScrollToTop(): RefCallback<Scrollable> {
+/** The list of a feed, and the reference to it: it goes back to its top whenever the screen asks for it. */
+export function useScrollToTop(): [list: Scrollable | null, keep: RefCallback<Scrollable>] {
   const { scrollToTop = 0 } = useContext(FeedContext);
   const [list, setList] = useState<Scrollable | null>(null);
   const scroll = useEffectEvent(() => list?.scrollToOffset({ animated: true, offset: 0 }));
   useEffect(() => {
     if (scrollToTop > 0) scroll();
   }, [scrollToTop]);
-  return setList;
+  return [list, setList];
 }

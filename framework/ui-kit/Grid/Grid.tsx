@@ -84,6 +84,7 @@ export function Grid<T>({
       {...view}
       contentContainerStyle={[content, styles.content]}
       data={rows}
+      keyboardShouldPersistTaps="handled"
       // The list would take anything but an element for a component.
       ListFooterComponent={<View>{footer}</View>}
       ListHeaderComponent={<View>{header}</View>}

@@ -34,5 +34,5 @@ test('numbers, money and dates are written in English', () => {
     '7 people found this helpful',
   ]);
   expect(kitI18n.currency({ value: new Big('1234.5'), currencyCode: 'USD' })).toBe('$1,234.50');
-  expect(kitI18n.date(new Date(2026, 0, 31))).toBe('1/31/2026');
+  expect(kitI18n.date(new Date(2026, 0, 31))).toBe('Jan 31, 2026');
 });

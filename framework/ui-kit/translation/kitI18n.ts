@@ -2,9 +2,12 @@ import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import * as en from './en';
 
+/** With the month as a word: 9/4 is another day on the other side of the ocean. */
+const DATE_FORM = { day: 'numeric', month: 'short', year: 'numeric' } as const;
+
 class KitI18n extends I18nHelper {
   date(date: Date): string {
-    return date.toLocaleDateString(this.currentLocale());
+    return date.toLocaleDateString(this.currentLocale(), DATE_FORM);
   }
 }
 

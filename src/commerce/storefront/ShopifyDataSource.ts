@@ -74,11 +74,13 @@ export class ShopifyDataSource extends StorefrontDataSource {
       super.fetchProductIndex(query),
       this._getRefinements(query.categoryId || query.handle || ''),
     ]);
-    const wanted = Object.values(query.refinements ?? {}).flat();
-    const products = query.refinements
-      ? index.products.filter(({ tags }) => tags && wanted.every((tag) => tags.includes(tag)))
-      : index.products;
-    if (query.refinements && !products.length && index.hasNextPage && index.nextCursor) {
+    // Any value of a group is enough, and every group counts.
+    const wanted = Object.values(query.refinements ?? {}).filter((values) => values.length);
+    const products = index.products.filter(({ tags }) =>
+      wanted.every((values) => values.some((tag) => tags?.includes(tag))),
+    );
+    const isForward = query.nextCursor || !query.prevCursor;
+    if (wanted.length && !products.length && isForward && index.hasNextPage && index.nextCursor) {
       return this.fetchProductIndex({ ...query, nextCursor: index.nextCursor });
     }
     return { ...index, products, refinements, selectedRefinements: query.refinements };

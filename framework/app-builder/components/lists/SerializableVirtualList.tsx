@@ -34,5 +34,13 @@ export function SerializableVirtualList({ numColumns, ...props }: Props) {
     return <PageList {...props} columns={columns} key={columns} />;
   }
   // A list can't change the number of its columns.
-  return <FlatList key={columns} nestedScrollEnabled numColumns={columns} {...list} />;
+  return (
+    <FlatList
+      key={columns}
+      keyboardShouldPersistTaps="handled"
+      nestedScrollEnabled
+      numColumns={columns}
+      {...list}
+    />
+  );
 }

@@ -22,6 +22,7 @@ function BaseAnimatedFlatList({
       // Without columns the toolkit refuses it.
       columnWrapperStyle={numColumns > 1 ? columnWrapperStyle : undefined}
       data={data}
+      keyboardShouldPersistTaps="handled"
       keyExtractor={(_, index) => keys[index] ?? ''}
       numColumns={numColumns}
       renderItem={makeRenderItem(children)}

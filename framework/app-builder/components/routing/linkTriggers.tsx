@@ -3,6 +3,7 @@ import { TouchableOpacity } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
+import { usePress } from '../usePress';
 import type { LinkingMethods } from './LinkingMethods';
 
 type Link = {
@@ -34,7 +35,7 @@ const BaseLinkOpacityTrigger = ({
   <TouchableOpacity
     accessibilityRole="link"
     {...area}
-    onPress={() => follow({ href, linkingMethods, openInNewTab })}
+    onPress={usePress(() => follow({ href, linkingMethods, openInNewTab }))}
     ref={useAnchorRef(area.nativeID)}
   />
 );

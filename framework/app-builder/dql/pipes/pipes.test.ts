@@ -43,6 +43,10 @@ test.each([
   ["{{ 'Ann Lee' | replace :/(?<first>\\w+) (\\w+)/ :'$2, $<first>' }}", 'Lee, Ann'],
   ["{{ 'banana' | replaceAll :/(?<two>an)(?=\\k<two>)/ :'-' }}", 'b-ana'],
   ['{{ date | formatDateDistanceToNow }}', 'less than a minute ago'],
+  ['{{ "2024-03" | parseISODate }}', new Date(2024, 2, 1)],
+  ['{{ "20240301" | parseISODate }}', new Date(2024, 2, 1)],
+  ['{{ "2024-03-01T10Z" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 10))],
+  ['{{ "20240301T1030+02" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 8, 30))],
   ['{{ record | isEqualTo :{{ same }} }}', true],
   ['{{ gone | toString | add :1 | onError :undefined }}', undefined],
 ])('%s gives %j', (expression, result) => {
@@ -54,6 +58,7 @@ test.each([
   ['{{ 7 | mod :"a" }}', 'modulo: Parameter modulus: expected number, got a'],
   ['{{ 5 | divideBy :0 }}', 'divideBy: divide by 0'],
   ['{{ "2024-02-30" | parseISODate }}', 'parseISODate: Invalid date string: 2024-02-30'],
+  ['{{ "202403" | parseISODate }}', 'parseISODate: Invalid date string: 202403'],
   ['{{ "abc" | toNumber | toString }}', 'toString: toNumber: cannot parse string abc'],
   ['{{ "a" | replace }}', 'replace: Parameter searchStringOrRegExp is required'],
   ['{{ "%" | decodeURI }}', 'URI malformed'],

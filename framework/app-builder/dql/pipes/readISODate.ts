@@ -1,18 +1,26 @@
-const ISO_DATE =
-  /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d)(:\d\d)?(?:[.,](\d+))?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?)?$/;
+const ISO_DAY = /^(\d{4})(?:-(\d\d)(?:-(\d\d))?|(\d\d)(\d\d))$/;
+const ISO_TIME = /^(\d\d)(?::?(\d\d)(?::?(\d\d))?)?(?:[.,](\d+))?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?$/;
 
-/** Engines read the 30th of February as a day in March. */
-function isInCalendar(day: string): boolean {
-  const midnight = new Date(`${day}T00:00:00.000Z`);
-  return !Number.isNaN(midnight.getTime()) && midnight.toISOString().startsWith(day);
+/** A month alone means its first day. */
+function readDay(text: string): string | undefined {
+  const [, year, month, day = '01', compactMonth, compactDay] = ISO_DAY.exec(text) ?? [];
+  const date = compactMonth ? `${year}-${compactMonth}-${compactDay}` : `${year}-${month}-${day}`;
+  // Engines read the 30th of February as a day in March.
+  const midnight = new Date(`${date}T00:00:00.000Z`);
+  return !Number.isNaN(midnight.getTime()) && midnight.toISOString().startsWith(date) ? date : undefined;
 }
 
 /** Without a zone, a text is read in the device's own. */
 export function readISODate(text: string): Date | undefined {
-  const [, day, clock = '00:00', seconds = ':00', fraction = '', utc = '', hours, minutes = '00'] =
-    ISO_DATE.exec(text) ?? [];
-  if (!day || !isInCalendar(day)) return undefined;
-  const zone = hours ? `${hours}:${minutes}` : utc;
-  const date = new Date(`${day}T${clock}${seconds}.${fraction.slice(0, 3).padEnd(3, '0')}${zone}`);
-  return Number.isNaN(date.getTime()) ? undefined : date;
+  const [date = '', time = '00'] = text.split(/[T ](.*)/, 2);
+  const day = readDay(date);
+  const clock = ISO_TIME.exec(time);
+  if (!day || !clock) return undefined;
+  const [, hours, minutes = '00', seconds = '00', fraction = '', utc = '', zoneHours, zoneMinutes = '00'] =
+    clock;
+  const zone = zoneHours ? `${zoneHours}:${zoneMinutes}` : utc;
+  const moment = new Date(
+    `${day}T${hours}:${minutes}:${seconds}.${fraction.slice(0, 3).padEnd(3, '0')}${zone}`,
+  );
+  return Number.isNaN(moment.getTime()) ? undefined : moment;
 }

@@ -4,11 +4,13 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
+import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { withPlainCorners } from '@framework/guards/viewProps';
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { FormBlur, FormFocus, FormRegister, FormSetValue, FormUnregister } from '../formActions';
 import { useSameWhileEqual } from '../useSameWhileEqual';
+import { colorPalatte } from './colorPalatte';
 import { readRules } from './rules';
 import { useDraft } from './useDraft';
 import { useFieldValue } from './useFieldValue';
@@ -47,6 +49,7 @@ function FormField({
     return () => unregister(name);
   }, [defaultValue, name, register, rules, unregister]);
 
+  if (text === undefined) return <FreeField {...input} defaultValue={defaultValue} />;
   return (
     <TextInput
       {...input}
@@ -56,10 +59,15 @@ function FormField({
       }}
       onChangeText={write}
       onFocus={() => focus(name)}
-      // Without a form nobody holds what is typed.
-      {...(text === undefined ? { defaultValue } : { value: text })}
+      value={text}
     />
   );
+}
+
+/** Holds by itself what is typed, where no form does. */
+function FreeField({ defaultValue = '', value = defaultValue, ...input }: FieldProps) {
+  const [typed, write] = useState<string>();
+  return <TextInput {...input} onChangeText={write} value={typed ?? value} />;
 }
 
 /** Fills a field of the form around it. Without a name it is a box to type in, and no more. */
@@ -74,6 +82,7 @@ function BaseSerializableTextInput({
   const ref = useAnchorRef(more.nativeID);
   const textAlign = alignments.find((alignment) => alignment === asked);
   const input = {
+    placeholderTextColor: colorPalatte.selectedValueColorSecondary,
     underlineColorAndroid: 'transparent',
     ...more,
     // One that comes from data is 0 while they are missing.
@@ -82,7 +91,7 @@ function BaseSerializableTextInput({
     style: withPlainCorners(style),
     textAlign,
   };
-  return name ? <FormField {...input} key={name} name={name} /> : <TextInput {...input} />;
+  return name ? <FormField {...input} key={name} name={name} /> : <FreeField {...input} />;
 }
 
 export const SerializableTextInput = bindComponent(BaseSerializableTextInput, {

@@ -3,9 +3,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 /** Texts that still wait for a pause. */
 const waiting = new Set<() => void>();
 
-/** A press on a phone leaves the field as it is: what was typed goes into the form before that is sent. */
-export function deliverDrafts(): void {
+/**
+ * A press leaves the field as it is: what was typed goes into the form before the press does anything. Tells whether any text
+ * was waiting.
+ */
+export function deliverDrafts(): boolean {
+  const isLate = waiting.size > 0;
   for (const deliver of waiting) deliver();
+  return isLate;
 }
 
 /** Holds a text back until the shopper pauses. If the field goes before that, so does the text. */

@@ -10,8 +10,8 @@ import type { Recognisable } from './recordActions';
 
 type CallOptions<P, T, R> = {
   when: Recognisable<T>;
-  /** Gets the payload of the action, with the implementation in it. */
-  call: (asked: T) => R | Promise<R>;
+  /** Gets the payload of the action, with the implementation in it, and the value as it is at that moment. */
+  call: (asked: T, current: P) => R | Promise<R>;
   /** What the answer makes of the value as it is by then. */
   toPayload: (answer: R, current: P) => P;
   isLoadingMore?: boolean;

@@ -10,6 +10,9 @@ export type Refinement = {
 /** A cursor or a page means what the source makes of it. */
 type PageData = { readonly limit?: number; readonly page?: number; readonly nextCursor?: string };
 
+type ListingQuery = { readonly sortBy?: string; readonly refinements?: SelectedRefinements };
+export type ListingInput = ListingQuery & { readonly pageData?: PageData };
+
 /** A list of products that can be narrowed, sorted and continued. Sources may tell more of it. */
 export type ProductListing = {
   readonly products: readonly unknown[];
@@ -17,16 +20,12 @@ export type ProductListing = {
   readonly refinements?: readonly Refinement[];
   readonly pageData?: PageData;
   readonly rawResponse?: unknown;
+  /** All that it was asked for with, but for the page. The domain adds it. */
+  readonly query?: ListingQuery;
 };
 
 export type ProductResults = ProductListing & { readonly searchTerm?: string };
 export type ProductIndex = ProductListing & { readonly id: string };
-
-type ListingInput = {
-  readonly pageData?: PageData;
-  readonly sortBy?: string;
-  readonly refinements?: SelectedRefinements;
-};
 
 export type FetchProductResultsInput = ListingInput & { readonly searchTerm?: string };
 export type FetchProductIndexInput = ListingInput & { readonly id: string };

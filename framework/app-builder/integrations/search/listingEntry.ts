@@ -5,7 +5,7 @@ import { type Behaviour, reduces } from '../kit/behaviour';
 import { leadsTo } from '../kit/leadsTo';
 import { actionsOf, type Recognisable } from '../kit/recordActions';
 import { createSelectedRefinements, findSelectedSort, setSort, toggleRefinement } from './listingChoices';
-import type { ProductListing } from './SearchImplementation';
+import type { ListingInput, ProductListing } from './SearchImplementation';
 
 /** What search results and product indices have in common: a shopper narrows and sorts them. */
 export type ListingEntry = {
@@ -47,26 +47,50 @@ export const createListingSteps = (prefix: string) => {
   };
 };
 
+/** Asks for a listing, or for more of the one on show: that goes on as it began, whatever has been chosen since. */
+export async function fetchListing<I extends ListingInput, L extends ProductListing>(
+  input: I,
+  fetch: (input: I) => L | Promise<L>,
+  shown?: ProductListing,
+): Promise<L> {
+  if (shown?.query) {
+    const { query } = shown;
+    return { ...(await fetch({ ...input, refinements: undefined, sortBy: undefined, ...query })), query };
+  }
+  const { pageData: _, ...query } = input;
+  return { ...(await fetch(input)), query };
+}
+
 /** The listing with the products that were there before ahead of its own. */
-export const appendProducts = <L extends ProductListing>(answer: L, current?: ProductListing): L => ({
-  ...answer,
-  products: [...(current?.products ?? []), ...answer.products],
-});
+export function appendProducts<L extends ProductListing>(answer: L, current?: L): L {
+  if (!current) return answer;
+  // Another one has taken its place meanwhile.
+  if (answer.query !== current.query) return current;
+  const { products, refinements = answer.refinements, sortingOptions = answer.sortingOptions } = current;
+  return { ...answer, products: [...products, ...answer.products], refinements, sortingOptions };
+}
 
 /** How a listing is asked for anew, from its beginning, with what is selected by now. */
 export const createRefetchInput = (
-  { pageData, sortingOptions }: ProductListing,
-  { selectedRefinements }: ListingEntry,
+  { pageData }: ProductListing,
+  { selectedRefinements, selectedSort }: ListingEntry,
 ) => ({
   pageData: pageData && { limit: pageData.limit },
   refinements: selectedRefinements,
-  sortBy: findSelectedSort(sortingOptions)?.id,
+  sortBy: selectedSort,
+});
+
+/** The selection in force in a listing. Where a source doesn't mark it, the listing was asked for with it. */
+const readSelection = ({ query, refinements, sortingOptions }: ProductListing): ListingEntry => ({
+  selectedRefinements: refinements ? createSelectedRefinements(refinements) : query?.refinements,
+  selectedSort: findSelectedSort(sortingOptions)?.id ?? query?.sortBy,
 });
 
 export const listingBehaviours = <R extends ListingEntry>({
   actions,
   lens,
   refetch,
+  succeeded,
   steps: { setSelectedRefinements, setSelectedSort },
 }: {
   actions: {
@@ -75,11 +99,17 @@ export const listingBehaviours = <R extends ListingEntry>({
   };
   steps: ReturnType<typeof createListingSteps>;
   lens: Lens<R, ProductListing>;
+  /** The listing has been answered. */
+  succeeded: Recognisable<unknown>;
   /** Asks for the listing that a record has, if it has one. */
   refetch: (record: R) => readonly Action[];
 }): readonly Behaviour<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) => (willFetch ? refetch(record) : []);
   return [
+    reduces(succeeded, () => (record) => {
+      const listing = lens.get(record);
+      return listing ? { ...record, ...readSelection(listing) } : record;
+    }),
     reduces(actions.toggleRefinement, ({ input, isSelected }) =>
       withLens(lens.extendWithPath('refinements'))((refinements) =>
         toggleRefinement(refinements, input, isSelected),

@@ -1,6 +1,5 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
-import { concatMap } from 'rxjs';
 import { asyncValue } from '../kit/asyncValue';
 import type { Behaviour } from '../kit/behaviour';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
@@ -9,6 +8,7 @@ import {
   createListingActions,
   createListingSteps,
   createRefetchInput,
+  fetchListing,
   type ListingEntry,
   listingBehaviours,
 } from './listingEntry';
@@ -32,7 +32,6 @@ const actions = {
   })),
   ...createListingActions(idsOf, PREFIX),
 };
-const steps = createListingSteps(PREFIX);
 
 /** The products of a category that a component has asked for. */
 export type SearchProductIndexState = ListingEntry & {
@@ -50,9 +49,10 @@ export const createInitialProductIndexState = (index: IndexArguments): SearchPro
 const lens = createLens<SearchProductIndexState>().extendWithPath('productIndex');
 const productIndex = asyncValue({ actionKey: `${PREFIX}:productIndex.async`, lens });
 
-const fetch = ({ input, instance }: IndexArguments & { input: FetchProductIndexInput }) =>
-  instance.fetchProductIndex(input);
-const replacement = productIndex.fetches(actions.replaceProductIndex, fetch);
+type Asked = IndexArguments & { input: FetchProductIndexInput };
+
+const fetch = ({ input, instance }: Asked, shown?: ProductIndex) =>
+  fetchListing(input, (asked) => instance.fetchProductIndex(asked), shown);
 
 export const productIndexBehaviours: readonly Behaviour<SearchProductIndexState>[] = [
   productIndex.reported,
@@ -63,16 +63,11 @@ export const productIndexBehaviours: readonly Behaviour<SearchProductIndexState>
     isLoadingMore: true,
     droppedBy: actions.replaceProductIndex,
   }),
-  {
-    // Whatever comes in its place may have other values selected.
-    effect: (ids) => (action$, state$) =>
-      replacement
-        .effect(ids)(action$, state$)
-        .pipe(concatMap((reported) => [reported, steps.setSelectedRefinements.bind(ids).create()])),
-  },
+  productIndex.fetches(actions.replaceProductIndex, (asked) => fetch(asked)),
   ...listingBehaviours({
     actions,
-    steps,
+    steps: createListingSteps(PREFIX),
+    succeeded: productIndex.succeeded,
     lens: lens.extendWithPath('payload'),
     refetch: (entry: SearchProductIndexState) => {
       const { payload } = entry.productIndex;

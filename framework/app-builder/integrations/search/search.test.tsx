@@ -79,7 +79,7 @@ describe('suggestions', () => {
 describe.each([
   {
     name: 'search results',
-    fetch: ({ box }: Seen) => box?.fetchProductResults({ searchTerm: 'boot' }),
+    fetch: ({ box }: Seen, sortBy?: string) => box?.fetchProductResults({ searchTerm: 'boot', sortBy }),
     fetchMore: ({ box }: Seen) => box?.loadMoreProductResults({ pageData: { nextCursor: 'after a' } }),
     entryOf: ({ box }: Seen) => box,
     listingOf: ({ box }: Seen) => box?.searchResults,
@@ -87,7 +87,7 @@ describe.each([
   },
   {
     name: 'a product index',
-    fetch: ({ index }: Seen) => index?.replace({}),
+    fetch: ({ index }: Seen, sortBy?: string) => index?.replace({ sortBy }),
     fetchMore: ({ index }: Seen) => index?.fetch({ pageData: { nextCursor: 'after a' } }),
     entryOf: ({ index }: Seen) => index,
     listingOf: ({ index }: Seen) => index?.productIndex,
@@ -109,6 +109,23 @@ describe.each([
     await answer(3, listing('new'));
     expect(listingOf(await answer(2, listing('late')))?.payload?.products).toEqual(['new']);
     expect(calls).toHaveLength(4);
+  });
+
+  test('go on as they began, though no button chose their order or another was pressed, and never in another list', async () => {
+    const { afterwards, answer, calls } = await start();
+    await afterwards((seen) => fetch(seen, 'price'));
+    await answer(0, listing('a'));
+    await afterwards((seen) => entryOf(seen)?.selectSortOption('new'));
+    await afterwards(fetchMore);
+    expect(calls[1]?.asked).toMatchObject({ sortBy: 'price' });
+    await answer(1, listing('b'));
+    await afterwards((seen) => fetch(seen));
+    await afterwards(fetchMore);
+    await answer(2, listing('new'));
+    expect(listingOf(await answer(3, listing('c')))).toMatchObject({
+      status: 'success',
+      payload: { products: ['new'] },
+    });
   });
 
   test('are fetched again once with what is selected, or only remember it', async () => {

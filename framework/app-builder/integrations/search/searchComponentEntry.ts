@@ -12,6 +12,7 @@ import {
   createListingActions,
   createListingSteps,
   createRefetchInput,
+  fetchListing,
   type ListingEntry,
   listingBehaviours,
 } from './listingEntry';
@@ -131,11 +132,14 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
   results.reported,
   leadsTo(actions.fetchProductResults, keepTerm),
   results.fetches(actions.fetchProductResults, ({ input, instance, searchTerm }) =>
-    instance.fetchProductResults({ ...input, searchTerm: input.searchTerm ?? searchTerm }),
+    fetchListing({ ...input, searchTerm: input.searchTerm ?? searchTerm }, (asked) =>
+      instance.fetchProductResults(asked),
+    ),
   ),
   results.answers({
     when: actions.loadMoreProductResults,
-    call: ({ input, instance }) => instance.fetchProductResults(input),
+    call: ({ input, instance }, shown) =>
+      fetchListing(input, (asked) => instance.fetchProductResults(asked), shown),
     toPayload: appendProducts,
     isLoadingMore: true,
     droppedBy: actions.fetchProductResults,
@@ -147,6 +151,7 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
   ...listingBehaviours({
     actions,
     steps: createListingSteps(PREFIX),
+    succeeded: results.succeeded,
     lens: component.extendWithPath('results', 'payload'),
     refetch: (entry: SearchComponentState) => {
       const { payload } = entry.results;

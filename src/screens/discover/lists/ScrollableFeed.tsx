@@ -1,31 +1,46 @@
 import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
+import { FeedRow } from './FeedRow';
 import { MissingFeed } from './MissingFeed';
-import { SteadyPost } from './SteadyPost';
 import { SteadyScrollView } from './SteadyScrollView';
 import { useReach } from './useReach';
+import { useRows } from './useRows';
 
 type Props<T> = RenderFeedArgs<T> & Pick<FlashListProps<T>, 'contentContainerStyle'>;
 
 /** Posts of any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ...list }: Props<T>) {
   const reach = useReach();
+  const { rows, watched } = useRows({ ...list, flatListRef });
   if (list.data.length === 0) return <MissingFeed />;
   return (
     <View style={styles.list}>
       <FlashList
         {...list}
+        {...watched}
         drawDistance={reach}
-        getItemType={getHeightGroup}
-        // No post is drawn with what another one left behind, so nothing is kept of those that are out of reach.
-        maxItemsInRecyclePool={0}
-        ref={flatListRef}
-        renderItem={({ index, item }) => (
-          <SteadyPost id={list.keyExtractor(item)} isWidget={isWidget(item)} key={list.keyExtractor(item)}>
-            {renderItem({ index, item })}
-          </SteadyPost>
-        )}
+        // The list keeps a row for the next post of its kind, and a used post is the only one of its kind.
+        getItemType={(post) => {
+          const id = list.keyExtractor(post);
+          return rows.isUsed(id) ? id : getHeightGroup(post);
+        }}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ index, item }) => {
+          const id = list.keyExtractor(item);
+          return (
+            // No post is drawn with what another one left behind.
+            <FeedRow
+              id={id}
+              isWidget={isWidget(item)}
+              key={id}
+              onUse={() => holdsPage(item) && rows.use(id)}
+              rows={rows}
+            >
+              {renderItem({ index, item })}
+            </FeedRow>
+          );
+        }}
         renderScrollComponent={SteadyScrollView}
         showsVerticalScrollIndicator={false}
         viewabilityConfig={HALF_IN_SIGHT}
@@ -36,6 +51,9 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
 
 /** One of the app's own, which has to load first. */
 const isWidget = ({ private_type }: FeedItem) => private_type === 'CreateContent';
+
+/** Only what is typed and chosen in published pages is kept nowhere else. They may lie deep within a post. */
+const holdsPage = (post: FeedItem) => JSON.stringify(post).includes('"CreateContent"');
 
 /**
  * The list takes a post to be as high as the last ones of its group. The app's own widgets may take no room at all, and

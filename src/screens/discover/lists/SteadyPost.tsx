@@ -1,3 +1,4 @@
+import { usedWithin } from '@platform/usedWithin';
 import { watchHeight } from '@platform/watchHeight';
 import { useFlashListContext } from '@shopify/flash-list';
 import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from 'react';
@@ -6,10 +7,10 @@ import { getHeight, noteHeight } from './knownHeights';
 import { useIsLate } from './useIsLate';
 import { WidgetGhost } from './WidgetGhost';
 
-type Props = PropsWithChildren<{ id: string; isWidget: boolean }>;
+type Props = PropsWithChildren<{ id: string; isWidget: boolean; onUse: () => void }>;
 
 /** A post that was seen before keeps its room until all of it is there again: what lies around it must not jump. */
-export function SteadyPost({ children, id, isWidget }: Props) {
+export function SteadyPost({ children, id, isWidget, onUse }: Props) {
   const list = useFlashListContext();
   const content = useRef<View>(null);
   const [room, setRoom] = useState(() => getHeight(id));
@@ -31,7 +32,7 @@ export function SteadyPost({ children, id, isWidget }: Props) {
   };
   useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), []);
   return (
-    <View onLayout={measure} style={!isLate && { minHeight: room }}>
+    <View {...usedWithin(onUse)} onLayout={measure} style={!isLate && { minHeight: room }}>
       {isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
       <View onLayout={measureContent} ref={content}>
         {children}

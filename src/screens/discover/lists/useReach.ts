@@ -15,5 +15,6 @@ export function useReach(): number {
   return reach;
 }
 
-const AHEAD = 1200;
+/** How far that is in the end. */
+export const AHEAD = 1200;
 const FIRST_POSTS_MS = 300;

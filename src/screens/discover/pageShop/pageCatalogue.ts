@@ -3,6 +3,7 @@ import type { LegacyProductIndex } from '@framework/commerce-datasource/records/
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { fillPage } from './fillPage';
 import { filterShown } from './filterShown';
 
 /** What zones of the first version show of the shop: the same products, in another kind of records. */
@@ -16,6 +17,15 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
 }
 
 export async function fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
-  const index = await (await commerceDataSourcePromise).fetchProductIndex(query);
-  return { ...index, products: await filterShown(index.products) };
+  const shop = await commerceDataSourcePromise;
+  const { pageData, products } = await fillPage(query, async (from) => {
+    const index = await shop.fetchProductIndex({
+      ...query,
+      nextCursor: undefined,
+      prevCursor: undefined,
+      ...from,
+    });
+    return { pageData: index, products: await filterShown(index.products) };
+  });
+  return { ...pageData, products };
 }

@@ -15,12 +15,15 @@ export function openPageShop() {
     account: lateSource(loadCustomer, 'fetch', 'logout'),
     ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'removeCartItem', 'updateCartItem'),
     ...lateSource(() => import('./pageProducts'), 'fetchProduct'),
+    ...lateSource(loadShop, 'fetchCategory'),
     ...lateSource(
-      loadShop,
-      'fetchCategory',
+      () => import('./pageLists'),
+      'fetchBrandSuggestions',
+      'fetchCategorySuggestions',
       'fetchProductIndex',
       'fetchProductResults',
       'fetchProductSuggestions',
+      'fetchQuerySuggestions',
     ),
   });
   return {

@@ -18,7 +18,7 @@ const fromDate = (facts: PipeFacts, outputType: string, read: (date: Date) => un
 export const datePipes = [
   definePipe({
     identifier: 'parseISODate',
-    description: 'Reads a date such as 2024-03-01 or 2024-03-01T10:00:00Z.',
+    description: 'Reads a date such as 2024-03, 2024-03-01, 20240301 or 2024-03-01T10:00:00Z.',
     example: ['{{ "2024-03-01T10:00:00Z" | parseISODate }}', '2024-03-01T10:00:00.000Z'],
     inputGuard: inputString(),
     pipedInputType: 'string',
@@ -32,8 +32,8 @@ export const datePipes = [
   fromDate(
     {
       identifier: 'localeFormatDate',
-      description: 'Writes a date in the usual short form.',
-      example: ['{{ "2024-03-01" | parseISODate | localeFormatDate }}', '3/1/2024'],
+      description: 'Writes a date with a short name for its month.',
+      example: ['{{ "2024-03-01" | parseISODate | localeFormatDate }}', 'Mar 1, 2024'],
     },
     'string',
     (date) => kitI18n.date(date),

@@ -1,0 +1,47 @@
+import type { FeedItem, RenderFeedArgs } from '@framework/engagement/containers/FeedContext';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useRef, useState } from 'react';
+import { createRows } from './rows';
+import { AHEAD } from './useReach';
+
+type Posts<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor'>;
+
+/** Gives the rows of a list, and the props by which the list tells which posts are within reach. */
+export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }: Posts<T>) {
+  const [rows] = useState(createRows);
+  const list = useRef<FlashListRef<T>>(null);
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const look = () => {
+    if (list.current) rows.setNear(findNear(list.current, data).map(keyExtractor));
+  };
+  const ref = useCallback(
+    (shown: FlashListRef<T> | null) => {
+      list.current = shown;
+      flatListRef(shown);
+    },
+    [flatListRef],
+  );
+  const onCommitLayoutEffect = () => {
+    look();
+    // The list has more to go after the last change of its rows.
+    clearTimeout(resting.current);
+    resting.current = setTimeout(look, REST_MS);
+  };
+  return { rows, watched: { onCommitLayoutEffect, ref } };
+}
+
+/** At an end of its posts the list draws twice as far ahead as elsewhere. */
+const FAR = 2 * AHEAD;
+
+/** All posts that the list draws by itself, and those that it has not yet placed. */
+function findNear<T>(list: FlashListRef<T>, posts: readonly T[]): T[] {
+  const offset = list.getAbsoluteLastScrollOffset();
+  const top = offset - FAR;
+  const bottom = offset + list.getWindowSize().height + FAR;
+  return posts.filter((_, index) => {
+    const place = list.getLayout(index);
+    return !place || (place.y <= bottom && place.y + place.height >= top);
+  });
+}
+
+const REST_MS = 500;

@@ -1,0 +1,91 @@
+import type { PageData } from '@framework/commerce-integration';
+import { goods } from '@services/seed/goods';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { fillPage } from './fillPage';
+import { openPageShop } from './pageShop';
+
+let running: Running;
+const shop = openPageShop().create();
+
+beforeAll(async () => {
+  running = await startServicesForApp();
+});
+afterAll(() => running.close());
+
+const kept = goods.filter(({ tags }) => tags.includes('ll-archive-access'));
+
+type Page = { products: readonly { id: string }[]; pageData?: PageData };
+
+/** All pages of a list, one after the other. */
+async function readPages(fetch: (pageData: PageData) => Promise<Page>, limit: number) {
+  const pages: string[][] = [];
+  for (let from: PageData | undefined = { limit }; from; ) {
+    const { pageData, products }: Page = await fetch(from);
+    pages.push(products.map(({ id }) => id));
+    from = pageData?.hasNextPage ? pageData : undefined;
+  }
+  return pages;
+}
+
+test('a search has whole pages, though some of what it finds is kept for members', async () => {
+  const searchTerm = kept[0]?.brand.name;
+  const find = (pageData: PageData) => shop.fetchProductResults({ searchTerm, pageData });
+  const pages = await readPages(find, 3);
+  expect(pages.slice(0, -1).filter(({ length }) => length < 3)).toEqual([]);
+  expect(pages.flat()).toEqual((await readPages(find, 250)).flat());
+});
+
+test('any chosen value of a filter is enough, and pages are as long with it as without', async () => {
+  const { fetchProductIndex } = await import('./pageCatalogue');
+  const tags: (string[] | undefined)[] = [];
+  const refinements = { category: ['headwear', 'bags'], department: ['mens'] };
+  const pages = await readPages(async (from) => {
+    const index = await fetchProductIndex({ handle: 'mens', refinements, ...from });
+    tags.push(...index.products.map((product) => product.tags));
+    return { pageData: index, products: index.products };
+  }, 4);
+  for (const category of refinements.category)
+    expect(tags).toContainEqual(expect.arrayContaining([category, 'mens']));
+  expect(pages.slice(0, -1).filter(({ length }) => length < 4)).toEqual([]);
+});
+
+test('a page is filled up from where the shopper is heading', async () => {
+  const shown = [0, 7, 9, 11, 13, 30];
+  /** A list of 40, in which a cursor is a position. */
+  const fetch = async ({ limit = 2, nextCursor, prevCursor }: PageData) => {
+    const end = prevCursor ? Number(prevCursor) : Number(nextCursor ?? 0) + limit;
+    const start = Math.max(end - limit, 0);
+    const pageData = {
+      hasNextPage: end < 40,
+      hasPrevPage: start > 0,
+      limit,
+      nextCursor: `${end}`,
+      prevCursor: `${start}`,
+    };
+    return { pageData, products: shown.filter((each) => each >= start && each < end) };
+  };
+  const first = await fillPage({ limit: 2 }, fetch);
+  const second = await fillPage({ limit: 2, nextCursor: first.pageData.nextCursor }, fetch);
+  const back = await fillPage({ limit: 2, prevCursor: second.pageData.prevCursor }, fetch);
+  expect([first, second, back].map(({ products }) => products)).toEqual([
+    [0, 7],
+    [9, 11],
+    [0, 7],
+  ]);
+  expect(back.pageData).toMatchObject({
+    hasPrevPage: false,
+    limit: 2,
+    nextCursor: second.pageData.prevCursor,
+  });
+});
+
+test('nothing is suggested that is kept for members, and kinds that the shop lacks come back empty', async () => {
+  for (const { style } of kept.slice(0, 3)) {
+    const suggested = await shop.fetchProductSuggestions(style);
+    const open = ({ id }: { id: string }) => shop.fetchProduct({ id: `gid://shopify/Product/${id}` });
+    await expect(Promise.all(suggested.map(open))).resolves.toHaveLength(suggested.length);
+  }
+  expect(await shop.fetchProductSuggestions('runner')).not.toEqual([]);
+  expect(await shop.fetchBrandSuggestions()).toEqual([]);
+});

@@ -1,0 +1,36 @@
+import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
+import { extractNumericId } from '@framework/storefront-api/ids';
+import { fetchShopifyProducts } from '@/commerce/products/queries/fetchShopifyProducts';
+import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
+import { fillPage } from './fillPage';
+import { filterShown } from './filterShown';
+
+/** Lists of products, and what is found and suggested for a text: of everything only what the app would show this customer. */
+
+export async function fetchProductIndex(query: ProductIndexQuery) {
+  const shop = await shopifyDataSourcePromise;
+  return fillPage(query.pageData, (pageData) => shop.fetchProductIndex({ ...query, pageData }));
+}
+
+export async function fetchProductResults(query: ProductResultsQuery) {
+  const shop = await shopifyDataSourcePromise;
+  return fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
+}
+
+/** The shop's web site suggests them, and knows nobody. */
+export async function fetchProductSuggestions(searchTerm: string) {
+  const suggestions = await (await shopifyDataSourcePromise).fetchProductSuggestions(searchTerm);
+  const productIds = suggestions.map(({ id }) => `gid://shopify/Product/${id}`);
+  const products = (await fetchShopifyProducts({ productIds })) ?? [];
+  const shown = new Set((await filterShown(products)).map(({ id }) => extractNumericId(id)));
+  return suggestions.filter(({ id }) => shown.has(id));
+}
+
+/** The shop has suggestions of no other kind. */
+const nothing = async () => [];
+
+export {
+  nothing as fetchBrandSuggestions,
+  nothing as fetchCategorySuggestions,
+  nothing as fetchQuerySuggestions,
+};

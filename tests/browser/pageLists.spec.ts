@@ -1,0 +1,63 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { page as pageOf, part } from '@services/app-builder/part';
+import { publishScreen } from '@services/testing/publishScreen';
+import { createApp } from '@tests/harness/app';
+import { openForYou, publishPage } from '@tests/harness/publishedPage';
+
+const text = (words: unknown, props = {}) => part('SerializableText', { text: words, ...props });
+
+const products = part(
+  'SerializableRepeater',
+  { type: 'list' },
+  text(bind('{{ $this.minPrice | currency }} {{ $this.slug }}')),
+);
+
+test('a list that its page has sorted and narrowed goes on with "More", and a search that asks for all kinds shows what it found', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const PAYLOAD = '$(ProductIndexZone).productIndex.payload';
+  const productIndexId = 'mens-footwear';
+  const list = part(
+    'ProductIndexZoneV2',
+    {
+      limit: 4,
+      productIndexId,
+      refinements: { 'filter.v.availability': ['{"available":true}'] },
+      sortBy: 'PRICE DESC',
+    },
+    part(
+      'SerializableView',
+      { slot: 'success' },
+      products,
+      part(
+        'ProductIndexTrigger',
+        { limit: 4, nextCursor: bind(`{{ ${PAYLOAD}.pageData.nextCursor }}`), productIndexId },
+        text('More'),
+      ),
+    ),
+  );
+  const kinds = { fetchBrand: true, fetchCategory: true, fetchProduct: true, fetchQuery: true };
+  const search = part(
+    'SearchZone',
+    { ...kinds, fetchResults: true, term: 'wadden' },
+    part('SerializableView', { slot: 'success' }, text('Found'), products),
+    text('Not found', { slot: 'failure' }),
+  );
+  await publishScreen(app, 'lists', pageOf(list, search));
+  await publishPage(app, 'lists');
+  await openForYou(app);
+  await page.getByText('Found', { exact: true }).waitFor();
+
+  const readRows = async () => {
+    const [shown = ''] = (await page.locator('body').innerText()).split('More');
+    return shown.match(/^\$.*$/gm) ?? [];
+  };
+  for (const count of [8, 12]) {
+    await page.getByText('More', { exact: true }).tap();
+    while ((await readRows()).length < count) await page.waitForTimeout(50);
+  }
+  const rows = await readRows();
+  expect(new Set(rows).size).toBe(12);
+  const prices = rows.map((row) => Number.parseFloat(row.slice(1)));
+  expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+});
