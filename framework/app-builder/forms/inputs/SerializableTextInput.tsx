@@ -4,7 +4,6 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { outputToString } from '@framework/app-builder/dql/pipes/outputToString';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
-import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { withPlainCorners } from '@framework/guards/viewProps';
 import { useLayoutEffect, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
