@@ -2,6 +2,7 @@ import type { WebViewNavigation } from '@platform/webView.types';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
+import { awaitNewOrder } from '@/backend/loyalty/queries/orders';
 import { getValidCustomerAccountAccessToken } from '@/commerce/customer-account/session';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
@@ -14,7 +15,6 @@ import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getCheckoutUrl, getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
@@ -66,8 +66,8 @@ function useCustomerToken(): string | undefined {
 }
 
 async function refreshAfterOrder(dispatch: Dispatch): Promise<void> {
+  awaitNewOrder().catch(logError);
   await delay(ORDER_MS);
-  invalidateQueries(['vosk', 'orders']).catch(logError);
   await fetchCart(dispatch);
 }
 
