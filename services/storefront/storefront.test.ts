@@ -292,6 +292,24 @@ describe('a cart', () => {
     expect(await open(next.href, 'POST')).toContain('cart_completed');
   });
 
+  test("has the prices of its buyer's country, whoever reads it, until it is told another one", async () => {
+    const { merchandiseId } = find(undefined, ({ availableForSale }) => availableForSale);
+    const { cart } = await create([{ merchandiseId }], { countryCode: 'AU' });
+    const readCurrency = async () => {
+      const { data } = await ask<{ cart: { cost: { totalAmount: { currencyCode: string } } } }>(
+        'query ($id: ID!) @inContext(country: CA) { cart(id: $id) { cost { totalAmount { currencyCode } } } }',
+        { id: cart?.id },
+      );
+      return data.cart.cost.totalAmount.currencyCode;
+    };
+    expect(await readCurrency()).toBe('AUD');
+    await ask(
+      'mutation ($id: ID!) { cartBuyerIdentityUpdate(cartId: $id, buyerIdentity: { countryCode: CA }) { cart { id } } }',
+      { id: cart?.id },
+    );
+    expect(await readCurrency()).toBe('CAD');
+  });
+
   test('an unknown cart, and a buyer nobody knows, are user errors', async () => {
     expect(await add('gid://shopify/Cart/none', [])).toMatchObject({
       cart: null,

@@ -27,6 +27,14 @@ test('a token serves for twelve hours', async () => {
   expect(calls('getToken')).toEqual([true, true]);
 });
 
+test('a shopper does not wait for a silent service', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  await setDefaults({ browser_attestation: 'silence' });
+  const waiting = getAppCheckToken();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await waiting).toBeUndefined();
+});
+
 const missing = 'Invalid checkout token. token: null | Error fetching app check token.';
 const failed = 'The attestation service failed. | Error fetching app check token.';
 

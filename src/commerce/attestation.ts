@@ -1,3 +1,4 @@
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { augmentError } from '@/core/logging/augmentError';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -5,8 +6,11 @@ import { appCheckInstance } from '@/core/network/attestation';
 import { getExpirationStorageValue, setExpirationStorageValue } from '@/core/storage/expiration';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import type { FlagStore } from '@/core/store/storeHandle';
+import { withTimeout } from '@/core/utilities/timing';
 
 const KEY = AsyncStorageKeys.AppCheckToken;
+/** A shopper waits for the proof each time that one is needed. */
+const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
 
 type ConfigStore = Pick<FlagStore, 'getState'>;
 
@@ -19,13 +23,19 @@ export function injectStoreToAppCheck(given: ConfigStore): void {
 
 const isToken = g.string();
 
-async function readToken(isRequired: boolean): Promise<string | undefined> {
-  const stored = await getExpirationStorageValue(KEY);
-  if (isToken(stored) && stored) return stored;
+/** A token that comes too late for one purchase serves the next. */
+async function requestToken(): Promise<string | null> {
   if (!appCheckInstance) throw new Error('App attestation is not set up.');
   const token = await appCheckInstance.getToken(true);
   if (token) await setExpirationStorageValue(KEY, token, [12, 'hours']);
-  else if (isRequired) throw new Error(`Invalid checkout token. token: ${token}`);
+  return token;
+}
+
+async function readToken(isRequired: boolean): Promise<string | undefined> {
+  const stored = await getExpirationStorageValue(KEY);
+  if (isToken(stored) && stored) return stored;
+  const token = await withTimeout(requestToken(), PATIENCE_MS, 'App attestation gives no answer.');
+  if (!token && isRequired) throw new Error(`Invalid checkout token. token: ${token}`);
   return token || undefined;
 }
 

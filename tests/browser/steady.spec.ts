@@ -33,6 +33,25 @@ test('a row of products stands as it will be from its first moment', async () =>
   expect(await countJumps(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
 });
 
+test.each([
+  ['/cart', 'storefront', 'gift_bag_product', 'Add a Gift Bag Set', 'Recommended For You'],
+  ['/cart', 'storefront', 'productsByHandles', 'Final sale. No returns', 'Remove'],
+  ['/shop', 'storefront', 'collection', 'The Linen Edit', 'New for Men'],
+  ['/shop/brands', 'vosk', 'customer', 'Favorite Brands (3)', '19 North'],
+] as const)(
+  'at %s nothing is pushed down by what comes late above it',
+  async (path, service, match, late, below) => {
+    const app = await openAs('june', '/shop/PDP/linden-tote-mustard');
+    const { page } = app;
+    await page.getByRole('button', { name: 'Add to Bag' }).last().click();
+    await page.getByText('Item Added To Your Bag').waitFor();
+    await app.open(path);
+    await page.getByText(late).first().waitFor();
+    await app.order({ service, match, delayMs: 1500 });
+    expect(await countJumps(page, late, below)).toBeLessThan(0.001);
+  },
+);
+
 test('a member is never taken for a guest at the start, however late their record comes', async () => {
   const app = await openAs('june', '/for-you');
   const { page } = app;

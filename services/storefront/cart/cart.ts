@@ -32,7 +32,7 @@ export type Cart = {
     customer?: { account: Account; accessToken: string };
     email?: string;
     phone?: string;
-    countryCode?: string;
+    countryCode: string;
   };
 };
 

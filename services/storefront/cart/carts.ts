@@ -19,7 +19,7 @@ const carts = new Map<string, Cart>();
 async function readBuyer(
   scope: Scope,
   identity: CartBuyerIdentityInput | null | undefined,
-  before: Cart['buyer'] = {},
+  before: Cart['buyer'],
 ): Promise<Cart['buyer']> {
   const { customerAccessToken, email, phone, countryCode } = identity ?? {};
   const account = customerAccessToken ? await scope.findAccount(customerAccessToken) : undefined;
@@ -107,7 +107,7 @@ export const createCart = (scope: Scope, input: CartInput) =>
       lines: addLines(scope, [], input.lines ?? [], warnings),
       attributes: toAttributes(input.attributes),
       discountCodes: checkCodes(input.discountCodes ?? [], id, warnings),
-      buyer: await readBuyer(scope, input.buyerIdentity),
+      buyer: await readBuyer(scope, input.buyerIdentity, { countryCode: scope.country }),
       ...(input.note && { note: input.note }),
     };
   });

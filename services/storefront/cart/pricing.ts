@@ -1,6 +1,7 @@
 import type { Product } from '@services/seed/catalogue';
-import { type Amount, priceIn } from '@services/seed/prices';
+import { type Amount, currencyOf, priceIn } from '@services/seed/prices';
 import type { Variant } from '@services/seed/variants';
+import { marketOf } from '../localization';
 import { memberPercentage } from '../memberDiscounts';
 import { findVariant } from '../nodes/product';
 import type { Scope } from '../scope';
@@ -23,12 +24,16 @@ const percentOf = ({ buyer, discountCodes }: Cart, product: Product) =>
     ...discountCodes.map((code) => discounts[code.toUpperCase()] ?? 0),
   );
 
-/** What the lines of a cart come to in a currency. It holds what was sold when it was made. */
-export const priceLines = (market: Pick<Scope, 'currency'>, cart: Cart): PricedLine[] =>
+/** A cart is priced for its buyer's country, whoever asks for it. */
+export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
+  currencyOf(marketOf(store, buyer.countryCode), store.currency);
+
+/** The prices of a cart's lines. A cart holds what was sold when it was made. */
+export const priceLines = (cart: Cart): PricedLine[] =>
   cart.lines.flatMap((line) => {
     const found = findVariant(cart, line.variant);
     if (!found) return [];
-    const unit = priceIn(market.currency, found.variant.price);
+    const unit = priceIn(currencyOfCart(cart), found.variant.price);
     const subtotal = unit * line.quantity;
     return {
       ...found,

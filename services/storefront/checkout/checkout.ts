@@ -1,10 +1,9 @@
 import type { ServerResponse } from 'node:http';
 import { type ServiceRequest, sendText } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
-import { currencyOf } from '@services/seed/prices';
 import { hearOfCheckout } from '@services/vosk/checkouts';
 import { closeCart, findCart, isPaid } from '../cart/carts';
-import { priceLines } from '../cart/pricing';
+import { currencyOfCart, priceLines } from '../cart/pricing';
 import type { Store } from '../store';
 import { checkoutPage, completedPage, expiredPage, thankYouPage } from './pages';
 
@@ -22,13 +21,12 @@ export function answerCheckout(
   const language = searchParams.get('locale') === 'ja' ? 'ja' : 'en';
   const id = `gid://shopify/Cart/${token}?key=${searchParams.get('key')}`;
   const cart = findCart({ store }, id);
-  const currency = currencyOf(searchParams.get('country') ?? store.country, store.currency);
-  const lines = cart ? priceLines({ currency }, cart) : [];
+  const lines = cart ? priceLines(cart) : [];
   const send = (html: string) => sendText(response, html, 'text/html; charset=utf-8');
   if (isPaid(id)) return send(completedPage(language));
   if (!cart || !lines.length) return send(expiredPage(language));
 
-  const checkout = { cart, lines, store, currency, language } as const;
+  const checkout = { cart, lines, store, currency: currencyOfCart(cart), language } as const;
   if (method !== 'POST') {
     const next = `/checkouts/c/${token}/thank_you${url.search}`;
     return send(checkoutPage(checkout, next, origin.replace(store.host, 'cdn')));

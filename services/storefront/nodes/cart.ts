@@ -1,9 +1,8 @@
-import { currencyOf, priceIn } from '@services/seed/prices';
+import { priceIn } from '@services/seed/prices';
 import type { Cart, CartResult } from '../cart/cart';
 import { discounts } from '../cart/carts';
-import { type PricedLine, priceLines, totalOf } from '../cart/pricing';
+import { currencyOfCart, type PricedLine, priceLines, totalOf } from '../cart/pricing';
 import { type PageArguments, paginate } from '../connection';
-import { marketOf } from '../localization';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
 import { asStocked, variantNode } from './product';
@@ -50,10 +49,8 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
 }
 
 export function cartNode(asked: Scope, cart: Cart) {
-  const country = marketOf(cart.store, cart.buyer.countryCode ?? asked.country);
-  // A cart is priced for its buyer's country, whoever asks for it.
-  const scope = { ...asked, country, currency: currencyOf(country, cart.store.currency) };
-  const lines = priceLines(scope, cart);
+  const scope = { ...asked, currency: currencyOfCart(cart) };
+  const lines = priceLines(cart);
   const total = money(scope, totalOf(lines));
   const totals = {
     subtotalAmount: total,
@@ -62,13 +59,13 @@ export function cartNode(asked: Scope, cart: Cart) {
     totalDutyAmount: null,
     totalTaxAmount: null,
   };
-  const { customer, email, phone } = cart.buyer;
+  const { countryCode, customer, email, phone } = cart.buyer;
   return {
     __typename: 'Cart',
     id: cart.id,
     createdAt: cart.createdAt,
     updatedAt: cart.updatedAt,
-    checkoutUrl: `${scope.address}/cart/c/${cart.token}?key=${cart.key}&country=${country}&locale=${scope.language}`,
+    checkoutUrl: `${scope.address}/cart/c/${cart.token}?key=${cart.key}&locale=${scope.language}`,
     totalQuantity: cart.lines.reduce((total, { quantity }) => total + quantity, 0),
     note: cart.note ?? null,
     attributes: cart.attributes,
@@ -99,7 +96,7 @@ export function cartNode(asked: Scope, cart: Cart) {
     metafield: null,
     metafields: ({ identifiers }: { identifiers: readonly unknown[] }) => identifiers.map(() => null),
     buyerIdentity: {
-      countryCode: country,
+      countryCode,
       customer: customer ? customerNode(scope, customer.account, customer.accessToken) : null,
       email: email ?? null,
       phone: phone ?? null,

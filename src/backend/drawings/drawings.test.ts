@@ -158,6 +158,32 @@ test('an entry is told of whatever becomes of the answer, and made once', async 
   expect(await enter()).toEqual(first);
 });
 
+test('a drawing has one price on its card, on its page and at its checkout', async () => {
+  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  const { fillEntryCart, findEntryCart } = await import('./entryCart');
+  const owner = { voskCustomerId: customerId, drawingId: '402', endAt: null };
+  for (const [country, sign] of [
+    ['AU', 'A$'],
+    // The member's cart is there by now.
+    ['CA', 'CA$'],
+    ['US', '$'],
+  ]) {
+    await changeCurrencyCountry(country ?? '');
+    const pages = await queries.drawingsQuery({ drawingType: 'live' }).fetch();
+    const card = pages?.pages[0]?.drawings.edges?.find(({ node }) => node?.id === '402')?.node;
+    const [size] = (await queries.drawingQuery('402').fetch())?.product.variants.nodes ?? [];
+    const price = `${sign}${Number(size?.price?.amount).toFixed(2)}`;
+    const cardPrice = card?.product?.variants?.nodes?.[0]?.price;
+    expect(cardPrice?.currencyCode).toBe(size?.price?.currencyCode);
+    expect(Number(cardPrice?.amount)).toBe(Number(size?.price?.amount));
+
+    const cart = await findEntryCart(owner);
+    const entry = ['june@corla.test', size?.id ?? '', 'Halden Runner Last Light'] as const;
+    const checkout = await running.ask(await fillEntryCart(store.dispatch, owner, cart, ...entry));
+    expect(await checkout.text()).toContain(`>${price}<`);
+  }
+});
+
 test('whoever enters online gets a cart, and nothing that is noted says who', async () => {
   const { drawingDataSourcePromise } = await import('./drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing('401');

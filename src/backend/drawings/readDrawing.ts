@@ -1,28 +1,30 @@
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import type { DrawingEntry } from '@/records/loyalty/records.generated';
+import type { VoskVariant } from '@/records/loyalty/records.generated';
 import { variant } from './conversions';
 import { drawingDataSourcePromise } from './drawingDataSource';
-
-const convertEntry = (entry: DrawingEntry): EnteredDrawing => ({
-  ...entry,
-  variant: entry.variant && variant(entry.variant),
-});
+import { readStorePrices } from './storePrices';
 
 /** A drawing in full, with what only the drawings store knows of its product. Without a product there is none. */
 export async function readDrawing(id: string) {
   const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
   const { data: drawing } = await source.getDrawing(id);
   if (!drawing?.product) return undefined;
-  const { drawingEntry, product } = drawing;
+  const { drawingEntry: entry, product } = drawing;
+  const [tags, findPrice] = await Promise.all([
+    shop.fetchDrawingProductTags(product.id),
+    readStorePrices([drawing]),
+  ]);
+  const price = findPrice(drawing);
+  const convert = (record: VoskVariant) => variant({ ...record, price: price ?? record.price });
+  const drawingEntry: EnteredDrawing | null = entry && {
+    ...entry,
+    variant: entry.variant && convert(entry.variant),
+  };
   return {
     ...drawing,
-    drawingEntry: drawingEntry && convertEntry(drawingEntry),
-    product: {
-      ...product,
-      tags: await shop.fetchDrawingProductTags(product.id),
-      variants: { nodes: product.variants?.nodes?.map(variant) ?? [] },
-    },
+    drawingEntry,
+    product: { ...product, tags, variants: { nodes: product.variants?.nodes?.map(convert) ?? [] } },
   };
 }
 

@@ -55,15 +55,21 @@ async function createEntryLine(...[email, merchandiseId, productTitle, sellingPl
   );
 }
 
+/** The entrant, with the country whose prices they see. */
+async function createBuyer([email]: Entry) {
+  const { country } = await getRequestContext();
+  return { countryCode: country, email };
+}
+
 /** The store of a region that sells entries to drawings, and nothing else. */
 export class DrawingsShopifyDataSource extends ShopifyDataSource {
   /** A cart with one entry, which the shopper completes at its checkout address; nothing when no entry can be signed. */
   async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
-    const [email] = entry;
+    const buyerIdentity = await createBuyer(entry);
     return this.client.request<CartCreateMutation>(cartCreateMutation, {
-      input: { buyerIdentity: { email }, lines: [line] },
+      input: { buyerIdentity, lines: [line] },
     });
   }
 
@@ -80,7 +86,8 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
   ): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
-    const variables = { cartId, lines: [{ id: lineId, ...line }] };
+    const buyerIdentity = await createBuyer(entry);
+    const variables = { buyerIdentity, cartId, lines: [{ id: lineId, ...line }] };
     const answer = await this.client.request<CartLinesUpdateMutation>(cartLinesUpdateMutation, variables);
     return { cartCreate: answer.cartLinesUpdate };
   }

@@ -36,7 +36,13 @@ export const cartQuery = `query cart($id: ID!) {
   }
 }`;
 
-export const cartLinesUpdateMutation = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
+/** The store prices a cart for its buyer's country, which may be another one than when the cart was made. */
+export const cartLinesUpdateMutation = `mutation cartLinesUpdate($cartId: ID!, $lines: [CartLineUpdateInput!]!, $buyerIdentity: CartBuyerIdentityInput!) {
+  cartBuyerIdentityUpdate(cartId: $cartId, buyerIdentity: $buyerIdentity) {
+    userErrors {
+      message
+    }
+  }
   cartLinesUpdate(cartId: $cartId, lines: $lines) {
     ${cartAnswer}
   }

@@ -14,9 +14,10 @@ export type CartCreateMutation = { cartCreate: { cart: { id: string, checkoutUrl
 export type CartLinesUpdateMutationVariables = {
   cartId: string;
   lines: ReadonlyArray<Types.CartLineUpdateInput>;
+  buyerIdentity: Types.CartBuyerIdentityInput;
 };
 
-export type CartLinesUpdateMutation = { cartLinesUpdate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<
+export type CartLinesUpdateMutation = { cartBuyerIdentityUpdate: { userErrors: Array<{ message: string }> } | null, cartLinesUpdate: { cart: { id: string, checkoutUrl: string, lines: { nodes: Array<
           | { merchandise: { id: string } }
         > } } | null, userErrors: Array<{ field: Array<string> | null, message: string }> } | null };
 

@@ -48,7 +48,7 @@ describe.each([
     const request = (await running.received()).at(-1);
     expect(request?.headers.host).toContain(`drawing-${region.toLowerCase()}`);
     expect(JSON.parse(request?.body ?? '').variables.input).toEqual({
-      buyerIdentity: { email },
+      buyerIdentity: { countryCode: country, email },
       lines: [
         {
           attributes: [

@@ -1,8 +1,8 @@
+import { awaitNewOrder } from '@/backend/loyalty/queries/orders';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { delay } from '@/core/utilities/timing';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { fetchCart } from './cart';
 
 /** How long the shop takes to make an order of what was paid for. */
@@ -10,7 +10,7 @@ const ORDER_MS = 2 * ONE_SECOND_IN_MS;
 
 /** Fetches anew what an order on the web has changed: the bag, and the list of orders. */
 export async function refreshAfterOrder(dispatch: Dispatch): Promise<void> {
+  awaitNewOrder().catch(logError);
   await delay(ORDER_MS);
-  invalidateQueries(['vosk', 'orders']).catch(logError);
   await fetchCart(dispatch);
 }

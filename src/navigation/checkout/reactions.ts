@@ -1,5 +1,6 @@
 import type { CheckoutError, CheckoutEvents } from '@platform/checkoutSheet.types';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
+import { awaitNewOrder } from '@/backend/loyalty/queries/orders';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -16,6 +17,7 @@ import { showRateApp } from './showRateApp';
 export async function followClose(dispatch: Dispatch): Promise<void> {
   const { onCheckoutClose } = getPresenter();
   if (onCheckoutClose) return void (await onCheckoutClose());
+  invalidateQueries(['vosk', 'orders']).catch(logError);
   const cart = await fetchCart(dispatch);
   if (!cart?.items.length) void showRateApp('checkout');
   refetchDiscounts().catch(logError);
@@ -32,7 +34,7 @@ export async function followCompletion(
     // An order now: nothing of it may find its way into another bag.
     endCart(dispatch, cart.id).catch(logError);
   }
-  invalidateQueries(['vosk', 'orders']).catch(logError);
+  awaitNewOrder().catch(logError);
   refetchDiscounts().catch(logError);
   void showRateApp('checkout');
 }

@@ -170,6 +170,14 @@ test('what only the app may buy goes to the checkout with a proof that still hol
   await setDefaults({});
 });
 
+test('an ordinary bag is paid for without a proof', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  expect(recorded.filter(({ call }) => call === 'getToken')).toEqual([]);
+});
+
 test.each([
   ['gone to another tab', async () => sendLink('corla://shop')],
   ['signed out', ({ store }: App) => logout(store.dispatch)],
@@ -219,4 +227,22 @@ test('what was bought on the web is told once its last page is there, and leaves
   expect(countPurchases()).toBe(1);
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CartHome');
+});
+
+test('no checkout opens in the currency of before, though the shop was down as it changed', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  const { changeCurrencyCountry } = await import('@/screens/account/Currency/changeCurrencyCountry');
+  await app.services.order({ service: 'storefront', status: 503 });
+  await act(() => changeCurrencyCountry('AU'));
+  await app.settle(200);
+  await press('Checkout');
+  await screen.findByText(/Unable to complete/);
+  expect(getPresented()).toEqual([]);
+
+  await app.services.reset();
+  await press('Checkout');
+  await waitFor(() => expect(getPresented()).toHaveLength(1));
+  expect(getBag(app)?.total?.currencyCode).toBe('AUD');
+  await act(() => changeCurrencyCountry('US'));
 });

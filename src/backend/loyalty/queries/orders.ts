@@ -1,7 +1,11 @@
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { getSession } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
 import { updateRecentBrands } from '@/reports/attributes/recentBrands';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
+import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -16,6 +20,26 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   getNext: getNextCursor,
   pageSize,
 }));
+
+/** Nothing while the list has not been read, and null when it is empty. */
+function getNewestId(): string | null | undefined {
+  const list = voskOrdersQuery().read();
+  return list && (list.pages[0]?.edges?.[0]?.node?.id ?? null);
+}
+
+/** The back-end hears of what was paid for in a while: until the lists show a new order, they are read again and again. */
+export async function awaitNewOrder(): Promise<void> {
+  const session = getSession();
+  let newest = getNewestId();
+  for (let wait = ONE_SECOND_IN_MS; wait < ONE_MINUTE_IN_MS; wait *= 2) {
+    await delay(wait);
+    if (session.isOver) return;
+    await invalidateQueries(['vosk', 'orders']);
+    const before = newest;
+    newest = getNewestId();
+    if (before !== undefined && newest !== before) return;
+  }
+}
 
 type Ids = { orderId?: string; shopifyId?: string };
 

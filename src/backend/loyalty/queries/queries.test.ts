@@ -1,4 +1,5 @@
 import { recorded } from '@platform/recorded';
+import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
@@ -6,7 +7,9 @@ import { runHook } from '@tests/harness/runHook';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { queryClient } from '@/core/query/queryClient';
+import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
+import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
@@ -69,6 +72,23 @@ test('orders come newest first, and the feed learns the brands of those read las
   expect(dates).toEqual(dates.toSorted().toReversed());
   expect(getTarvikUserAttributes().orderHistoryBrands).not.toEqual(orderHistoryBrands);
   expect(list.getCurrent().queryKey).toEqual(['vosk', 'orders', 'pagesize-2']);
+  list.close();
+});
+
+test('an order of which the back-end hears late comes into the list by itself', async () => {
+  const list = runHook(() => useDefinedPages(orders.voskOrdersQuery()));
+  const getNewest = ({ data }: ReturnType<typeof list.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
+  const before = getNewest(await list.until(getNewest));
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
+  const variant = products.flatMap(({ variants }) => variants).find((size) => size?.available);
+  const { data: bag } = await addToCart(store.dispatch, variant?.id ?? '');
+
+  const isThere = orders.awaitNewOrder();
+  await delay(1500);
+  await payAt(running, bag?.webviewCheckoutUrl ?? '');
+  await isThere;
+  await list.until((current) => getNewest(current) !== before);
   list.close();
 });
 

@@ -11,6 +11,7 @@ import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyA
 import { runExclusive } from '@framework/storage/runExclusive';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { isAxiosError } from 'axios';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
 import { NoAnswer } from '@/core/changes/NoAnswer';
@@ -95,6 +96,20 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     override async setCartId(cartId?: string): Promise<void> {
       if (cartId) await writeCartId(cartId, await getBuyerName());
       else await clearSlots(undefined, [getBuyer()]);
+    }
+
+    /** The platform prices a bag for its buyer's country, until it is told another one. */
+    override async readCart(id: string): Promise<CartApiObjectFragment | null> {
+      const cart = await super.readCart(id);
+      const { country } = await getRequestContext();
+      if (!cart || cart.buyerIdentity.countryCode === country) return cart;
+      const customerAccessToken = await this.getBuyerIdentityToken();
+      const { cartBuyerIdentityUpdate } = await this.sdk.cartApiBuyerIdentityUpdate({
+        buyerIdentity: { countryCode: country, customerAccessToken },
+        cartId: id,
+        ...this.cartVariables,
+      });
+      return cartBuyerIdentityUpdate?.cart ?? cart;
     }
 
     /** A bag whose buyer doesn't fit who is signed in is given up. */

@@ -2,10 +2,10 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { getTotal } from '@/state/selectors/cart';
+import { getCheckoutUrl, getTotal } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-test('no price of the country before is left in the cache, or in the bag', async () => {
+test('no price of the country before is left in the cache, in the bag or at its checkout', async () => {
   const running = await startServicesForApp();
   // The shop's sources are made as their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
@@ -34,6 +34,8 @@ test('no price of the country before is left in the cache, or in the bag', async
   await changeCurrencyCountry('CA');
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
   while (getBagCurrency() !== 'CAD') await delay(5);
+  const checkout = await running.ask(getCheckoutUrl(store.getState()) ?? '');
+  expect(await checkout.text()).toContain('CA$');
   expect(getTarvikUserAttributes()).toMatchObject({ Country: 'CA', currencyCountry: 'CA' });
   await running.close();
 });

@@ -17,7 +17,7 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   await updateCommerceDataSource();
   await updateShopifyDataSource();
   // Whatever shows products holds the old country's prices.
-  await removeQueries(['shopify'], ['local'], ['vosk', 'wishlist']);
+  await removeQueries(['shopify'], ['local'], ['vosk', 'drawings'], ['vosk', 'wishlist']);
   fetchCart(store.dispatch).catch(logError);
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });
 }

@@ -7,6 +7,7 @@ import { logError } from '@/core/logging/console';
 import { fetchCart } from '@/customer/cart/cart';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { GiftBagProductsList } from '@/screens/bag/giftBag/GiftBagProductsList';
+import { useGiftBags } from '@/screens/bag/giftBag/useGiftBags';
 import { CartItems } from '@/screens/bag/line/CartItems';
 import { UndoList } from '@/screens/bag/undo/UndoList';
 import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
@@ -25,6 +26,7 @@ export function CartItemList({ cart, showBack }: Props) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
   const { undoItems, offerUndo, endUndo } = useUndoItems();
+  const { giftBags, isLoading } = useGiftBags();
   const refresh = async () => {
     await fetchCart(dispatch);
     refetchDiscounts().catch(logError);
@@ -37,18 +39,24 @@ export function CartItemList({ cart, showBack }: Props) {
         <>
           {OOSItems.length > 0 && <OOSList />}
           <CartItems onItemDelete={offerUndo} />
-          <GiftBagProductsList />
+          <GiftBagProductsList products={giftBags} />
         </>
       ) : (
         <EmptyCart />
       )}
-      <Recommendations />
-      <WishlistCarousel />
+      <Suggestions isAwaited={isLoading} />
     </ScrollView>
   );
 }
 
-function Recommendations() {
-  const { data } = useProductIndexQuery({ categoryId: 'cart' });
-  return <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products) ?? []} />;
+/** Each row waits for what stands above it, and so is never pushed away from under a finger. */
+function Suggestions({ isAwaited }: { isAwaited: boolean }) {
+  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
+  if (isAwaited) return null;
+  return (
+    <>
+      <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products) ?? []} />
+      {!isLoading && <WishlistCarousel />}
+    </>
+  );
 }

@@ -1,5 +1,6 @@
 import { useStore } from 'react-redux';
 import { getAppCheckToken } from '@/commerce/attestation';
+import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { Refusal } from '@/core/changes/Refusal';
 import { isUATEnv } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -12,7 +13,7 @@ import { tellFailure, useAction } from '@/navigation/page/useAction';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { getCheckoutUrl, getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
-import { findOutdatedProofs } from './findOutdatedProofs';
+import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
 import { useCartLinesUpdateMutation } from './useCartLinesUpdateMutation';
 import { WebViewModal } from './WebViewModal';
 
@@ -28,19 +29,26 @@ export function useCheckout() {
   };
   const { present } = useShopifyCheckout(isUATEnv ? { onHttpError: showPage } : {});
 
+  /** The app may still hold the bag with the prices of another country, if the shop gave no answer since. */
+  const readBag = async (): Promise<CorlaCart> => {
+    const known = getData(getState());
+    const { country } = await getRequestContext();
+    if (known?.data?.buyerIdentity.countryCode === country) return known;
+    const bag = await fetchCart(dispatch);
+    if (!bag) throw new Error('The bag could not be read.');
+    return bag;
+  };
   /** What only the app may buy is refused with a proof that has run out. */
-  const renewProofs = async () => {
-    const proof = await getAppCheckToken();
-    if (!proof) return;
-    const data = getData(getState())?.data ?? (await fetchCart(dispatch))?.data;
-    const lines = data ? findOutdatedProofs(data, proof) : [];
+  const renewProofs = async ({ data }: CorlaCart) => {
+    const proof = data && hasProofs(data) && (await getAppCheckToken());
+    const lines = proof ? findOutdatedProofs(data, proof) : [];
     if (lines.length) await updateLines(lines);
   };
   /** The sheet shows the bag as the platform has it at that moment. */
   const prepare = async (): Promise<CorlaCart | undefined> => {
     try {
       await settleCart();
-      await renewProofs();
+      await renewProofs(await readBag());
     } catch (error) {
       logError(error);
       throw new Refusal(i18n.string(keys.errors.checkoutGeneric));

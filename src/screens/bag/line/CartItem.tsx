@@ -49,7 +49,7 @@ export function CartItem({ item, isOutOfStock = false, onItemDelete }: Props) {
           <LineWarning lineId={item.id} refusal={quantity.refusal} />
         </View>
       </View>
-      {product && <Disclaimers product={product} />}
+      <Disclaimers item={item} />
       <LineActions hideWishlist={isOutOfStock} item={item} quantity={quantity} />
     </View>
   );

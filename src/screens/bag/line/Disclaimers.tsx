@@ -1,13 +1,15 @@
 import { View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { useLocale } from '@/core/locale/useLocale';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getDisclaimers } from './getDisclaimers';
 
 /** What the shop says of a product before it is paid for. */
-export function Disclaimers({ product }: { product: CorlaProduct }) {
+export function Disclaimers({ item }: { item: CorlaCartItem }) {
   const { palette, styles } = useStyles(stylesFactory);
-  return getDisclaimers(product).map((text) => (
+  const region = useLocale()?.region;
+  return getDisclaimers(item, region).map((text) => (
     <View key={text} style={styles.strip}>
       <Text color={palette.textBanner} type="proxima-regular-xs">
         {text}

@@ -1,5 +1,8 @@
+import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode } from '@/commerce/products/metafields';
+import type { REGION } from '@/core/enums/regions';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 
 const isText = (text: string | undefined): text is string => Boolean(text);
@@ -8,14 +11,15 @@ const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);
 /** Rich text, unless it was written plainly. */
 const readLines = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
 
-/** What the shopper has to know of a product before they pay for it. */
-export function getDisclaimers(product: CorlaProduct): string[] {
-  const { cartDisclaimer, customDisclaimer, metafields, placeholderDisplayTag, tags } = product;
-  const isFinal = tags?.some((tag) => tag.includes('final-sale'));
+/** Facts that the shopper has to know before they pay. They come with the bag: later ones would push its lines down. */
+export function getDisclaimers({ data, tags }: CorlaCartItem, region: REGION | undefined): string[] {
+  const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
+  const { cartDisclaimer, customDisclaimer, placeholderDisplayTag } = parseProductMetafieldNode(metafields);
+  const limit = getReturnLimit({ tags }, region);
   return [
     placeholderDisplayTag,
-    cartDisclaimer ?? metafields?.cart_disclaimer,
-    ...readLines(customDisclaimer ?? metafields?.custom_disclaimer),
-    isFinal ? i18n.string(keys.cart.finalSale) : undefined,
+    cartDisclaimer,
+    ...readLines(customDisclaimer),
+    limit && i18n.string(limit === 'final' ? keys.cart.finalSale : keys.pdp.euFinalSale),
   ].filter(isText);
 }

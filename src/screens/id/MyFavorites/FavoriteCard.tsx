@@ -41,6 +41,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
       {productType !== SHOPIFY_PRODUCT_TYPE.LOOK && <ShopifyPrice product={product} />}
       {price && (
         <AddToBagButton
+          disablePreselect
           onAddToBag={() => attempt(() => setInWishlist('remove'))}
           product={product}
           style={styles.button}

@@ -1,4 +1,6 @@
+import { REGION } from '@/core/enums/regions';
 import { getStripHeight, toSlides } from '@/screens/product/gallery/slides';
+import { getReturnLimit } from '@/screens/product/getReturnLimit';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { getVendorPath } from './more/getVendorPath';
 
@@ -11,6 +13,16 @@ test.each([
   [' ', undefined],
 ])('everything by "%s" is at %s', (vendor, path) => {
   expect(getVendorPath(vendor)).toBe(path);
+});
+
+test.each([
+  ['eu-final-sale', REGION.EU, 'opened'],
+  ['final-sale', REGION.EU, undefined],
+  ['eu-final-sale', REGION.UK, 'final'],
+  ['final-sale', REGION.WW, 'final'],
+  ['sale', REGION.WW, undefined],
+])('"%s" in %s limits returns to what is not %s', (tag, region, limit) => {
+  expect(getReturnLimit({ tags: [tag] }, region)).toBe(limit);
 });
 
 const richText = (...blocks: object[][]) =>

@@ -10,10 +10,15 @@ import type { Brand } from './brandNames';
 import { MenuFavoriteBrands } from './MenuFavoriteBrands';
 import { useHeartColor } from './useHeartColor';
 
-type Props = { brands: readonly Brand[]; favoriteBrands: readonly Brand[] };
+type Props = {
+  brands: readonly Brand[];
+  favoriteBrands: readonly Brand[];
+  /** Whether they also stand above the others. */
+  showsFavorites: boolean;
+};
 
 /** The brands by their first letters, below a member's favourites. */
-export function BrandList({ brands, favoriteBrands }: Props) {
+export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
   const { styles } = useStyles(stylesFactory);
   const heartColor = useHeartColor();
   const byId = new Map(brands.map((brand) => [brand.id, brand]));
@@ -41,7 +46,9 @@ export function BrandList({ brands, favoriteBrands }: Props) {
       <BrandsAlphabetList
         items={brands.map(({ id, title }) => ({ key: id, value: title }))}
         listFooterComponent={<Gap height={32} />}
-        listHeaderComponent={<MenuFavoriteBrands favoriteBrands={favoriteBrands} heartColor={heartColor} />}
+        listHeaderComponent={
+          showsFavorites && <MenuFavoriteBrands favoriteBrands={favoriteBrands} heartColor={heartColor} />
+        }
         renderRow={renderBrand}
         renderSectionHeader={renderLetter}
       />

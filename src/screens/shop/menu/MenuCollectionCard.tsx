@@ -33,15 +33,24 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
         style={styles.picture}
         url={picture}
       />
-      <Text lineHeight={16} textAlign="center" textTransform="none" type="proxima-xs">
+      <Text
+        lineHeight={TITLE_LINE}
+        style={styles.title}
+        textAlign="center"
+        textTransform="none"
+        type="proxima-xs"
+      >
         {title}
       </Text>
     </Pressable>
   );
 }
 
+const TITLE_LINE = 16;
+
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   card: { rowGap: 12 },
-  // Until it is there.
+  // Both have their room until they are there.
   picture: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
+  title: { minHeight: TITLE_LINE },
 }));
