@@ -65,6 +65,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
         return sendJson(response, { errors: [error] }, order.status);
       }
       if (order?.status) return sendJson(response, order.body ?? {}, order.status);
+      if (order?.repeat) await handle(new ServerResponse(request));
       if (order?.lose) {
         await handle(new ServerResponse(request));
         return void request.socket.destroy();

@@ -25,6 +25,8 @@ export type Order = {
   drop?: boolean;
   /** Carries out what it is asked for, and cuts the connection without an answer. */
   lose?: boolean;
+  /** Carries it out twice, as if the browser had sent it again by itself, and answers the second time. */
+  repeat?: boolean;
   /** Never answers. */
   hang?: boolean;
 };

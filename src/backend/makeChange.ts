@@ -3,8 +3,8 @@ import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import type { InTime } from '@/core/changes/takeTurn';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { getSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { findPlace } from './client/getCoordinates';
 
@@ -16,8 +16,11 @@ type Change<T> = {
   thing: string;
   /** Sends the change, and gives its outcome as far as the answer tells it. */
   send: () => Promise<T | undefined>;
-  /** Gives the outcome from what the back-end holds, and nothing when the change was not made. */
-  read: () => Promise<T | undefined>;
+  /**
+   * Gives the outcome from what the back-end holds, and nothing when the change was not made. What can't be read there is
+   * sent once more.
+   */
+  read?: () => Promise<T | undefined>;
   /** For what is refused the second time: it may have been done before. */
   isDoneOnce?: boolean;
   /** For what counts only where the customer is now. */
@@ -41,31 +44,26 @@ export function makeChange<T>({
   thing,
   updateLocation = false,
 }: Change<T>): Promise<T> {
-  const session = getSession();
-  /** A wish that had to wait is not made for the next customer. */
-  const assertSignedIn = () => {
-    if (session.isOver) throw new SessionOver();
-  };
-  let isShown: Promise<void> | undefined;
-  const change = async () => {
-    await findPlace(updateLocation);
+  const change = (inTime: InTime) => {
+    let isShown: Promise<void> | undefined;
     return confirmChange({
+      inTime,
       async change() {
-        assertSignedIn();
         const outcome = await send();
         if (outcome === undefined) throw new NothingTold();
         return outcome;
       },
-      async read() {
-        isShown ??= delay(SHOWN_AFTER_MS);
-        await isShown;
-        assertSignedIn();
-        return read();
-      },
+      read:
+        read &&
+        (async () => {
+          isShown ??= delay(SHOWN_AFTER_MS);
+          await inTime(isShown);
+          return read();
+        }),
       isUnknown: (error) =>
         error instanceof NothingTold || isOutcomeUnknown(error) || (isDoneOnce && isRefusal(error)),
       setting: isDoneOnce ? undefined : thing,
     });
   };
-  return session.during(inTurn(`customer's ${thing}`, change));
+  return inTurn(`customer's ${thing}`, change, { ready: findPlace(updateLocation) });
 }

@@ -12,17 +12,20 @@ const enter = (app: App) => getButton(app, 'Continue As Guest').click();
 const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('heading', { name: `My Bag (${count})` }).waitFor();
 
+/** Puts something in, and looks how many there are now. */
+async function add(app: App, handle: string, count: number): Promise<void> {
+  await app.open(`/shop/PDP/${handle}`);
+  await enter(app);
+  // What else the page offers can be bought there, too.
+  await app.page.getByRole('button', { name: 'Add to Bag' }).last().click();
+  await getButton(app, /view my bag/i).click();
+  await waitForBag(app, count);
+}
+
 /** A guest who has put things into the bag, and looks at it. */
 async function fillBag(...handles: string[]): Promise<App> {
   const app = await createApp();
-  for (const [index, handle] of handles.entries()) {
-    await app.open(`/shop/PDP/${handle}`);
-    await enter(app);
-    // What else the page offers can be bought there, too.
-    await app.page.getByRole('button', { name: 'Add to Bag' }).last().click();
-    await getButton(app, /view my bag/i).click();
-    await waitForBag(app, index + 1);
-  }
+  for (const [index, handle] of handles.entries()) await add(app, handle, index + 1);
   return app;
 }
 
@@ -63,6 +66,16 @@ test('what sells out while it lies in the bag keeps nobody from buying the rest'
   await getButton(app, 'Increase Button').click();
   await page.getByText('Umber Mug - Ink has sold out and left your bag.').waitFor();
   await page.getByText('Your bag is empty').waitFor();
+});
+
+test('one press puts in one thing, though the browser repeats a request whose connection has broken', async () => {
+  const app = await fillBag(TOTE);
+  for (const [index, handle] of [MUG, TOTE].entries()) {
+    await app.order({ service: 'storefront', match: 'cartLinesAdd', lose: true, times: 1 });
+    await add(app, handle, index + 2);
+  }
+  const sent = (await app.received()).filter(({ body }) => body.includes('cartApiLinesAdd'));
+  expect(sent).toHaveLength(4);
 });
 
 test('a storefront that goes in the middle of a change leaves the bag as it really is', async () => {

@@ -44,6 +44,8 @@ export class Shopper {
   async check(): Promise<void> {
     const { app, told } = this;
     this.network.spoil();
+    // A service may still be at what a broken connection has brought.
+    await this.network.settle();
     if (told.of('bag line').isOpen()) await delay(LONGEST_RESENDING_MS);
     await app.whenSignedOut();
     const isRight = this.#knowsCustomer();

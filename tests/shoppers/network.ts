@@ -17,6 +17,8 @@ export const kinds = {
   throttled: 'says "Throttled"',
   cut: 'never comes: nothing was carried out',
   lost: 'never comes, though all was carried out',
+  torn: 'never comes, and all is carried out after the connection has broken',
+  repeated: 'is that to a request that the browser has sent twice by itself',
   rubbish: 'is a page that quotes the request',
 } as const;
 
@@ -84,7 +86,9 @@ export async function openNetwork(servicesPort: string) {
     if (kind === 'rubbish') {
       return response.end(`<html>${incoming.url} ${JSON.stringify(incoming.headers)} ${body}</html>`);
     }
-    if (kind === 'late') await wait(LATE_MS);
+    if (kind === 'torn') incoming.socket.destroy();
+    if (kind === 'late' || kind === 'torn') await wait(LATE_MS);
+    if (kind === 'repeated') await carryOut(incoming, body);
     const answer = await carryOut(incoming, body);
     if (kind === 'slow') await wait(LATE_MS);
     if (kind === 'lost') return incoming.socket.destroy();

@@ -4,6 +4,7 @@ import { SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { confirmChange } from './confirmChange';
 import { NoAnswer } from './NoAnswer';
+import { takeTurn } from './takeTurn';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -30,7 +31,7 @@ async function confirm(
   names: { addition?: string; setting?: string } = {},
 ) {
   const start = Date.now();
-  const outcome = confirmChange({ ...names, change, read })
+  const outcome = takeTurn('test', (inTime) => confirmChange({ ...names, change, inTime, read }))
     .catch((error: Error) => error)
     .then((end) => [end, (Date.now() - start) / 1000]);
   await jest.runAllTimersAsync();
@@ -45,7 +46,9 @@ test.each<[string, Error]>([
   ['a stumble', answer({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
 ])('whether a change was made is read after %s', async (_case, failure) => {
   expect(await confirm(after([failure], isMade), isMade)).toEqual(['made', 0]);
-  expect(await confirm(after([failure], isMade), isNotMade)).toEqual([failure, 0]);
+  // A connection may break while the service is still at it.
+  const wait = failure === lost ? 1 : 0;
+  expect(await confirm(after([failure], isMade), isNotMade)).toEqual([failure, wait]);
 });
 
 test.each<[string, Error]>([
@@ -107,7 +110,9 @@ test('of two wishes for one setting, the newer one gets there last, or not at al
     return size;
   };
   const start = (change: () => Promise<string>) =>
-    confirmChange({ change, read: isNotMade, setting }).catch((error: Error) => error);
+    takeTurn('test', (inTime) => confirmChange({ change, inTime, read: isNotMade, setting })).catch(
+      (error: Error) => error,
+    );
   const first = start(set('S', 25_000));
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await first).toBeInstanceOf(NoAnswer);

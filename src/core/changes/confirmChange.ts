@@ -1,17 +1,23 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { during, perSession, SessionOver } from '@/core/session/session';
+import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { isOutcomeUnknown } from './isOutcomeUnknown';
+import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
+import type { InTime } from './takeTurn';
 
 const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
-/** Then the shopper is told that there is no answer, and can go on. */
-const PATIENCE_MS = 10 * ONE_SECOND_IN_MS;
 
 type Change<T> = {
   change: () => Promise<T>;
-  /** Gives the outcome, read from what the service holds, when the change was made, and nothing when it was not. */
-  read: () => Promise<T | undefined>;
+  /**
+   * Gives the outcome, read from what the service holds, when the change was made, and nothing when it was not. Without
+   * it the change is sent again: that is for what can't be read, and is the same however often it is made.
+   */
+  read?: () => Promise<T | undefined>;
+  /** Takes back what was made too often: the browser may send a request again by itself. Gives what is left. */
+  correct?: (outcome: T) => Promise<T>;
+  /** From the turn in which the change is made. */
+  inTime: InTime;
   /** For a service whose failures are of its own kind. */
   isUnknown?: (error: unknown) => boolean;
   /** Names what would be there twice if it were made again: the next try first finds out what became of this one. */
@@ -20,40 +26,41 @@ type Change<T> = {
   setting?: string;
 };
 
-type Question = () => Promise<unknown>;
+/** Asked by whoever waits for it then. */
+type Question = (inTime: InTime) => Promise<unknown>;
 
 /** What became of additions that nobody has heard of. */
 const getOpenQuestions = perSession(() => new Map<string, Question>());
 
-/** Requests for settings that may still get there, though nobody waits for them any more. */
-const getLateRequests = perSession(() => new Map<string, Promise<unknown>>());
+/** The last request for each setting: it may still get there when nobody waits for it any more. */
+const getLastRequests = perSession(() => new Map<string, Promise<unknown>>());
 
 /**
  * Makes a change. It fails when the change was not made, and with `NoAnswer` when nobody knows: a lost answer is made good
- * by reading the outcome, but the shopper waits for all of it only some seconds. Wrap only the request that makes the
- * change: what fails before it is sent has changed nothing.
+ * by finding out what the service holds. Wrap only the request that makes the change: what fails before it is sent has
+ * changed nothing.
  */
-export async function confirmChange<T>(given: Change<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const timeUp = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new NoAnswer()), PATIENCE_MS);
-  });
-  try {
-    return await make(given, (work) => Promise.race([work, timeUp]));
-  } finally {
-    clearTimeout(timer);
-  }
-}
-
-/** Nothing that follows it is done once the time is up. */
-type InTime = <W>(work: Promise<W>) => Promise<W>;
-
-async function make<T>(
-  { addition, change, isUnknown = isOutcomeUnknown, read, setting = '' }: Change<T>,
-  inTime: InTime,
-): Promise<T> {
-  const late = getLateRequests();
+export async function confirmChange<T>({
+  addition,
+  change,
+  correct = async (outcome) => outcome,
+  inTime,
+  isUnknown = isOutcomeUnknown,
+  read,
+  setting,
+}: Change<T>): Promise<T> {
+  const requests = getLastRequests();
   const questions = getOpenQuestions();
+  const send = (): Promise<T> => {
+    const request = change();
+    if (setting) requests.set(setting, Promise.allSettled([request]));
+    return request;
+  };
+  const sendAgain = () =>
+    send().catch((error) => {
+      if (isUnknown(error)) throw error;
+      return undefined;
+    });
   const settle = async (question: Question): Promise<T | undefined> => {
     if (addition) questions.set(addition, question);
     const outcome = await ask(question, inTime);
@@ -66,17 +73,30 @@ async function make<T>(
   const found = former ? await settle(former) : undefined;
   if (found !== undefined) return found;
 
-  await inTime(Promise.resolve(late.get(setting)));
-  const request = change();
+  await inTime(Promise.resolve(setting && requests.get(setting)));
+  const request = send();
+  let made: T | undefined;
   try {
-    return await inTime(request);
+    made = await inTime(request);
+    return await inTime(correct(made));
   } catch (error) {
-    if (!(error instanceof NoAnswer || isUnknown(error))) throw error;
-    if (setting) late.set(setting, Promise.allSettled([request]));
+    if (made === undefined && !(error instanceof NoAnswer || isUnknown(error))) throw error;
+    const findAfter =
+      (pending: Promise<unknown>): Question =>
+      async (inTimeOf) => {
+        await inTimeOf(pending);
+        const outcome = await (read ?? sendAgain)();
+        return outcome === undefined ? undefined : correct(outcome);
+      };
     // It may still get there: only then does the service know. By the next try, its own answer may be out of date.
-    const outcome = await settle(() => request.then(read, read));
-    if (outcome === undefined) throw error;
-    return outcome;
+    let outcome = await settle(findAfter(Promise.allSettled([request])));
+    if (outcome === undefined && read && wasCutOff(error)) {
+      // The service may have been about to make it when the connection broke.
+      outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS)));
+    }
+    if (outcome !== undefined) return outcome;
+    if (made !== undefined) return made;
+    throw error;
   }
 }
 
@@ -84,10 +104,10 @@ async function make<T>(
 async function ask(question: Question, inTime: InTime): Promise<unknown> {
   for (let wait = ONE_SECOND_IN_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
     try {
-      return await inTime(question());
+      return await inTime(question(inTime));
     } catch (error) {
       if (error instanceof SessionOver || error instanceof NoAnswer) throw error;
     }
-    await inTime(during(delay(wait)));
+    await inTime(delay(wait));
   }
 }

@@ -38,15 +38,15 @@ test('one change at a time, and the last wish wins', async () => {
 
 test('things of one record follow one another, and what adds to them is never left out', async () => {
   const { finish, made, make } = createService();
-  const first = inTurn('first line', make('first 2'), 'bag');
+  const first = inTurn('first line', make('first 2'), { line: 'bag' });
   await new Promise(setImmediate);
   const outcomes = Promise.all([
     first,
-    inTurn('first line', make('first 3'), 'bag'),
+    inTurn('first line', make('first 3'), { line: 'bag' }),
     runExclusive('bag', make('add')),
-    inTurn('second line', make('second 2'), 'bag'),
+    inTurn('second line', make('second 2'), { line: 'bag' }),
     runExclusive('bag', make('add')),
-    inTurn('first line', make('first 4'), 'bag'),
+    inTurn('first line', make('first 4'), { line: 'bag' }),
   ]);
   await new Promise(setImmediate);
   expect(made).toEqual(['first 2']);

@@ -180,6 +180,31 @@ test('an address whose answer is lost is as the address book says, and never sav
   await renumber('+14165550102');
 });
 
+test.each([false, true])(
+  'an address that arrives twice is saved once (its answer is lost: %s)',
+  async (lose) => {
+    await signIn('theo@corla.test');
+    await fetchSavedAddresses(dispatch);
+    const cabin = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON', preferred: true };
+    const match = { service: 'customerAccount', match: 'customerAddressCreate' };
+    await running.order({ ...match, times: 1, repeat: true, lose });
+    await saveCustomerAddress(dispatch, cabin);
+    expect(getAddresses()).toEqual([
+      ['51 Queen Street West', false],
+      ['9 Lake Road', true],
+    ]);
+    const home = store.getState().account.addresses.value?.[0];
+    await running.order({
+      service: 'customerAccount',
+      match: 'customerAddressDelete',
+      times: 1,
+      repeat: true,
+    });
+    await deleteSavedAddress(dispatch, home?.id ?? '');
+    expect(getAddresses()).toHaveLength(1);
+  },
+);
+
 test('a refused change keeps what is shown, and its reason reaches whoever asked for it', async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);

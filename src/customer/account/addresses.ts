@@ -1,11 +1,8 @@
-import { runExclusive } from '@framework/storage/runExclusive';
-import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { confirmChange } from '@/core/changes/confirmChange';
-import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { Refusal } from '@/core/changes/Refusal';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncActions';
+import { deepEqual } from '@/core/utilities/records';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import { accountActions } from '@/state/slices/accountActions';
 import {
@@ -15,6 +12,7 @@ import {
   mapCustomerAccountAddressToCorlaAddress,
   toAddressRefusal,
 } from './addressMapping';
+import { changeAccount } from './changeAccount';
 
 /** The customer's address book. A failure shows in the store; that of a change also reaches whoever asked for it. */
 
@@ -34,60 +32,81 @@ export async function fetchSavedAddresses(dispatch: Dispatch): Promise<void> {
   );
 }
 
-type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
+type Account = Parameters<Parameters<typeof changeAccount>[0]['send']>[0];
 
 const explain = (error: unknown): never => {
   throw error instanceof Refusal ? toAddressRefusal(error) : error;
 };
 
+/** The default address is the one that was chosen last. */
 const BOOK = 'address book';
 
-/**
- * One change at a time, in the order in which they were asked for: the default address is the one that was chosen last.
- * When the answer to a change is lost, the address book tells whether it was made.
- */
-async function change<T>(
+/** When the answer to a change is lost, the address book tells whether it was made. */
+const change = <T>(
   send: (account: Account) => Promise<T>,
   findOutcome: (addresses: readonly CorlaAddress[]) => T | undefined,
-  addition?: string,
-): Promise<T> {
-  const account = await openCustomerAccount();
-  return runExclusive(BOOK, () =>
-    confirmChange({
-      addition,
-      change: () => send(account).catch(explain),
-      read: async () => findOutcome(await readAddresses()),
-      isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
-      setting: BOOK,
-    }),
-  );
+  isDoneOnce = false,
+): Promise<T> =>
+  changeAccount({
+    thing: BOOK,
+    isDoneOnce,
+    send: (account) => send(account).catch(explain),
+    read: async () => findOutcome(await readAddresses()),
+  });
+
+const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
+  deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
+
+/** Of an address that is in the book several times, one is left. */
+async function takeOutRepeats(account: Account, saved: CorlaAddress, onRepeat: () => void) {
+  const found = (await readAddresses()).filter((other) => isSame(other, saved));
+  const left = found.find(({ preferred }) => preferred) ?? saved;
+  for (const { id } of found) {
+    if (id === left.id) continue;
+    onRepeat();
+    await account.customerAddressDelete({ addressId: id });
+  }
+  return left;
 }
 
-const createAddress = (address: CorlaAddress): Promise<CorlaAddress> =>
-  change(
-    async (account) => {
-      const { customerAddress } = await account.customerAddressCreate({
-        address: mapCorlaAddressToCustomerAddressInput(address),
-        defaultAddress: address.preferred ?? false,
-      });
+const createAddress = (address: CorlaAddress, onRepeat: () => void): Promise<CorlaAddress> =>
+  changeAccount({
+    thing: BOOK,
+    addition: `address ${JSON.stringify(address)}`,
+    isDoneOnce: true,
+    async send(account) {
+      const { customerAddress } = await account
+        .customerAddressCreate({
+          address: mapCorlaAddressToCustomerAddressInput(address),
+          defaultAddress: address.preferred ?? false,
+        })
+        .catch(explain);
       if (!customerAddress?.id) throw new Error('Unable to create customer address.');
       return mapCustomerAccountAddressToCorlaAddress(
         customerAddress,
         address.preferred ? customerAddress.id : undefined,
       );
     },
-    (addresses) => addresses.find((saved) => isSavedAs(saved, address)),
-    `address ${JSON.stringify(address)}`,
-  );
+    read: async () =>
+      (await readAddresses()).find((saved) => isSavedAs(saved, address) && hasPhoneOf(saved, address)),
+    correct: (account, saved) => takeOutRepeats(account, saved, onRepeat),
+  });
 
-export const saveCustomerAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> =>
-  throwingAsyncAction(
-    createAddress(address),
+export async function saveCustomerAddress(dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> {
+  let isListOld = false;
+  const onRepeat = () => {
+    isListOld = true;
+  };
+  const saved = await throwingAsyncAction(
+    createAddress(address, onRepeat),
     accountActions.addSavedAddress,
     dispatch,
     'saveCustomerAddress',
     { address },
   );
+  if (isListOld) await fetchSavedAddresses(dispatch);
+  return saved;
+}
 
 type Change = {
   types: AsyncActionTypes<void>;
@@ -139,6 +158,7 @@ export const deleteSavedAddress = (dispatch: Dispatch, addressId: string): Promi
       change<unknown>(
         (account) => account.customerAddressDelete({ addressId }),
         (addresses) => (addresses.some(({ id }) => id === addressId) ? undefined : addresses),
+        true,
       ),
   });
 

@@ -1,13 +1,22 @@
-import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
+import { changeAccount } from './changeAccount';
 
-async function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
+function sendNames(account: CustomerAccount): Promise<CustomerAccount> {
   const { firstName, lastName } = account;
-  await (await openCustomerAccount()).customerUpdate({ firstName, lastName });
-  return account;
+  return changeAccount({
+    thing: 'names',
+    async send(source) {
+      await source.customerUpdate({ firstName, lastName });
+      return account;
+    },
+    async read(source) {
+      const { customer } = await source.fetchCustomer();
+      return customer.firstName === firstName && customer.lastName === lastName ? account : undefined;
+    },
+  });
 }
 
 /** Only the names are sent; whatever else the caller gives is kept in the store. */
@@ -23,13 +32,16 @@ export const updateCustomerProfile = (
     { updatedAccount },
   );
 
-async function sendSubscription(shouldSubscribe: boolean): Promise<Pick<CustomerAccount, 'emailAddress'>> {
-  const source = await openCustomerAccount();
-  const { emailAddress } = await (shouldSubscribe
-    ? source.customerEmailMarketingSubscribe()
-    : source.customerEmailMarketingUnsubscribe());
-  return { emailAddress };
-}
+const sendSubscription = (shouldSubscribe: boolean): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
+  changeAccount({
+    thing: 'e-mail subscription',
+    async send(source) {
+      const { emailAddress } = await (shouldSubscribe
+        ? source.customerEmailMarketingSubscribe()
+        : source.customerEmailMarketingUnsubscribe());
+      return { emailAddress };
+    },
+  });
 
 export const updateEmailMarketingSubscription = (dispatch: Dispatch, shouldSubscribe: boolean) =>
   throwingAsyncAction(

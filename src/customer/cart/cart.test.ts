@@ -9,6 +9,7 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
+import { noteSeen } from '@/commerce/storefront/cart/seenLines';
 import { writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
@@ -16,6 +17,7 @@ import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { startAttestation } from '@/core/network/attestation';
 import { queryClient } from '@/core/query/queryClient';
+import { changeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
@@ -337,11 +339,14 @@ describe('on a bad network', () => {
   };
   type Filled = Awaited<ReturnType<typeof fill>>;
 
-  test.each<[string, string, (filled: Filled) => Promise<unknown>, number[]]>([
+  /** Of a bag that holds two: how it is asked for, and what is left. */
+  const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
     ['an addition', 'cartLinesAdd', ({ variant }) => addToCart(dispatch, variant), [3]],
     ['a quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
     ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(dispatch, line), []],
-  ])('%s fails only when it was not made', async (_name, match, change, quantities) => {
+  ];
+
+  test.each(changes)('%s fails only when it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
     await running.order({ service: 'storefront', match, drop: true, times: 1 });
     await change(filled);
@@ -353,6 +358,34 @@ describe('on a bad network', () => {
     await change(filled);
     expect(getBag().error).toBeUndefined();
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
+  });
+
+  test.each(changes)('%s that arrives twice is made once', async (_name, match, change, quantities) => {
+    const filled = await fill(2);
+    await running.order({ service: 'storefront', match, repeat: true, times: 1 });
+    await change(filled);
+    expect(getBag().error).toBeUndefined();
+    expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
+  });
+
+  test('of what is sold once to each shopper, a second request is no refusal', async () => {
+    await fill(1);
+    const { product, variant } = await openProduct('limit-quantity');
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
+    expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(2);
+  });
+
+  test('once the shopper has seen in the bag what had no answer, they can add another', async () => {
+    const { product, variant } = await fill(1);
+    const twice = { repeat: true, lose: true, times: 1 };
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', ...twice });
+    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    expect((await addToCart(dispatch, variant, product)).error).toBeInstanceOf(NoAnswer);
+    await running.reset();
+    const bag = await fetchCart(dispatch);
+    expect(bag?.itemCount).toBe(2);
+    noteSeen(bag ?? { items: [] });
+    expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(3);
   });
 
   test('an addition that nobody has heard of is not made again', async () => {
@@ -369,12 +402,13 @@ describe('on a bad network', () => {
     expect((await add()).data?.itemCount).toBe(4);
   });
 
-  test('a request for a new bag that is never answered holds up no other', async () => {
+  test('a request for a new bag that is never answered holds nobody up for more than ten seconds', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
     const [first, second] = [1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity));
-    expect((await first)?.error).toEqual(expect.any(Error));
-    expect((await second)?.data?.itemCount).toBe(2);
+    expect((await first)?.error).toBeInstanceOf(NoAnswer);
+    expect((await second)?.error).toBeInstanceOf(NoAnswer);
+    expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
   });
 
   test('of quick wishes the last one counts', async () => {
@@ -544,5 +578,22 @@ describe('whose bag it is', () => {
     expect((await fill())?.itemCount).toBe(1);
     await leaveDuring('cartApiObjectById', () => fetchCart(dispatch));
     expect(getBag().value).toBeUndefined();
+  });
+
+  test('what still waits to be put in when its customer leaves goes into no bag', async () => {
+    await signIn();
+    await fill();
+    const { product, variant } = await openProduct('online-only');
+    await running.order({ service: 'storefront', match: 'cartLinesAdd', times: 1, delayMs: 200 });
+    const adding = [1, 2].map(() => addToCart(dispatch, variant, product));
+    await delay(50);
+    const leaving = watch(async () => {
+      changeSession();
+      await signOut();
+      await Promise.all(adding);
+      await delay(250);
+    });
+    expect(await leaving).toEqual([]);
+    expect((await fetchCart(dispatch))?.items).toEqual([]);
   });
 });

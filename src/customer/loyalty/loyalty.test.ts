@@ -18,6 +18,8 @@ import {
 
 const { dispatch } = store;
 const KEY = ['vosk', 'customer'];
+const brands = ['halden', 'mossember'];
+const quiz = { brands, vendors: brands, interests: [], topSize: 'S', bottomSize: 'M', shoesSize: 8.5 };
 
 let running: Running;
 
@@ -82,12 +84,32 @@ test('what customers tell of themselves shows at once', async () => {
   });
 });
 
+test.each([
+  ['a birthday', () => updateVoskCustomerBirthday(dispatch, '1991-03-04T00:00:00.000Z')],
+  ['the quiz', () => updateVoskCustomerPreferences(dispatch, quiz, true)],
+  ['a phone number', () => updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED')],
+])('%s that is saved counts as saved, though the answer is lost', async (_name, update) => {
+  await running.order({ service: 'vosk', match: 'customerUpdate', lose: true, times: 1 });
+  expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
+});
+
+test('an older consent to text messages never arrives after a newer one', async () => {
+  await running.order({ service: 'vosk', match: 'customerUpdate', delayMs: 300, times: 1 });
+  const { length } = await running.received();
+  await Promise.all([
+    updateVoskCustomerSmsContact(dispatch, '+12025550102', 'SUBSCRIBED'),
+    updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED'),
+  ]);
+  const sent = (await running.received()).slice(length);
+  expect(sent.flatMap(({ body }) => /"(UN)?SUBSCRIBED"/.exec(body)?.[0] ?? []).at(-1)).toBe('"UNSUBSCRIBED"');
+});
+
 test('an update that is answered without the customer has them read again', async () => {
   queryClient.setQueryData(KEY, { id: '5' });
   const isStale = () => queryClient.getQueryState(KEY)?.isInvalidated;
   const body = { data: { customerUpdate: { customer: null } } };
   await running.order({ service: 'vosk', status: 200, body, times: 1 });
-  await updateVoskCustomerBirthday(dispatch, '1990-02-03');
+  await updateVoskCustomerSmsContact(dispatch, '+12025550101');
   expect(queryClient.getQueryData(KEY)).toEqual({ id: '5' });
   expect(isStale()).toBe(false);
   await delay(2_100);

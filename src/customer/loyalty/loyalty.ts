@@ -1,10 +1,8 @@
-import { keepCustomer } from '@/backend/loyalty/customer/keepCustomer';
+import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
-import { logError } from '@/core/logging/console';
 import type { AsyncActionTypes, Dispatch } from '@/core/store/actionTypes';
 import { asyncGraphQLPaginateOfferAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
-import type { VoskCustomer } from '@/records/loyalty/records.generated';
-import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
+import { holdsAnswers, type StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 
 /** What members do in the loyalty program. A failure shows in the store; that of a change also reaches whoever made it. */
@@ -48,31 +46,30 @@ export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
     true,
   );
 
-type Update = { customerUpdate: { customer: VoskCustomer | null } | null };
-type Program = Awaited<ReturnType<typeof openProgram>>;
+type Update = Parameters<typeof updateCustomer>[0];
 
-async function sendUpdate(send: (program: Program) => Promise<Update>): Promise<Update> {
-  const answer = await send(await openProgram());
-  if (!answer?.customerUpdate) throw new Error('The back-end has not said what became of the change.');
-  keepCustomer(answer.customerUpdate.customer).catch(logError);
-  return answer;
-}
+const sendUpdate = async (update: Update) => ({ customerUpdate: { customer: await updateCustomer(update) } });
 
-const updateCustomer = (
+const updateRecord = (
   dispatch: Dispatch,
-  types: AsyncActionTypes<NonNullable<Update>>,
+  types: AsyncActionTypes<Awaited<ReturnType<typeof sendUpdate>>>,
   name: string,
   data: object,
-  send: (program: Program) => Promise<Update>,
-) => awaitableAsyncGraphQLAction(sendUpdate(send), types, dispatch, name, data, true);
+  update: Update,
+) => awaitableAsyncGraphQLAction(sendUpdate(update), types, dispatch, name, data, true);
 
 export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string) =>
-  updateCustomer(
+  updateRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerBirthday,
     'updateCustomerBirthday',
     { birthday },
-    (program) => program.updateCustomerBirthday(birthday),
+    {
+      thing: 'birthday',
+      send: (program) => program.updateCustomerBirthday(birthday),
+      // Only the day is kept.
+      isMadeIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
+    },
   );
 
 export const updateVoskCustomerPreferences = (
@@ -80,12 +77,16 @@ export const updateVoskCustomerPreferences = (
   styleQuizAnswers: StyleQuizAnswers,
   preferenceQuizzCompleted: boolean,
 ) =>
-  updateCustomer(
+  updateRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerPreferences,
     'updateVoskCustomerPreferences',
     { styleQuizAnswers },
-    (program) => program.updateCustomerPreferences(styleQuizAnswers, preferenceQuizzCompleted),
+    {
+      thing: 'preferences',
+      send: (program) => program.updateCustomerPreferences(styleQuizAnswers, preferenceQuizzCompleted),
+      isMadeIn: (customer) => holdsAnswers(customer, styleQuizAnswers),
+    },
   );
 
 /** Without a consent the one that is stored stays as it is. */
@@ -94,12 +95,15 @@ export const updateVoskCustomerSmsContact = (
   phoneNumber: string,
   smsMarketingConsentState?: 'SUBSCRIBED' | 'UNSUBSCRIBED',
 ) =>
-  updateCustomer(
+  updateRecord(
     dispatch,
     loyaltyActions.updateVoskCustomerSmsContact,
     'updateVoskCustomerSmsContact',
     { phoneNumber, smsMarketingConsentState },
-    (program) => program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState),
+    {
+      thing: 'SMS contact',
+      send: (program) => program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState),
+    },
   );
 
 /** The choice just submitted, which the forms show until the back-end knows it. */

@@ -81,6 +81,15 @@ export const getStyleQuizAnswersFromVoskCustomer = (
   customer?: Answers | null,
 ): StyleQuizAnswers | undefined => (customer ? readCustomer(customer) : undefined);
 
+/** Whether a customer's record has the answers as they were given. */
+export function holdsAnswers(customer: Answers, answers: StyleQuizAnswers): boolean {
+  const held = new Map<string, unknown>(Object.entries(readCustomer(customer)));
+  return Object.entries(answers).every(
+    ([name, answer]) =>
+      answer === undefined || String(answer).toLowerCase() === String(held.get(name)).toLowerCase(),
+  );
+}
+
 /** Only told by who wears one of the two. */
 function getGender(lines: readonly CLOTHING_LINE[] = []): string {
   const wearsMens = lines.includes(CLOTHING_LINE.menswear);

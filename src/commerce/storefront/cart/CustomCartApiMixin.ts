@@ -14,15 +14,26 @@ import { isAxiosError } from 'axios';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { inTurn } from '@/core/changes/inTurn';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
+import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 import { logSentryError } from '@/core/logging/crashReports';
-import { during } from '@/core/session/session';
-import { type BagLine, type IsMadeIn, watchAddition, watchQuantity, watchUpdates } from './bagLines';
+import { during, perSession } from '@/core/session/session';
+import {
+  type Addition,
+  type BagLine,
+  findSurplus,
+  type IsMadeIn,
+  watchAddition,
+  watchQuantity,
+  watchUpdates,
+} from './bagLines';
 import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';
 import type { CartReader, CartWithSource } from './CartReadingMixin';
 import { clearSlots } from './cartSlots';
 import { createLineAttributes } from './lineAttributes';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
+import { countSeen, noteSeen } from './seenLines';
 import { isShortage } from './shortages';
 import { readCartId, writeCartId } from './storedCart';
 
@@ -36,9 +47,13 @@ type Change = {
   isMadeIn: IsMadeIn;
   /** Names something that is put in, and must not get in twice. */
   addition?: string;
+  /** For what is refused the second time: it may have been done before. */
+  isDoneOnce?: boolean;
   /** Names a line whose quantity is set. */
   setting?: string;
   send: () => Promise<Answer>;
+  /** Takes back what was done too often. */
+  correct?: (made: SuccessfulCartPayload) => Promise<SuccessfulCartPayload>;
 };
 
 /** The line in which the changes of the bag wait for one another. */
@@ -68,8 +83,10 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
   class CustomCartApi extends Parent {
     /** How many changes the platform has made. */
     _changes = 0;
-    /** How often the shopper has set a quantity, and so seen what the bag holds. */
-    _looks = 0;
+    /** Additions of which nobody has heard yet, by what was added. */
+    readonly _getLostAdditions = perSession(() => new Map<string, Addition>());
+    /** From the turn of the change that is being made. */
+    _inTime: InTime = during;
 
     async getBuyerIdentityToken(): Promise<string | undefined> {
       return isSignedIn() ? this.getCustomerToken() : undefined;
@@ -112,11 +129,25 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return cartBuyerIdentityUpdate?.cart ?? cart;
     }
 
+    /** Changes of the bag are made one after another, each for the customer who has asked for it. */
+    _takeTurn<W>(change: () => Promise<W>): Promise<W> {
+      return takeTurn(BAG, this._begin(change));
+    }
+
+    /** Lets all that a change does know how long somebody waits for it. */
+    _begin<W>(change: () => Promise<W>): (inTime: InTime) => Promise<W> {
+      return (inTime) => {
+        this._inTime = inTime;
+        return change();
+      };
+    }
+
     /** A bag whose buyer doesn't fit who is signed in is given up. */
     override async fetchCart(): Promise<CartWithSource> {
       const changes = this._changes;
       const id = await this.getCartId();
       const cart = id && (await during(this.readCart(id)));
+      if (cart) await this._takeBackRepeats(cart);
       // What was read may be older than what a change has answered meanwhile.
       if (changes !== this._changes) return this.fetchCart();
       if (!cart) {
@@ -140,7 +171,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       attachCheckoutToken = false,
     ): Promise<CartWithSource> {
       try {
-        return await runExclusive(BAG, async () => {
+        return await this._takeTurn(async () => {
           const attributes = await createLineAttributes(attachCheckoutToken);
           const lines = [{ attributes, merchandiseId, quantity: quantity || 1 }];
           const cartId = await this.getCartId();
@@ -157,6 +188,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       const buyerIdentity = { customerAccessToken: await this.getBuyerIdentityToken() };
       const variables = { input: { lines, buyerIdentity }, ...this.cartVariables };
       const making = confirmChange({
+        inTime: this._inTime,
         change: () => this.sdk.cartApiObjectCreate(variables),
         isUnknown: (error) => isAxiosError(error) && !error.response,
         // Without its id nobody finds it: the next try makes another one.
@@ -208,22 +240,49 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     ): Promise<SuccessfulCartPayload> {
       const variables = { lines, cartId, ...this.cartVariables };
       const ids = lines.map(({ merchandiseId }) => merchandiseId);
+      const things = ids.join();
+      const message = 'Unable to add to existing cart';
+      const before = await this._inTime(this.getLines(cartId));
+      const addition = { before, cartId, lines };
       try {
-        return await this._change({
-          addition: `bag ${cartId} ${this._looks} ${ids.join()}`,
+        const made = await this._change({
+          // Once the shopper has seen it in the bag, they mean another one.
+          addition: `bag ${cartId} ${things} beside ${countSeen(ids)}`,
           cartId,
-          message: 'Unable to add to existing cart',
-          isMadeIn: watchAddition(await this.getLines(cartId), ids),
+          message,
+          isDoneOnce: true,
+          isMadeIn: watchAddition(before, ids),
+          correct: async (payload) => {
+            const surplus = findSurplus(payload.cart, addition);
+            return surplus.length ? this._takeBack(cartId, surplus) : payload;
+          },
           send: async () => {
             const { data, headers } = await this.sdk.cartApiLinesAdd(variables);
             return { payload: data.cartLinesAdd, headers };
           },
         });
+        this._getLostAdditions().delete(things);
+        return made;
       } catch (error) {
+        if (error instanceof NoAnswer) this._getLostAdditions().set(things, addition);
         if (isNew || !isLoss(error)) throw error;
         const bag = await this._refill(cartId);
         return bag?.id ? this.addToExistingCart(bag.id, lines, true) : this.addToNewCart(lines);
       }
+    }
+
+    async _takeBack(cartId: string, surplus: CartLineUpdateInput[]): Promise<SuccessfulCartPayload> {
+      const variables = { cartId, lines: surplus, ...this.cartVariables };
+      const { cartLinesUpdate } = await this.sdk.cartApiLinesUpdate(variables);
+      this.assertSuccessfulCartResponse('Unable to take back what was added twice', cartLinesUpdate);
+      return cartLinesUpdate;
+    }
+
+    /** Of what had no answer, more may have got in than the shopper has asked for. */
+    async _takeBackRepeats(cart: CartApiObjectFragment): Promise<void> {
+      const lost = [...this._getLostAdditions().values()];
+      const surplus = lost.flatMap((addition) => findSurplus(cart, addition));
+      if (surplus.length) await this._takeTurn(() => this._takeBack(cart.id, surplus));
     }
 
     override updateCartItemQty(lineId: string, quantity: number): Promise<CartWithSource> {
@@ -250,29 +309,32 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       const change = async () => {
         const cartId = await this.getCartId();
         if (!cartId) throw new ShopifyAPIError(message);
-        const isMadeIn = watchQuantity(await this.getLines(cartId), lineId, quantity);
+        const before = await this._inTime(this.getLines(cartId));
         try {
           const payload = await this._change({
             cartId,
             message,
-            isMadeIn,
+            isDoneOnce: quantity === 0 && before.some(({ id }) => id === lineId),
+            isMadeIn: watchQuantity(before, lineId, quantity),
             setting: lineId,
             send: () => send(cartId),
           });
-          this._looks += 1;
-          return this.toBag(payload);
+          const bag = this.toBag(payload);
+          noteSeen(bag);
+          this._getLostAdditions().clear();
+          return bag;
         } catch (error) {
           if (!isLoss(error)) throw error;
           const count = (line: BagLine) => (line.id === lineId ? quantity : line.quantity);
           return (await this._refill(cartId, count)) ?? { items: [] };
         }
       };
-      return inTurn(`bag line ${lineId}`, change, BAG);
+      return inTurn(`bag line ${lineId}`, this._begin(change), { line: BAG });
     }
 
     /** Changes several lines at once; nothing happens without a bag. */
     updateCartItems(lines: CartLineUpdateInput[]): Promise<CartWithSource | undefined> {
-      return runExclusive(BAG, async () => {
+      return this._takeTurn(async () => {
         const cartId = await this.getCartId();
         if (!cartId) return undefined;
         const variables = { cartId, lines, ...this.cartVariables };
@@ -292,10 +354,21 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     }
 
     /** When the answer to a change is lost, the bag tells whether it was made. */
-    _change({ addition, cartId, isMadeIn, message, send, setting }: Change): Promise<SuccessfulCartPayload> {
+    _change({
+      addition,
+      cartId,
+      correct,
+      isDoneOnce = false,
+      isMadeIn,
+      message,
+      send,
+      setting,
+    }: Change): Promise<SuccessfulCartPayload> {
+      let isAnswered = false;
       const change = async () => {
         const { headers, payload } = await send();
         this.assertSuccessfulCartResponse(message, payload, headers);
+        isAnswered = true;
         if (isMadeIn(payload.cart)) return payload;
         handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
         if (addition) throw new Error(NOTHING_ADDED);
@@ -307,6 +380,16 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         this._changes += 1;
         return { cart, userErrors: [], warnings: [] };
       };
-      return during(confirmChange({ addition, change, read, setting }));
+      const mayBeDone = (error: unknown) =>
+        isDoneOnce && !isAnswered && error instanceof ShopifyError && !isLoss(error);
+      return confirmChange({
+        addition,
+        change,
+        correct,
+        inTime: this._inTime,
+        isUnknown: (error) => isOutcomeUnknown(error) || mayBeDone(error),
+        read,
+        setting,
+      });
     }
   };

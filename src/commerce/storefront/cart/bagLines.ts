@@ -1,5 +1,5 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 
 export type BagLine = {
   id: string;
@@ -28,6 +28,29 @@ const count = (lines: readonly BagLine[], isMeant: (line: BagLine) => boolean): 
 export function watchAddition(before: readonly BagLine[], merchandiseIds: readonly string[]): IsMadeIn {
   const isMeant = ({ merchandiseId }: BagLine) => merchandiseIds.includes(merchandiseId);
   return (cart) => count(readLines(cart), isMeant) > count(before, isMeant);
+}
+
+/** Something that is put into a bag, and what lay there before. */
+export type Addition = { cartId: string; before: readonly BagLine[]; lines: readonly CartLineInput[] };
+
+/**
+ * How many a bag should hold of each line that has got more than was put in: a browser sends a request again by itself when
+ * its connection has broken.
+ */
+export function findSurplus(
+  cart: CartApiObjectFragment,
+  { before, cartId, lines: added }: Addition,
+): CartLineUpdateInput[] {
+  if (cart.id !== cartId) return [];
+  const lines = readLines(cart);
+  return added.flatMap(({ merchandiseId, quantity }) => {
+    const isMeant = (line: BagLine) => line.merchandiseId === merchandiseId;
+    const surplus = count(lines, isMeant) - count(before, isMeant) - (quantity ?? 1);
+    const grown = lines.find(
+      (line) => isMeant(line) && line.quantity > count(before, ({ id }) => id === line.id) + (quantity ?? 1),
+    );
+    return surplus > 0 && grown ? [{ id: grown.id, quantity: grown.quantity - surplus }] : [];
+  });
 }
 
 /** A bag shows a line's quantity when it holds as many as wanted, or at least not as many as before. */

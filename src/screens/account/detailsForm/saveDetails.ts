@@ -1,6 +1,7 @@
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
 import { SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -29,7 +30,7 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
     await saving;
   } catch (error) {
     if (error instanceof SessionOver) throw error;
-    const reason = i18n.string(keys.errors.unknown);
+    const reason = error instanceof NoAnswer ? error.reason : i18n.string(keys.errors.unknown);
     throw new Refusal(reason, { [field]: reason });
   }
 }

@@ -1,6 +1,8 @@
-import { useNavigationState, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useShopifyProductsByHandleQuery } from '@/commerce/products/queries/useShopifyProductsByHandleQuery';
+import { noteSeen } from '@/commerce/storefront/cart/seenLines';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
@@ -50,6 +52,10 @@ function Bag({ bag }: { bag: CorlaCart }) {
   const canBeBought = bag.items.length > 0 && !halves.OOSItems.length;
   const handles = [...new Set(bag.items.map(({ slug }) => slug))];
   const { data: products } = useShopifyProductsByHandleQuery({ enabled: handles.length > 0, handles });
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) noteSeen(bag);
+  }, [bag, isFocused]);
   return (
     <CartContext value={{ ...halves, products: products ?? [] }}>
       <CartItemList cart={bag} showBack={!isFirst} />

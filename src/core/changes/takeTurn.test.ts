@@ -1,0 +1,52 @@
+import { changeSession, SessionOver } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { NoAnswer } from './NoAnswer';
+import { takeTurn } from './takeTurn';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const never = () => new Promise<never>(() => {});
+
+test('whoever waits in a line hears ten seconds after their press, and nothing is changed later', async () => {
+  const begun: string[] = [];
+  const press = (name: string, change: Promise<unknown>) =>
+    takeTurn('bag', () => {
+      begun.push(name);
+      return change;
+    }).catch((error: Error) => [error, Date.now()]);
+  const start = Date.now();
+  const outcomes = [press('first', delay(15_000)), press('second', never())];
+  await jest.advanceTimersByTimeAsync(4000);
+  outcomes.push(press('third', never()));
+  await jest.runAllTimersAsync();
+  expect(await Promise.all(outcomes)).toEqual([
+    [expect.any(NoAnswer), start + 10_000],
+    [expect.any(NoAnswer), start + 10_000],
+    [expect.any(NoAnswer), start + 14_000],
+  ]);
+  expect(begun).toEqual(['first']);
+});
+
+test('the time begins when what must be known before is known', async () => {
+  const change = takeTurn('check-in', (inTime) => inTime(delay(9000).then(() => 'done')), delay(9000));
+  await jest.runAllTimersAsync();
+  expect(await change).toBe('done');
+});
+
+test('a change that waits when its customer leaves is never made', async () => {
+  const made: string[] = [];
+  const make = (name: string) => async () => {
+    made.push(name);
+    await delay(100);
+  };
+  const changes = ['first', 'second'].map((name) => takeTurn('wishes', make(name)));
+  const outcomes = Promise.allSettled(changes);
+  await jest.advanceTimersByTimeAsync(50);
+  changeSession();
+  const next = takeTurn('wishes', make("the next customer's"));
+  await jest.runAllTimersAsync();
+  await next;
+  expect(await outcomes).toEqual(Array(2).fill({ status: 'rejected', reason: expect.any(SessionOver) }));
+  expect(made).toEqual(['first', "the next customer's"]);
+});
