@@ -1,6 +1,7 @@
 import type { Deployment } from '@framework/env/config';
 import { version } from '../package.json';
 import { createGoogleServices } from './googleServices';
+import { listSites } from './intentFilters';
 import { IMAGE_CDN_HOST, localSettings, WEBSITE_HOST } from './local';
 import { createRecord } from './record';
 import { createRulesStories } from './rulesStories';
@@ -58,8 +59,9 @@ export function createDeployment(environment: Environment) {
   const isLocal = asked === LOCAL;
   const showDevMenu = environment.CORLA_SHOW_DEV_MENU === '1';
   const get = checkSettings(isLocal ? localSettings(port) : readSettings(environment));
+  const store = createRecord(get);
   const deployment: Deployment = {
-    envs: { store: createRecord(get) },
+    envs: { store },
     content: {
       webDomain: get('WEB_DOMAIN'),
       helpContactUrl: get('HELP_CONTACT_URL'),
@@ -84,6 +86,7 @@ export function createDeployment(environment: Environment) {
       showDevMenu,
       remoteConfigUrl: isLocal ? `http://config.localhost:${port}/remote-config` : undefined,
       servedLocally: isLocal ? findLocalAddresses(get, port) : {},
+      sites: listSites(store),
     },
   };
   return {

@@ -19,12 +19,17 @@ const BROWSABLE = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'] };
 
 const unique = <T>(values: readonly T[]): T[] => [...new Set(values)];
 
+/** The web sites of all regions, and their shops'. */
+export const listSites = ({ corla, dataSource }: EnvConfig): string[] =>
+  unique([
+    ...Object.values(corla.baseUrl),
+    ...Object.values(dataSource.shopify.shop).map(({ baseUrl }) => baseUrl),
+  ]).map((address) => new URL(address).origin);
+
 /** The links that Android hands to the app: those to the web sites, and the way back from signing in. */
-export function createIntentFilters({ corla, dataSource }: EnvConfig) {
-  const { shopify, shopifyCustomerAccount } = dataSource;
-  const shops = Object.values(shopify.shop).map(({ baseUrl }) => baseUrl);
-  const sites = [...Object.values(corla.baseUrl), ...shops].map((address) => new URL(address));
-  const callbacks = Object.values(shopifyCustomerAccount).map(
+export function createIntentFilters(env: EnvConfig) {
+  const sites = listSites(env).map((address) => new URL(address));
+  const callbacks = Object.values(env.dataSource.shopifyCustomerAccount).map(
     ({ oauthRedirectUri }) => new URL(oauthRedirectUri),
   );
   const toScheme = ({ protocol }: URL) => protocol.replace(':', '');

@@ -6,3 +6,6 @@ export async function shareText(text: string, { dialogTitle, title, url = '' }: 
   const message = [text, url].filter(Boolean).join('\n');
   await Share.share({ message, title }, { dialogTitle });
 }
+
+/** A phone always has a share sheet. */
+export function onLinkCopied(_tell: () => void): void {}

@@ -35,6 +35,7 @@ export function Video({
   paused = false,
   repeat = false,
   resizeMode,
+  onEnd,
   onError,
   onFullscreenChange,
   onProgress,
@@ -51,10 +52,26 @@ export function Video({
     [player],
   );
   useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);
+  const hasEnded = useRef(false);
   useEffect(() => {
-    if (paused) player.pause();
+    if (paused) {
+      player.pause();
+      return;
+    }
+    // The player itself would stay at the end.
+    if (hasEnded.current) player.replay();
     else player.play();
+    hasEnded.current = false;
   }, [player, paused]);
+  useEffect(() => {
+    // The player tells of the end of each round, too.
+    if (repeat) return;
+    const subscription = player.addListener('playToEnd', () => {
+      hasEnded.current = true;
+      onEnd?.();
+    });
+    return () => subscription.remove();
+  }, [player, onEnd, repeat]);
   useEffect(() => {
     const subscription = player.addListener('statusChange', ({ error }) => {
       if (error) onError?.(new Error(error.message));

@@ -11,6 +11,7 @@ export function Video({
   paused,
   repeat,
   resizeMode = 'contain',
+  onEnd,
   onError,
   onFullscreenChange,
   onProgress,
@@ -47,6 +48,7 @@ export function Video({
         controls={hasControls}
         loop={repeat}
         muted={muted}
+        onEnded={onEnd}
         onError={({ currentTarget }) => onError?.(new Error(currentTarget.error?.message))}
         onLoadedMetadata={tellProgress}
         onTimeUpdate={tellProgress}

@@ -26,6 +26,8 @@ export type VideoProps = {
   onError?: (error: Error) => void;
   /** The platform plays it only once the shopper has asked for it. */
   onRefused?: () => void;
+  /** Not of one that repeats. Asked to go on, it then begins anew. */
+  onEnd?: () => void;
   onFullscreenChange?: (isFullscreen: boolean) => void;
   /** When it has loaded, and at least once a second while it plays. */
   onProgress?: (progress: VideoProgress) => void;

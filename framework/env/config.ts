@@ -130,5 +130,7 @@ export type Deployment = {
     remoteConfigUrl?: string;
     /** Addresses that only look public, with the local address that serves each. */
     servedLocally: Record<string, string>;
+    /** The web sites whose pages of products a phone opens in the app. */
+    sites: string[];
   };
 };

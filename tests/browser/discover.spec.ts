@@ -1,3 +1,4 @@
+import { env } from '@framework/env/env';
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
 import { passGate } from '@tests/harness/signIn';
@@ -154,9 +155,50 @@ test('what a member saw last is there without the service, and gone when they ha
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
 });
 
+test('the film of a page can be stopped above the tabs, and plays again after its end', async () => {
+  const app = await createApp();
+  const { page } = app;
+  const media = {
+    settings: { muted: true },
+    src: `https://${env.engagement.imageHost}/files/lanterns.mp4`,
+    type: 'video',
+  };
+  const content = {
+    private_type: 'StackableCard',
+    containers: { backgroundContainer: { media }, middleContainer: { private_blocks: [text('Lanterns')] } },
+  };
+  const posts = [{ id: 'lanterns', published: 0, message: JSON.stringify({ id: 'lanterns', content }) }];
+  await app.order({
+    service: 'engagement',
+    match: '"tags":"visible"',
+    status: 200,
+    body: { tags: [], posts },
+  });
+  await app.open('/');
+  await enterAsGuest(app);
+  const waitForFilm = (isGoing: boolean) =>
+    page.waitForFunction((going) => document.querySelector('video')?.paused === !going, isGoing);
+  const setSpeed = (playbackRate: number) =>
+    page
+      .locator('video')
+      .evaluate((film, speed) => Object.assign(film, { playbackRate: speed }), playbackRate);
+  await waitForFilm(true);
+  await setSpeed(0.1);
+  await page.getByRole('button', { name: 'Pause' }).tap();
+  await waitForFilm(false);
+  await page.getByRole('button', { name: 'Play' }).tap();
+  await setSpeed(16);
+  await page.waitForFunction(() => document.querySelector('video')?.ended);
+  await setSpeed(0.1);
+  await page.getByRole('button', { name: 'Play' }).first().tap();
+  await waitForFilm(true);
+  await page.getByRole('button', { name: 'Pause' }).waitFor();
+});
+
 const store = { ID: '1', name: 'Harbor Street', customData: { store: 'harbor-street' } };
 
-test('in a store its page can be drawn up over every tab, and is gone when the shopper leaves', async () => {
+/** Signs a member in, and leads them into the store. */
+async function enterStore(posts: readonly object[]) {
   const app = await createApp();
   const { page } = app;
   await page.context().grantPermissions(['geolocation']);
@@ -164,7 +206,7 @@ test('in a store its page can be drawn up over every tab, and is gone when the s
     service: 'engagement',
     match: 'in-store_harbor-street',
     status: 200,
-    body: { tags: [], posts: [toAnswer('Tea is ready')] },
+    body: { tags: [], posts },
   });
   await app.open('/');
   await passGate(app);
@@ -174,6 +216,11 @@ test('in a store its page can be drawn up over every tab, and is gone when the s
     await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').enter(zone), store);
     await page.waitForTimeout(200);
   }
+  return { app, bar, page };
+}
+
+test('in a store its page can be drawn up over every tab, and is gone when the shopper leaves', async () => {
+  const { app, bar, page } = await enterStore([toAnswer('Tea is ready')]);
   await page.getByRole('tab', { name: 'SHOP' }).tap();
   await page.getByText('Tea is ready').waitFor({ state: 'attached' });
   // Nor does the Tab key lead into what is not drawn up.
@@ -187,4 +234,38 @@ test('in a store its page can be drawn up over every tab, and is gone when the s
   await waitToSee(app, 'Tea is ready');
   await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').exit(zone), store);
   await page.getByText('Tea is ready').waitFor({ state: 'detached' });
+});
+
+test('the page of a store makes way for whatever else the shopper goes to', async () => {
+  const { app, bar, page } = await enterStore([toAnswer('Tea is ready')]);
+  const drawUp = async () => {
+    // A second quick tap on what has just moved would reach nothing.
+    await page.waitForTimeout(500);
+    await bar.tap();
+    await bar.waitFor({ state: 'detached' });
+  };
+  await page.getByRole('tab', { name: 'SHOP' }).tap();
+  await drawUp();
+  await page.goBack();
+  await bar.waitFor();
+  await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
+
+  await drawUp();
+  await page.getByRole('tab', { name: 'SHOP' }).tap();
+  await bar.waitFor();
+  await drawUp();
+  await followLink(app, 'shop/brands');
+  await page.waitForURL('**/shop/brands');
+  await bar.waitFor();
+  await drawUp();
+  await page.getByText('Tea is ready', { exact: true }).tap();
+  await bar.waitFor();
+  await waitToSee(app, 'All about Tea is ready');
+});
+
+test('a store without news says so, and nothing of a failure', async () => {
+  const { app, bar, page } = await enterStore([]);
+  await bar.tap();
+  await waitToSee(app, 'Nothing new from this store right now. Enjoy your visit.');
+  await expect(page.getByText('Retry').count()).resolves.toBe(0);
 });

@@ -1,32 +1,19 @@
-import path from 'node:path';
 import { type App, createApp } from '@tests/harness/app';
 import { openAs } from '@tests/harness/signIn';
-import { buildSync } from 'esbuild';
 import { followLink } from './feed/reading';
+import { compareWithPhone } from './phoneLayout/compareWithPhone';
 
 /**
  * A phone lays the app out with another engine than the browser, and the two understand some styles differently. Here the
  * phone's engine lays out what the browser shows: each box must be the same in both.
  */
 
-/** Runs in the page, and comes to a line for each box that differs. */
-const comparison = buildSync({
-  bundle: true,
-  entryPoints: [path.join(__dirname, 'phoneLayout/compareLayouts.ts')],
-  footer: { js: 'phoneLayout.compareLayouts();' },
-  format: 'iife',
-  globalName: 'phoneLayout',
-  write: false,
-}).outputFiles[0]?.text;
-
 /** A link and a text of its screen; then, maybe, a button there and a text of what it opens. */
 type Screen = [link: string, text: string, button?: string, opened?: string];
 
 async function compare({ page }: App, text: string): Promise<string[]> {
   await page.getByText(text).filter({ visible: true }).first().waitFor();
-  // They have a say in the layout.
-  await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
-  return page.evaluate(`${comparison}`);
+  return compareWithPhone(page);
 }
 
 async function expectSameLayout(app: App, screens: Screen[]): Promise<void> {

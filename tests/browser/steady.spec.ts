@@ -52,6 +52,14 @@ test.each([
   },
 );
 
+test('a story keeps the room of its products, however late these come', async () => {
+  const app = await openAs('june', '/discover/winter-lookbook');
+  await app.page.setViewportSize({ height: 2000, width: 390 });
+  await app.page.getByText('Camden Overcoat').waitFor();
+  await app.order({ service: 'engagement', match: '/products/', delayMs: 800 });
+  expect(await countJumps(app.page, 'Hazel Down Jacket', 'Camden Overcoat')).toBeLessThan(0.01);
+});
+
 test('a member is never taken for a guest at the start, however late their record comes', async () => {
   const app = await openAs('june', '/for-you');
   const { page } = app;

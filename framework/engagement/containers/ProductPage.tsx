@@ -39,7 +39,9 @@ export function ProductPage({ cardStyle, item, useGradient }: ProductLook & { it
       <SafeAreaView style={styles.texts}>
         <View style={cardStyle ?? styles.padding}>
           {title && <TextBlock containerStyle={BELOW_TITLE} text={title} textStyle={styles.title} />}
-          {priceRange?.min && <TextBlock text={formatCurrency(priceRange.min)} textStyle={styles.price} />}
+          {priceRange?.min ? (
+            <TextBlock text={formatCurrency(priceRange.min)} textStyle={styles.price} />
+          ) : null}
         </View>
       </SafeAreaView>
     </View>

@@ -1,8 +1,11 @@
+import { Pressable } from '@platform/pressable';
 import { Video } from '@platform/video';
 import type { VideoHandle } from '@platform/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { PlaySign } from '../blocks/video/PlaySign';
 import { CardContext, EngagementContext } from '../render/contexts';
+import { getWords } from '../render/words';
 import { ContentPageContainers } from './ContentPageContainers';
 import { FeedContext } from './FeedContext';
 import { openCard } from './openCard';
@@ -18,19 +21,25 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
   const player = useRef<VideoHandle>(null);
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const [isPaused, togglePaused] = usePaused(settings?.autoPlay ?? true);
+  const [hasEnded, setEnded] = useState(false);
+  if (hasEnded && !isActive) setEnded(false);
+  const isStanding = isPaused || hasEnded;
+  const toggle = () => (hasEnded ? setEnded(false) : togglePaused());
 
   useEffect(() => {
     if (!isActive) player.current?.seekTo(0);
   }, [isActive]);
 
-  const press = () => (card.cardActions?.type ? openCard(card, context, togglePaused) : togglePaused());
+  const words = getWords();
+  const press = () => (card.cardActions?.type ? openCard(card, context, toggle) : toggle());
 
   return (
     <>
       <Video
         muted={settings?.muted ?? false}
+        onEnd={() => setEnded(true)}
         onProgress={setProgress}
-        paused={!isActive || isPaused}
+        paused={!isActive || isStanding}
         ref={player}
         repeat={settings?.repeat ?? false}
         resizeMode={(settings?.resizeMode ?? 'cover') === 'cover' ? 'cover' : 'contain'}
@@ -38,12 +47,23 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
         style={StyleSheet.absoluteFill}
       />
       <ContentPageContainers onPress={press} page={page} />
+      {hasEnded && (
+        <TouchableOpacity
+          accessibilityLabel={words.play}
+          accessibilityRole="button"
+          activeOpacity={1}
+          onPress={toggle}
+          style={styles.sign}
+        >
+          <PlaySign />
+        </TouchableOpacity>
+      )}
       {(settings?.showProgressBar ?? true) && (
         <Pressable
-          accessibilityLabel={isPaused ? 'Play' : 'Pause'}
+          accessibilityLabel={isStanding ? words.play : words.pause}
           accessibilityRole="button"
           hitSlop={HIT_SLOP}
-          onPress={togglePaused}
+          onPress={toggle}
           style={[styles.strip, page.backgroundContainer?.progressBarContainerStyle]}
         >
           <ProgressBar currentTime={progress.currentTime} videoLength={progress.duration} />
@@ -68,4 +88,7 @@ function usePaused(autoPlay: boolean): [isPaused: boolean, toggle: () => void] {
 /** The strip is a hair's breadth high. */
 const HIT_SLOP = { top: 20 };
 
-const styles = StyleSheet.create({ strip: { bottom: 0, left: 0, position: 'absolute', right: 0 } });
+const styles = StyleSheet.create({
+  sign: { alignSelf: 'center', marginTop: -30, position: 'absolute', top: '50%' },
+  strip: { bottom: 0, left: 0, position: 'absolute', right: 0 },
+});

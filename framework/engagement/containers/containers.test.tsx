@@ -3,9 +3,11 @@ import { Video } from '@platform/video';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ContentRecord } from '../records';
+import { getWords, registerWords } from '../render/words';
 import { subscribe } from '../service/deviceEvents';
 import { initEngagement } from '../service/initEngagement';
 import { FeedContext } from './FeedContext';
+import { ProductPage } from './ProductPage';
 
 const trackPostImpression = jest.fn();
 const { EngagementComp } = initEngagement({
@@ -124,4 +126,18 @@ test.each([
     nativeEvent: { ...layout, contentOffset: { x: 0, y } },
   });
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
+});
+
+test('a recommended product without a price has none, and no bare number', async () => {
+  await render(<ProductPage item={{ priceRange: { min: 0 }, title: 'Scarf' }} />);
+  expect(screen.getByText('Scarf')).toBeVisible();
+  expect(JSON.stringify(screen.toJSON())).not.toContain('"0"');
+});
+
+test('posts are read in the language that the app speaks', async () => {
+  const words = getWords();
+  registerWords(() => ({ ...words, language: 'ja' }));
+  const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
+  await render(<EngagementComp json={{ private_blocks: [linen] }} noScrollView />);
+  expect(screen.getByText('リネン')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { BackButton, backPlace } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
+import { getWords } from '@framework/engagement/render/words';
 import type { ReactNode } from 'react';
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { Story } from '../records';
@@ -47,7 +48,7 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
     props.renderBackButton &&
     ((leave: () => void) => (
       <TouchableOpacity
-        accessibilityLabel="Back"
+        accessibilityLabel={getWords().back}
         accessibilityRole="button"
         onPress={leave}
         style={[backPlace, backArrowPosition, story?.backArrowPosition]}

@@ -7,6 +7,7 @@ import { PostContent } from './PostContent';
 import { createPostDrawing } from './postBlocks';
 import type { EngagementProps, EngagementSetup } from './rendererProps';
 import { useActionHandler } from './useActionHandler';
+import { getWords } from './words';
 
 /** Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. */
 function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetup }) {
@@ -42,7 +43,7 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
     handleAction,
     handleVideoModalOpen,
     id,
-    language: props.language,
+    language: props.language ?? getWords().language,
     name,
     story: props.backButton ? json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,

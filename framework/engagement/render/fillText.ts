@@ -12,9 +12,16 @@ export const localize = (text: string, localization?: Localization, language?: s
   toText(listRecords(localization).find((entry) => entry.language === language)?.value ?? text);
 
 /** Puts the shopper's own values in the place of "{{key}}"; what is not known, or no text, leaves nothing. */
-export const fillText = (text: string, values: DynamicData = {}): string =>
-  toText(text).replace(/\{\{[^}]*\}\}/g, (place) => {
-    const key = place.replace(/[{}]/g, '');
+export function fillText(text: string, values: DynamicData = {}): string {
+  // By hand: an expression would look for the end of each of thousands of braces anew.
+  const parts = toText(text).split('}}');
+  const rest = parts.pop() ?? '';
+  const filled = parts.map((part) => {
+    const start = part.indexOf('{{', part.lastIndexOf('}') + 1);
+    if (start < 0) return `${part}}}`;
+    const key = part.slice(start).replaceAll('{', '');
     const value = Object.hasOwn(values, key) ? values[key] : undefined;
-    return typeof value === 'string' ? value : '';
+    return part.slice(0, start) + (typeof value === 'string' ? value : '');
   });
+  return filled.join('') + rest;
+}

@@ -1,17 +1,22 @@
 import { isObject } from '@framework/guards/isObject';
+import type { ViewStyle } from 'react-native';
 
 /** What the styles around a block take of its width. Editors may write numbers as texts. */
 
-const names = ['paddingLeft', 'marginLeft', 'paddingRight', 'marginRight'] as const;
-
-export type Insets = { [name in (typeof names)[number]]?: number };
-
 export const toNumber = (value: unknown): number => Number(value) || 0;
 
-const getInset = (styles: readonly unknown[], side: 'Left' | 'Right'): number =>
+type Side = 'Left' | 'Right';
+
+/** Of the names for a length, the most exact one counts. */
+const readLength = (style: object, kind: 'margin' | 'padding', side: Side): number => {
+  const names = [kind + side, `${kind}Horizontal`, kind];
+  return toNumber(names.map((name) => Reflect.get(style, name)).find((length) => length != null));
+};
+
+const getInset = (styles: readonly unknown[], side: Side): number =>
   styles
     .filter(isObject)
-    .reduce((sum, style) => sum + toNumber(style[`padding${side}`]) + toNumber(style[`margin${side}`]), 0);
+    .reduce((sum, style) => sum + readLength(style, 'padding', side) + readLength(style, 'margin', side), 0);
 
 /** How much all of them leave less, at either side. */
 export const getSideInsets = (...styles: readonly unknown[]) => ({
@@ -24,12 +29,11 @@ export function getHorizontalInsets(...styles: readonly unknown[]): number {
   return left + right;
 }
 
-/** The insets for what lies in a block: those of the card around it, each with the block's own added. */
-export function addInsets(containerStyle: unknown, cardContainerStyle: unknown): object {
-  const own = isObject(containerStyle) ? containerStyle : {};
-  if (!isObject(cardContainerStyle) || !Object.keys(cardContainerStyle).length) return own;
-  const present = names.filter((name) => name in cardContainerStyle);
-  return Object.fromEntries(
-    present.map((name) => [name, toNumber(cardContainerStyle[name]) + toNumber(own[name])]),
-  );
+export const getHorizontalMargins = (style: object = {}): number =>
+  readLength(style, 'margin', 'Left') + readLength(style, 'margin', 'Right');
+
+/** The insets for what lies in a block: its own, and those of the card around it. */
+export function addInsets(containerStyle: unknown, cardContainerStyle: unknown): ViewStyle {
+  const { left, right } = getSideInsets(containerStyle, cardContainerStyle);
+  return { paddingLeft: left, paddingRight: right };
 }

@@ -1,8 +1,9 @@
 import { showAlert } from '@platform/alert';
 import { openUrl } from '@platform/openUrl';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { emit } from '../service/deviceEvents';
 import type { EngagementAction, FeedType, LinkRequest } from './contexts';
+import { createBurstFilter } from './createBurstFilter';
 import { getMailAddress } from './getMailAddress';
 
 type Handlers = {
@@ -11,9 +12,6 @@ type Handlers = {
   handleModalOpen?: (request: LinkRequest) => void;
 };
 
-/** Presses that follow one another faster than this count as one. */
-const BURST_MS = 300;
-
 const open = (address: string, problem: string): void =>
   void openUrl(address).catch((error) =>
     showAlert({ title: `${problem}: ${error}`, message: '', buttons: [{ label: 'OK' }] }),
@@ -21,12 +19,9 @@ const open = (address: string, problem: string): void =>
 
 /** Reports what is pressed in a post, and does what it asks for. */
 export function useActionHandler(handlers: Handlers): (action: EngagementAction) => void {
-  const lastPress = useRef(0);
+  const [isNewPress] = useState(createBurstFilter);
   return (action) => {
-    const now = Date.now();
-    const isRepeated = now - lastPress.current < BURST_MS;
-    lastPress.current = now;
-    if (!isRepeated) follow(action, handlers);
+    if (isNewPress()) follow(action, handlers);
   };
 }
 

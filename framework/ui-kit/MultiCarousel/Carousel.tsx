@@ -129,6 +129,7 @@ export function Carousel<T>({
   return (
     <Animated.View ref={view} style={[styles.window, { maxWidth }, style, { opacity }]}>
       <HorizontalList
+        {...turning.touches}
         accessibilityHint={accessibilityHint}
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}

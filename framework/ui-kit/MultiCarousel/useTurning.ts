@@ -66,8 +66,13 @@ export function useTurning<T>(
   }, [autoplayTimeoutDuration, isPlaying, list, page, pageCount, pageWidth]);
 
   const getController = () => createController(list, getPage(), place, pages);
+  // Pages must not turn under a finger.
+  const hold = () => setHeld(Boolean(autoplay));
+  const letGo = () => setHeld(false);
   return {
     page,
+    /** For the list, which a finger may hold without moving it. */
+    touches: { onTouchCancel: letGo, onTouchEnd: letGo, onTouchStart: hold },
     followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, contentSize } = nativeEvent;
       place.current = contentOffset.x;
@@ -80,11 +85,10 @@ export function useTurning<T>(
     },
     beginDrag: (x: number) => {
       drag.current = { x, page: getPage() };
-      // It must not turn under the finger.
-      setHeld(Boolean(autoplay));
+      hold();
     },
     endDrag: ({ x, velocity }: DragEnd) => {
-      setHeld(false);
+      letGo();
       if (!drag.current || velocity === undefined) return;
       const { x: start, page: from } = drag.current;
       // The finger goes the other way than what it shows.

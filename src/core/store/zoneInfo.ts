@@ -8,8 +8,8 @@ export type ZoneInfo = {
   customData?: { store?: string; 'store-test'?: string };
 };
 
-/** What screens leave free at their bottom while the in-store sheet is shown. */
-export const BOTTOM_SHEET_GAP = 32;
+/** How high the bar of the in-store sheet is, which screens leave free at their bottom while it is shown. */
+export const BOTTOM_SHEET_GAP = 48;
 
 /** Names the zone's store; internal builds may be sent to a test store instead. */
 export function getStoreHandle(zone?: ZoneInfo): string | undefined {

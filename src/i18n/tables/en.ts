@@ -488,6 +488,16 @@ export const en = {
     checkoutGeneric: 'Unable to complete checkout. Please try again.',
     noAnswer: 'There is no answer. Please check your connection and try again.',
   },
+  feed: {
+    back: 'Back',
+    close: 'Close',
+    like: 'Like',
+    linkCopied: 'Link copied',
+    nothingInStore: 'Nothing new from this store right now. Enjoy your visit.',
+    pause: 'Pause',
+    play: 'Play',
+    share: 'Share',
+  },
   inputTitles: {
     required: '*',
     phoneNumber: 'Phone Number',

@@ -324,6 +324,16 @@ export const ja: TranslationTable = {
     checkoutGeneric: '購入手続きを完了できませんでした。もう一度お試しください。',
     noAnswer: '応答がありません。通信状況を確認して、もう一度お試しください。',
   },
+  feed: {
+    back: '戻る',
+    close: '閉じる',
+    like: 'いいね',
+    linkCopied: 'リンクをコピーしました',
+    nothingInStore: 'この店舗からのお知らせは、今のところありません。ごゆっくりお過ごしください。',
+    pause: '一時停止',
+    play: '再生',
+    share: 'シェア',
+  },
   inputTitles: {
     required: '*',
     phoneNumber: '電話番号',

@@ -1,4 +1,5 @@
 import { getActionFromState } from '@react-navigation/native';
+import { noteDeparture } from '@/navigation/departures';
 import { linking } from '@/navigation/linking/linking';
 import { getSelectedRoute, type NavigatorState, type RouteState } from '@/navigation/linking/navigatorState';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
@@ -34,7 +35,9 @@ export function createLinkFollower(): LinkFollower {
   const openLink = (link: string) => {
     const state = read(link);
     const action = state && getActionFromState(state, linking.config);
-    if (action) navigationRef.dispatch(action);
+    if (!action) return;
+    noteDeparture();
+    navigationRef.dispatch(action);
   };
   const followNext = () => {
     if (isGateDue || isMoving) return;

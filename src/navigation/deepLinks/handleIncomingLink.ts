@@ -55,8 +55,10 @@ async function followLink(link: string, listener: LinkListener, dispatch: Dispat
   if (path === '/app/checkout') return presentLinkedCheckout(queryParams.checkoutUrl);
   if (path === '/app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
+    deliverAppPath(listener, '/discover');
+    // Last, since going to a screen lowers the sheet.
     setStoreFlag(dispatch, 'showStoreOverlayWhenActive', true);
-    return deliverAppPath(listener, '/discover');
+    return;
   }
   if (path.startsWith('/pages/')) return openSitePage(link, path, queryParams.target, listener);
   if (path.startsWith('/blogs/') || path.startsWith('/gift_cards') || path.includes('/invoices/')) {

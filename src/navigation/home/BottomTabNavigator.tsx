@@ -7,6 +7,7 @@ import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 import { i18n, keys } from '@/i18n/i18n';
+import { noteDeparture } from '@/navigation/departures';
 import { getSelectedRoute } from '@/navigation/linking/navigatorState';
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
@@ -42,6 +43,7 @@ export function BottomTabNavigator() {
       backBehavior="history"
       screenListeners={({ navigation, route }) => ({
         tabPress: (event) => {
+          noteDeparture();
           if (navigation.isFocused() && isRootTabName(route.name) && returnToRoot(route.name)) {
             event.preventDefault();
           }

@@ -9,6 +9,7 @@ import { useContext } from 'react';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
+import { noteDeparture } from '@/navigation/departures';
 import { toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { isSharedRouteName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
@@ -48,6 +49,7 @@ function openResolved(resolvedPath: string, given?: object): void {
     logSentryBreadcrumb('No screen for path', { data: { path: resolvedPath } });
     return;
   }
+  noteDeparture();
   const { tabName, leafRoute } = target;
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tabName];
   const params = { ...leafRoute?.params, ...given };
@@ -91,6 +93,7 @@ function navigateOnCurrentStack(
     openResolved(resolvedPath, given);
     return;
   }
+  noteDeparture();
   const params = { ...route.params, ...given };
   if (kind === 'push' && isOnShow(route.name, params)) return;
   const action = StackActions[kind](route.name, params);

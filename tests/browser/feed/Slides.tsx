@@ -52,6 +52,12 @@ const blocks = [
     ],
     options,
   },
+  {
+    private_type: 'ImageCarouselV2',
+    autoplay: { autoplayDelay: 0.4, autoplayInterval: 0.4 },
+    items: ['Silk', 'Denim', 'Felt', 'Cord'].map(words),
+    options,
+  },
   { ...words('Further down'), containerStyle: { height: 500 } },
   { private_type: 'Video', autoPlay: true, muted: true, repeat: true, source },
   { private_type: 'Video', fullscreen: true, source },

@@ -48,7 +48,7 @@ test('who reads on in a story when a member has signed out finds none of their a
   await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
 });
 
-test('a favourite by itself stands between the same edges as all posts', async () => {
+test('a favourite by itself stands between the same edges as all posts, and its heart takes it off', async () => {
   const app = await createApp();
   const message = JSON.stringify({ id: 'favorites', content: publishedPage('wishlist-portal') });
   const body = { tags: [], posts: [{ id: 'favorites', published: 0, message }] };
@@ -57,6 +57,13 @@ test('a favourite by itself stands between the same edges as all posts', async (
   await passGate(app, 'theo@corla.test');
   const button = app.page.getByRole('button', { name: 'Add to Bag' });
   await expect(button.boundingBox()).resolves.toMatchObject({ width: 350, x: 20 });
+  // Also while it is looked at in another colour.
+  const color = app.page.getByRole('button', { name: /^[a-z-]+$/, pressed: false }).first();
+  const other = app.page.getByRole('button', { name: (await color.getAttribute('aria-label')) ?? '' });
+  await color.tap();
+  await other.and(app.page.locator('[aria-pressed=true]')).waitFor();
+  await app.page.getByRole('button', { name: 'Favorite Button' }).tap();
+  await button.waitFor({ state: 'detached' });
 });
 
 test('a banner that was closed stays away, also without a connection', async () => {
@@ -102,4 +109,20 @@ test('the magazine speaks Japanese to whoever does', async () => {
   await app.page.getByText('リネンは、放っておくほど良くなる布です。').waitFor();
   await followLink(app, 'for-you');
   await waitToSee(app, 'はじめての方へ');
+  await app.page.getByRole('button', { name: '閉じる' }).waitFor();
+});
+
+test('a product in a story opens in the app, once, and its link can be had without a share sheet', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await app.open('/discover/winter-lookbook');
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await waitToSee(app, 'Winter, in two acts');
+  await (await readTo(app, 'Share')).tap();
+  await page.getByText('Link copied').waitFor();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/winter-lookbook$/);
+  await page.getByText('Camden Overcoat').dblclick();
+  await page.getByRole('button', { name: 'Select a Size' }).waitFor();
+  expect(page.context().pages()).toHaveLength(1);
 });

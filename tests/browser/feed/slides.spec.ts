@@ -60,6 +60,25 @@ test('a press on a slide is none on the card around it', async () => {
   await page.getByText('Followed: /card', { exact: true }).waitFor();
 });
 
+test('a carousel that plays stands still under a finger, and then goes on', async () => {
+  const page = await open();
+  const slide = page.getByText('Silk');
+  await slide.scrollIntoViewIfNeeded();
+  const getPlace = async () => (await slide.boundingBox())?.x ?? 0;
+  const start = await getPlace();
+  while ((await getPlace()) === start) await page.waitForTimeout(50);
+  const { y = 0 } = (await slide.boundingBox()) ?? {};
+  const screen = await page.context().newCDPSession(page);
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(200, y + 20)] });
+  // A turn that has begun comes to its end.
+  await page.waitForTimeout(600);
+  const held = await getPlace();
+  await page.waitForTimeout(1000);
+  expect(await getPlace()).toBe(held);
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  while ((await getPlace()) === held) await page.waitForTimeout(50);
+});
+
 async function waitForFilm(page: Page, index: number, isGoing: boolean): Promise<void> {
   await page.waitForFunction(
     (film) => document.querySelectorAll('video')[film.index]?.paused === !film.isGoing,

@@ -5,6 +5,7 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets } from '@framework/engagement/render/insets';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { getWords } from '@framework/engagement/render/words';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { useContext } from 'react';
@@ -56,7 +57,7 @@ export function DismissibleBanner(props: Props) {
   if (!isShown) return null;
 
   const blocks = listRecords(items);
-  const cardContainerStyle = { ...containerStyle, ...addInsets(containerStyle, props.cardContainerStyle) };
+  const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
   const box = blocks.length > 0 && (
     <Box {...props}>{drawBlocks(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>
   );
@@ -77,7 +78,7 @@ export function DismissibleBanner(props: Props) {
         box
       )}
       <TouchableOpacity
-        accessibilityLabel="Close"
+        accessibilityLabel={getWords().close}
         accessibilityRole="button"
         activeOpacity={closeOpacity}
         onPress={close}

@@ -2,7 +2,6 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { type DeviceEvents, subscribe } from '@framework/engagement/service/deviceEvents';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Dimensions } from 'react-native';
 
 const banner = {
   private_type: 'DismissibleBanner',
@@ -54,20 +53,4 @@ test('a banner with a link is followed', async () => {
       componentId: 'x',
     }),
   );
-});
-
-test('what lies in a banner knows how much room there is', async () => {
-  const picture = {
-    private_type: 'Image',
-    source: { uri: 'a.png' },
-    altText: 'Shirt',
-    useRatio: true,
-    ratio: 1,
-  };
-  const insets = {
-    cardContainerStyle: { paddingLeft: 10 },
-    containerStyle: { paddingLeft: 5, paddingRight: 3 },
-  };
-  await draw({ ...insets, items: [picture] });
-  expect(screen.getByLabelText('Shirt')).toHaveStyle({ width: Dimensions.get('window').width - 18 });
 });

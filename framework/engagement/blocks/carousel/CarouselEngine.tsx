@@ -67,6 +67,7 @@ export function CarouselEngine<T>(props: Props<T>) {
 
   return (
     <HorizontalList
+      {...turning.touches}
       contentContainerStyle={[{ columnGap: gap }, paddings]}
       data={Array.from({ length: pageCount }, (_, page) => page)}
       decelerationRate={isFree ? 'normal' : 0}
@@ -74,13 +75,13 @@ export function CarouselEngine<T>(props: Props<T>) {
       // All of them: the highest one makes the row's height.
       initialNumToRender={pageCount}
       keyExtractor={String}
-      onDragEnd={(end) => {
+      onDragEnd={({ velocity, x }) => {
         rest.release();
-        if (!isFree) turning.endDrag(end);
+        turning.endDrag({ velocity: isFree ? undefined : velocity, x });
       }}
       onDragStart={(x) => {
         rest.hold();
-        if (!isFree) turning.beginDrag(x);
+        turning.beginDrag(x);
       }}
       onScroll={(event) => {
         const { x } = event.nativeEvent.contentOffset;

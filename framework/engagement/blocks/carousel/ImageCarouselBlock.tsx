@@ -46,14 +46,14 @@ export const ImageCarouselBlock = memo(function ImageCarouselBlock(record: Props
     >
       <BlockCarousel
         record={record}
-        renderSlide={(item, _index, { slideWidth }) => (
+        renderSlide={(item) => (
           <GridItem
             cid={cid}
             item={item}
             look={look}
             options={options}
             plausibleService={plausibleService}
-            style={{ flexGrow: 1, width: slideWidth }}
+            style={styles.slide}
           />
         )}
         slides={listRecords(items)}
@@ -74,5 +74,6 @@ function PageCounter({ pageCounterStyle, pageNumberStyle }: CounterStyles) {
 }
 
 const styles = StyleSheet.create({
+  slide: { flexGrow: 1 },
   number: { color: '#000', fontFamily: 'Arial', fontSize: 17, fontWeight: '500', letterSpacing: 1 },
 });

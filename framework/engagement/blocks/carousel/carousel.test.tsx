@@ -16,6 +16,9 @@ test('a slide takes its share of what the insets leave', () => {
   });
   const card = { marginLeft: '20', marginRight: '20' } as object;
   expect(getSlideSize({ cardContainerStyle: card, containerStyle: sides }, 390).slideWidth).toBe(318);
+  expect(getSlideSize({ containerStyle: { margin: 10, padding: 8, paddingLeft: 0 } }, 390).slideWidth).toBe(
+    362,
+  );
 });
 
 const row = {

@@ -7,7 +7,7 @@ type Props = PropsWithChildren<{
   setScrollEnabled?: (isEnabled: boolean) => void;
 }>;
 
-/** How far a finger goes before its direction counts. */
+/** How far a finger goes before it does more than press. */
 const SLOP = 7;
 const SWIPE = 50;
 
@@ -23,6 +23,11 @@ export function GestureHandler({ children, onSwipe, setScrollEnabled }: Props) {
     across: Math.abs(pageX - gesture.current.x),
     up: gesture.current.y - pageY,
   });
+  /** On a phone, a finger that presses stirs a little. */
+  const hasTravelled = (event: GestureResponderEvent) => {
+    const { across, up } = getTravel(event);
+    return Math.max(across, Math.abs(up)) >= SLOP;
+  };
   const move = (event: GestureResponderEvent) => {
     const { across, up } = getTravel(event);
     if (gesture.current.isUpward || up < SLOP || across >= SLOP) return;
@@ -37,7 +42,7 @@ export function GestureHandler({ children, onSwipe, setScrollEnabled }: Props) {
   return (
     <View
       collapsable={false}
-      onMoveShouldSetResponder={() => true}
+      onMoveShouldSetResponder={hasTravelled}
       onResponderMove={move}
       onResponderRelease={end}
       onResponderTerminate={() => setScrollEnabled?.(true)}

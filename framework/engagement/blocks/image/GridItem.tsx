@@ -42,21 +42,20 @@ type Props = {
   look: ItemTextStyles;
   cid?: string;
   plausibleService?: PlausibleService;
-  /** Where it stands in the grid, and how wide it is. */
-  style: ViewStyle & { width: number };
+  style?: ViewStyle;
 };
 
 /** What a picture without a ratio takes of the window's height. */
 const SHARE_OF_HEIGHT = 0.36;
 
-/** A picture of a grid, with its texts. */
+/** A picture of a grid or a carousel, with its texts. */
 export function GridItem({ item, look, options, style, ...owner }: Props) {
   const { accessibilityLabel, accessibilityRole, altText, showText, source } = item;
   const { backgroundColor, imagePadding, itemImageRadius, itemRadius, textAlign, textPadding } = options;
   const { follow, zoomView } = useItemPress(item, owner);
   const { height: windowHeight } = useWindowDimensions();
   const ratio = toNumber(item.ratio);
-  const height = ratio ? style.width / ratio : windowHeight * SHARE_OF_HEIGHT;
+  const size = ratio ? { aspectRatio: ratio } : { height: windowHeight * SHARE_OF_HEIGHT };
   return (
     <>
       {zoomView}
@@ -65,7 +64,7 @@ export function GridItem({ item, look, options, style, ...owner }: Props) {
         onPress={follow}
         style={[styles.item, { backgroundColor, borderRadius: itemRadius }, style]}
       >
-        <View style={{ height, padding: imagePadding }}>
+        <View style={[size, { padding: imagePadding }]}>
           {source && (
             <CachedImage
               accessibilityLabel={accessibilityLabel || altText}

@@ -14,6 +14,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { CachedImage } from './CachedImage';
+import { fillFrame, PictureFrame } from './PictureFrame';
 import { type Sizing, usePictureSize } from './pictureSize';
 import { useZoom } from './useZoom';
 
@@ -25,6 +26,7 @@ export type ImageRecord = Sizing & {
   /** Of the cards and blocks around it, which take of its width. */
   outerContainerStyle?: StyleProp<ViewStyle>;
   cardContainerStyle?: StyleProp<ViewStyle>;
+  fromComponentRow?: boolean;
   /** Followed by a press; without it the picture is enlarged. */
   link?: string;
   tag?: string;
@@ -42,7 +44,7 @@ export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
   const press = useConditionalAction(record.plausibleService);
   const opacity = usePressedOpacity(record.activeOpacity);
   const { zoom, zoomView } = useZoom(typeof source === 'object' ? source.uri : undefined);
-  const size = usePictureSize(
+  const { frame, ratio } = usePictureSize(
     record,
     getHorizontalInsets(
       StyleSheet.flatten(containerStyle),
@@ -51,27 +53,35 @@ export const ImageBlock = memo(function ImageBlock(record: ImageRecord) {
     ),
   );
   if (!source) return <View />;
-  const style = [styles.picture, record.imageStyle, size];
+  const style = [styles.picture, record.imageStyle, frame && fillFrame(ratio)];
+  // As wide as its room, it leaves some of a row to what stands beside it.
+  const isYielding = record.fromComponentRow && frame && !record.fixedWidth;
   return (
     <>
       {zoomView}
       <TouchableOpacity
         activeOpacity={opacity}
         onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
-        style={containerStyle}
+        style={[styles.block, isYielding && styles.yielding, containerStyle]}
       >
-        <CachedImage
-          accessibilityLabel={accessibilityLabel || altText}
-          accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
-          placeholderContent={<View style={style} />}
-          resizeMode={record.resizeMode}
-          role={accessibilityRole}
-          source={source}
-          style={style}
-        />
+        <PictureFrame style={frame}>
+          <CachedImage
+            accessibilityLabel={accessibilityLabel || altText}
+            accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
+            placeholderContent={<View style={style} />}
+            resizeMode={record.resizeMode}
+            role={accessibilityRole}
+            source={source}
+            style={style}
+          />
+        </PictureFrame>
       </TouchableOpacity>
     </>
   );
 });
 
-const styles = StyleSheet.create({ picture: { height: 200 } });
+const styles = StyleSheet.create({
+  block: { maxWidth: '100%' },
+  picture: { height: 200 },
+  yielding: { flexShrink: 1 },
+});

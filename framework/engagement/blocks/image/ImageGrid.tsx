@@ -1,3 +1,4 @@
+import { Columns } from '@framework/engagement/blocks/layout/Columns';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { listRecords } from '@framework/engagement/service/listRecords';
@@ -29,13 +30,6 @@ type Props = ItemTextStyles & {
   accessibilityRole?: Role;
 };
 
-/** How wide an item is, in whole points: the last of a row takes what rounding leaves. */
-export function getItemWidth(gridWidth: number, columns: number, space: number, place: number): number {
-  const rowWidth = Math.round(gridWidth - space * (columns - 1));
-  const width = Math.round(rowWidth / columns);
-  return (place + 1) % columns === 0 ? rowWidth - width * (columns - 1) : width;
-}
-
 /** Pictures with their texts, in columns. */
 export const ImageGrid = memo(function ImageGrid(props: Props) {
   const { accessibilityLabel, accessibilityRole, cid, containerStyle, items, options = {} } = props;
@@ -44,34 +38,30 @@ export const ImageGrid = memo(function ImageGrid(props: Props) {
     StyleSheet.flatten(containerStyle),
     StyleSheet.flatten(props.cardContainerStyle),
   );
-  const space = toNumber(options.spaceBetweenHorizontal);
-  const columns = toNumber(options.numColumns) || 2;
   return (
     <View style={containerStyle}>
       <View
         accessible={isAccessible(accessibilityLabel, accessibilityRole)}
         aria-label={accessibilityLabel}
         role={accessibilityRole}
-        style={[styles.grid, { columnGap: space }]}
       >
-        {listRecords(items).map((item, place) => (
-          <GridItem
-            cid={cid}
-            item={item}
-            // biome-ignore lint/suspicious/noArrayIndexKey: pictures have no names, and never change places.
-            key={place}
-            look={props}
-            options={options}
-            plausibleService={props.plausibleService}
-            style={{
-              marginBottom: toNumber(options.spaceBetweenVertical),
-              width: getItemWidth(windowWidth - insets, columns, space, place),
-            }}
-          />
-        ))}
+        <Columns
+          items={listRecords(items)}
+          renderCell={(item) => (
+            <GridItem
+              cid={cid}
+              item={item}
+              look={props}
+              options={options}
+              plausibleService={props.plausibleService}
+              style={{ marginBottom: toNumber(options.spaceBetweenVertical) }}
+            />
+          )}
+          columnGap={toNumber(options.spaceBetweenHorizontal)}
+          columns={Math.floor(toNumber(options.numColumns)) || 2}
+          width={windowWidth - insets}
+        />
       </View>
     </View>
   );
 });
-
-const styles = StyleSheet.create({ grid: { flexDirection: 'row', flexWrap: 'wrap' } });

@@ -1,15 +1,17 @@
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import type { VideoLink } from '@framework/engagement/render/contexts';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
-import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
+import { OUT_OF_REACH } from '@framework/ui-kit/style/outOfReach';
 import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { ImageBlock, type ImageRecord } from './ImageBlock';
+import { fillFrame, PictureFrame } from './PictureFrame';
 import { PictureGround } from './PictureGround';
 import { usePictureSize } from './pictureSize';
 import { type OverlayRecord, TextOverlay } from './TextOverlay';
-import { useZoom } from './useZoom';
+import { useItemPress } from './useItemPress';
 
 type Props = Omit<ImageRecord, 'link' | 'source'> & {
   source?: { uri?: string };
@@ -37,10 +39,8 @@ const looksTheSame = (before: Props, after: Props) => LOOKS.every((name) => befo
 export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
   const { accessibilityLabel, accessibilityRole, altText, bgPadding, containerStyle, gradient } = record;
   const { borderRadius, openModal, source, textOverlay } = record;
-  const press = useConditionalAction(record.plausibleService);
   const opacity = usePressedOpacity(record.activeOpacity);
-  const { zoom, zoomView } = useZoom(source?.uri);
-  const size = usePictureSize(
+  const { frame, ratio } = usePictureSize(
     record,
     getHorizontalInsets(
       StyleSheet.flatten(containerStyle),
@@ -48,51 +48,69 @@ export const ImageWithOverlay = memo(function ImageWithOverlay(record: Props) {
       StyleSheet.flatten(record.outerContainerStyle),
     ),
   );
+  const target = record.link || record.video;
+  const { follow, zoomView } = useItemPress({ ...record, link: target }, record);
   if (!source) return <View />;
 
-  const follow = () => {
-    const target = record.link || record.video;
-    if (openModal && typeof target === 'object' && target.source?.src) return openModal(target);
-    press({ feedType: record.feedType, link: target, tag: record.tag, componentId: record.cid });
-    if (!target) zoom();
+  const { height = HEIGHT, ...look } = StyleSheet.flatten(record.imageStyle) ?? {};
+  const press = () => {
+    if (openModal && typeof target === 'object' && target.source?.src) openModal(target);
+    else follow();
   };
   return (
     <>
       {zoomView}
-      <TouchableOpacity activeOpacity={opacity} onPress={follow}>
+      <TouchableOpacity activeOpacity={opacity} onPress={press} style={styles.block}>
         <View style={containerStyle}>
-          <PictureGround
-            accessibilityLabel={accessibilityLabel || altText}
-            accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
-            resizeMode={record.resizeMode}
-            role={accessibilityRole}
-            source={source}
-            style={[styles.picture, { borderRadius }, StyleSheet.flatten(record.imageStyle), size]}
-          >
-            {gradient?.enabled && gradient.source?.uri && (
-              <View style={[styles.strip, gradient.position === 'top' ? styles.atTop : styles.atBottom]}>
-                <ImageBlock {...gradient} parentWidth={size.width} />
-              </View>
-            )}
-            {textOverlay?.enabled && listRecords(textOverlay.items).length > 0 && (
-              <TextOverlay
-                cardContainerStyle={record.cardContainerStyle}
-                containerStyle={containerStyle}
-                isReel={record.isReel}
-                overlay={textOverlay}
-                parentWidth={record.parentWidth}
-              />
-            )}
-          </PictureGround>
+          <PictureFrame style={frame}>
+            <PictureGround
+              accessibilityLabel={accessibilityLabel || altText}
+              accessible={isAccessible(accessibilityLabel, accessibilityRole, altText)}
+              resizeMode={record.resizeMode}
+              role={accessibilityRole}
+              source={source}
+              style={[
+                { borderRadius, minHeight: ratio ? undefined : height },
+                look,
+                frame && fillFrame(),
+                styles.picture,
+              ]}
+            >
+              {ratio && <View style={[styles.strut, { aspectRatio: ratio }]} />}
+              {gradient?.enabled && gradient.source?.uri && (
+                <View
+                  {...OUT_OF_REACH}
+                  pointerEvents="none"
+                  style={[styles.strip, gradient.position === 'top' ? styles.atTop : styles.atBottom]}
+                >
+                  <ImageBlock {...gradient} />
+                </View>
+              )}
+              {textOverlay?.enabled && listRecords(textOverlay.items).length > 0 && (
+                <TextOverlay
+                  cardContainerStyle={record.cardContainerStyle}
+                  containerStyle={containerStyle}
+                  isReel={record.isReel}
+                  overlay={textOverlay}
+                  parentWidth={record.parentWidth}
+                />
+              )}
+            </PictureGround>
+          </PictureFrame>
         </View>
       </TouchableOpacity>
     </>
   );
 }, looksTheSame);
 
+const HEIGHT = 200;
+
 const styles = StyleSheet.create({
   atBottom: { bottom: 0 },
   atTop: { top: 0 },
-  picture: { height: 200 },
+  block: { maxWidth: '100%' },
+  picture: { flexDirection: 'row' },
   strip: { left: 0, position: 'absolute', right: 0 },
+  // Lies under the texts, and gives the picture its height unless they need more.
+  strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
 });

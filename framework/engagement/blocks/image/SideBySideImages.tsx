@@ -1,6 +1,6 @@
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { drawBlocks } from '@framework/engagement/render/drawBlock';
+import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
@@ -28,13 +28,20 @@ export const SideBySideImages = memo(function SideBySideImages(props: Props) {
   return (
     <View style={containerStyle}>
       <View style={styles.row}>
-        {drawBlocks(
-          pictureBlocks,
-          listRecords(items).map((item) => ({ ...shared, ...item })),
-        )}
+        {listRecords(items).map((item, place) => {
+          const picture = drawBlock(pictureBlocks, { ...shared, ...item });
+          return (
+            picture && (
+              // biome-ignore lint/suspicious/noArrayIndexKey: pictures may lack names, and never change places.
+              <View key={place} style={styles.half}>
+                {picture}
+              </View>
+            )
+          );
+        })}
       </View>
     </View>
   );
 });
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap' } });
+const styles = StyleSheet.create({ half: { width: '50%' }, row: { flexDirection: 'row', flexWrap: 'wrap' } });

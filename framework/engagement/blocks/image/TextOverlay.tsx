@@ -57,6 +57,7 @@ export function TextOverlay({ isReel, overlay, parentWidth, ...around }: Props) 
   };
   const box: ViewStyle = {
     backgroundColor: options.backgroundColor,
+    maxWidth: '100%',
     padding: toNumber(options.padding),
     width: options.fullWidth ? '100%' : undefined,
   };

@@ -1,13 +1,13 @@
 import '../registerBlocks';
+import { getCellWidth } from '@framework/engagement/blocks/layout/Columns';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { CarouselContext } from '@framework/engagement/render/contexts';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Dimensions, Text } from 'react-native';
+import { Text } from 'react-native';
 import { GestureHandler } from './GestureHandler';
 import { ImageBlock } from './ImageBlock';
-import { getItemWidth } from './ImageGrid';
 import { getPictureSize } from './pictureSize';
 
 registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'close to' : 'away from'} ${url}`}</Text>);
@@ -42,9 +42,8 @@ test.each<[string, object, object, object]>([
   expect(getPictureSize(sizing, { ...room, ...more })).toEqual(size);
 });
 
-test('the items of a row fill it, whatever rounding does to them', () => {
-  const widths = [0, 1, 2, 3].map((place) => getItemWidth(343, 2, 10, place));
-  expect(widths).toEqual([167, 166, 167, 166]);
+test('the cells of a row fill it, whatever rounding does to them', () => {
+  expect([0, 1].map((column) => getCellWidth(343, 2, 10, column))).toEqual([167, 166]);
 });
 
 function Slides() {
@@ -61,7 +60,8 @@ function Slides() {
 
 test('the first picture of a carousel tells its ratio, and the others take it', async () => {
   await render(<Slides />);
-  for (const name of ['First', 'Second']) expect(screen.getByLabelText(name)).toHaveStyle({ height: 375 });
+  for (const name of ['First', 'Second'])
+    expect(screen.getByLabelText(name)).toHaveStyle({ aspectRatio: 0.8 });
 });
 
 const picture = (more: object) => ({ source, altText: 'Shirt', ...more });
@@ -72,7 +72,10 @@ test.each<[string, object, object, unknown[], boolean]>([
   ['Image', {}, card, [], true],
   ['Image', { source: 7 }, {}, [], false],
   ['ImageWithOverlay', { link: '/shop' }, {}, ['/shop'], false],
-  ['ImageWithOverlay', {}, card, ['m'], true],
+  ['ImageWithOverlay', {}, card, ['m'], false],
+  ['ImageWithOverlay', {}, { cardActions: { type: 'modal' } }, [], true],
+  ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, card, ['m'], false],
+  ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, {}, [], true],
   ['ImageWithOverlay', { video: { source: { src: 'v' } } }, {}, [{ source: { src: 'v' } }], false],
 ])('a press on an %s with %j', async (private_type, more, around, values, isEnlarged) => {
   const { handleAction } = await renderBlocks([{ private_type, ...picture(more) }], { card: around });
@@ -92,37 +95,13 @@ test('a carousel plays the film of a slide itself', async () => {
   expect(handleAction).not.toHaveBeenCalled();
 });
 
-test('blocks on a picture know how much room they have', async () => {
-  const inner = { private_type: 'Image', source, altText: 'Badge', useRatio: true, ratio: 1 };
-  await renderBlocks([
-    {
-      private_type: 'ImageWithOverlay',
-      source,
-      parentWidth: 350,
-      containerStyle: { paddingLeft: 10, paddingRight: 10 },
-      textOverlay: {
-        enabled: true,
-        items: [{ private_type: 'ImageWithOverlay', ...picture({}) }, inner],
-        options: { horizontalLeftDistanceFromEdge: '20', horizontalRightDistanceFromEdge: 20 },
-      },
-    },
-  ]);
-  expect(screen.getByLabelText('Badge')).toHaveStyle({ width: 290 });
-  expect(screen.queryByLabelText('Shirt')).toBeNull();
-});
-
-test('pictures stand side by side, and nothing else does', async () => {
-  await renderBlocks([
-    {
-      private_type: 'SideBySideImages',
-      containerStyle: { paddingLeft: 15, paddingRight: 15 },
-      items: [
-        { private_type: 'Image', ...picture({ useRatio: true, ratio: 1 }) },
-        { private_type: 'Text', text: 'Words' },
-      ],
-    },
-  ]);
-  expect(screen.getByLabelText('Shirt')).toHaveStyle({ width: (Dimensions.get('window').width - 30) / 2 });
+test('what has no place in a row of pictures is left out', async () => {
+  const items = [
+    { private_type: 'Text', text: 'Words' },
+    { private_type: 'Image', ...picture({}) },
+  ];
+  await renderBlocks([{ private_type: 'SideBySideImages', items }]);
+  expect(screen.getByLabelText('Shirt')).toBeVisible();
   expect(screen.queryByText('Words')).toBeNull();
 });
 

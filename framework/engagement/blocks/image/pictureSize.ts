@@ -2,7 +2,7 @@ import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { toNumber } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
 import { useEffect, useEffectEvent } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions, type ViewStyle } from 'react-native';
 
 export type Sizing = {
   /** Sizes the picture from `ratio`, width to height. */
@@ -35,16 +35,20 @@ export function getPictureSize(sizing: Sizing, { insets, standardRatio, windowWi
   };
 }
 
-/** How large a picture is drawn: without a ratio, as high as its style says. The first of a carousel tells its ratio. */
-export function usePictureSize(sizing: Sizing, insets: number): Size {
+/**
+ * The box that a picture fills, and its ratio: without either, it is as wide as what it lies in, and as high as its style
+ * says. The first of a carousel tells its ratio.
+ */
+export function usePictureSize(sizing: Sizing, insets: number): { frame?: ViewStyle; ratio?: number } {
   const { width: windowWidth } = useWindowDimensions();
   const { setImageRatio, standardRatio } = useCarouselContext();
-  const size = getPictureSize(sizing, { insets, standardRatio, windowWidth });
-  const { height, width } = size;
+  const { alignSelf, height, width } = getPictureSize(sizing, { insets, standardRatio, windowWidth });
   const isFirst = sizing.fixedRatio && sizing.index === 0;
   const tellRatio = useEffectEvent((ofWidth: number, toHeight: number) => setImageRatio?.(ofWidth, toHeight));
   useEffect(() => {
     if (isFirst && width && height) tellRatio(width, height);
   }, [height, isFirst, width]);
-  return size;
+  if (!width) return {};
+  // Not all that is around a picture tells how much it takes.
+  return { frame: { alignSelf, maxWidth: '100%', width }, ratio: height && width / height };
 }

@@ -1,17 +1,26 @@
+import type { ActionInput } from '@framework/engagement/blocks/action/followAction';
+import { CardContext } from '@framework/engagement/render/contexts';
 import { useConditionalAction } from '@framework/engagement/render/useConditionalAction';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { useContext } from 'react';
 import { useZoom } from './useZoom';
 
-type Item = { link?: string; source?: { uri?: string } };
+type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & { source?: { uri?: string } };
 type Owner = { cid?: string; plausibleService?: PlausibleService };
 
-/** The press of a picture in a grid or a carousel: its link, or else a look from close by. */
-export function useItemPress({ link, source }: Item, { cid, plausibleService }: Owner) {
+/** The press of a picture: its link, or what the card around it opens, or else a look from close by. */
+export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
+  const { feedType, link, source, tag } = item;
   const press = useConditionalAction(plausibleService);
+  const { cardActions, story } = useContext(CardContext);
   const { zoom, zoomView } = useZoom(source?.uri);
+  const opensStory = story && (cardActions?.type ?? 'story') === 'story';
   const follow = () => {
-    press({ link, componentId: cid });
-    if (!link) zoom();
+    const action = { componentId: cid, feedType, link, tag };
+    if (link) press(action);
+    else if (opensStory) press({ ...action, cardActions: { type: 'story' } });
+    else if (cardActions?.type && cardActions.value) press(action);
+    else zoom();
   };
   return { follow, zoomView };
 }

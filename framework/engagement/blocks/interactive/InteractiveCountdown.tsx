@@ -98,9 +98,9 @@ const styles = StyleSheet.create({
   digitBox: {
     alignItems: 'center',
     backgroundColor: '#f2f2f2',
-    height: 30,
     justifyContent: 'center',
-    width: 30,
+    minHeight: 30,
+    minWidth: 30,
   },
   digits: { flexDirection: 'row', gap: 2 },
   row: { flexDirection: 'row' },

@@ -1,3 +1,4 @@
+import { getWords } from '@framework/engagement/render/words';
 import { memo } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -11,7 +12,7 @@ type Props = LikeRecord &
 
 /** A heart for what the shopper likes. */
 export const InteractiveLike = memo(function InteractiveLike(record: Props) {
-  const { accessibilityLabel = 'Like', bgPadding, styles: look } = record;
+  const { accessibilityLabel, bgPadding, styles: look } = record;
   const { isLiked, like } = useLike(record);
   const { tintColor = '#000' } = (isLiked ? look?.imageStylesSelected : look?.imageStylesDefault) ?? {};
   return (
@@ -19,7 +20,7 @@ export const InteractiveLike = memo(function InteractiveLike(record: Props) {
       <IconButton
         bgPadding={bgPadding}
         isSelected={Boolean(isLiked)}
-        label={accessibilityLabel}
+        label={accessibilityLabel ?? getWords().like}
         onPress={like}
         styles={look}
       >

@@ -1,6 +1,7 @@
 import { Pressable } from '@platform/pressable';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { getChosenLook } from './getChosenLook';
 import { type QuestionRecord, useQuestion } from './useQuestion';
 
 type Props = QuestionRecord & {
@@ -16,6 +17,10 @@ type Props = QuestionRecord & {
 /** A question with its answers side by side. */
 export const InteractivePoll = memo(function InteractivePoll({ styles: look = {}, ...record }: Props) {
   const { answers, questionLabel } = useQuestion(record, 'poll-clicked');
+  const [chosenAnswer, chosenLabel] = getChosenLook(
+    [look.answerStylesActive, look.answerStylesTextActive],
+    [styles.chosen, styles.chosenLabel],
+  );
   return (
     <View aria-label={record.accessibilityLabel} style={styles.poll}>
       <Text style={[styles.question, look.questionStyles]}>{questionLabel}</Text>
@@ -26,11 +31,9 @@ export const InteractivePoll = memo(function InteractivePoll({ styles: look = {}
             aria-selected={isChosen}
             key={id}
             onPress={choose}
-            style={[styles.answer, isChosen ? look.answerStylesActive : look.answerStylesIdle]}
+            style={[styles.answer, isChosen ? chosenAnswer : look.answerStylesIdle]}
           >
-            <Text style={[styles.label, isChosen ? look.answerStylesTextActive : look.answerStylesTextIdle]}>
-              {label}
-            </Text>
+            <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
           </Pressable>
         ))}
       </View>
@@ -45,10 +48,14 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     flexBasis: '49%',
     flexShrink: 1,
-    height: 32,
     justifyContent: 'center',
+    minHeight: 32,
+    paddingHorizontal: 4,
+    paddingVertical: 6,
   },
   answers: { flexDirection: 'row', gap: 4, justifyContent: 'center', width: '100%' },
+  chosen: { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 },
+  chosenLabel: { color: '#262727' },
   label: { color: '#fff', textAlign: 'center' },
   poll: { alignItems: 'center', alignSelf: 'center', minHeight: 80, width: '71%' },
   question: { marginBottom: 16, textAlign: 'center' },

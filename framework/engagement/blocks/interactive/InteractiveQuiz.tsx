@@ -1,6 +1,7 @@
 import { Pressable } from '@platform/pressable';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { getChosenLook } from './getChosenLook';
 import { type QuestionRecord, useQuestion } from './useQuestion';
 
 type Props = QuestionRecord & {
@@ -18,6 +19,10 @@ type Props = QuestionRecord & {
 /** A panel with a question and its answers, one below the other. */
 export const InteractiveQuiz = memo(function InteractiveQuiz({ styles: look = {}, ...record }: Props) {
   const { answers, questionLabel } = useQuestion(record, 'quiz-clicked');
+  const [chosenAnswer, chosenLabel] = getChosenLook(
+    [look.answerButtonStylesActive, look.answerStylesTextActive],
+    [styles.chosen, styles.chosenLabel],
+  );
   return (
     <View aria-label={record.accessibilityLabel} style={[styles.quiz, look.quizContainerStyles]}>
       <View style={[styles.header, look.headerStyles]}>
@@ -32,13 +37,11 @@ export const InteractiveQuiz = memo(function InteractiveQuiz({ styles: look = {}
             onPress={choose}
             style={({ pressed }) => [
               styles.answer,
-              isChosen ? look.answerButtonStylesActive : look.answerButtonStylesIdle,
+              isChosen ? chosenAnswer : look.answerButtonStylesIdle,
               pressed && styles.pressed,
             ]}
           >
-            <Text style={[styles.label, isChosen ? look.answerStylesTextActive : look.answerStylesTextIdle]}>
-              {label}
-            </Text>
+            <Text style={[styles.label, isChosen ? chosenLabel : look.answerStylesTextIdle]}>{label}</Text>
           </Pressable>
         ))}
       </View>
@@ -52,13 +55,23 @@ const styles = StyleSheet.create({
     borderColor: '#ddd',
     borderRadius: 999,
     borderWidth: 1,
-    height: 40,
     justifyContent: 'center',
-    paddingHorizontal: 6,
+    minHeight: 40,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
   },
   answers: { gap: 8, padding: 16 },
+  chosen: { backgroundColor: '#262727', borderColor: '#262727' },
+  chosenLabel: { color: '#fff' },
   header: { alignItems: 'center', justifyContent: 'center', minHeight: 40 },
-  label: { color: '#000', fontSize: 14, fontWeight: '500', letterSpacing: 0.1, lineHeight: 16 },
+  label: {
+    color: '#000',
+    fontSize: 14,
+    fontWeight: '500',
+    letterSpacing: 0.1,
+    lineHeight: 16,
+    textAlign: 'center',
+  },
   pressed: { opacity: 0.8 },
   question: { fontSize: 14, letterSpacing: 0.1, textAlign: 'center' },
   quiz: { alignSelf: 'center', backgroundColor: '#fff', borderRadius: 4, overflow: 'hidden', width: '83%' },

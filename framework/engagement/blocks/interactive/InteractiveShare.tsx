@@ -1,4 +1,5 @@
 import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
+import { getWords } from '@framework/engagement/render/words';
 import { shareText } from '@platform/share';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
@@ -14,8 +15,9 @@ type Props = InteractiveRecord &
 
 /** Shares a link through the sheet of the platform. */
 export const InteractiveShare = memo(function InteractiveShare(record: Props) {
-  const { accessibilityLabel = 'Share', bgPadding, cid, feedType, name, postId, sharedUrl } = record;
+  const { accessibilityLabel, bgPadding, cid, feedType, name, postId, sharedUrl } = record;
   const { plausibleService, showLabel, styles: look } = record;
+  const words = getWords();
   const share = () => {
     const post = { cid, feedType, postId, postTitle: name };
     plausibleService?.trackClickEvent({ ...post, clickType: 'share-clicked', sharedUrl });
@@ -23,12 +25,17 @@ export const InteractiveShare = memo(function InteractiveShare(record: Props) {
   };
   return (
     <View style={[styles.frame, look?.outerContainerStyles]}>
-      <IconButton bgPadding={bgPadding} label={accessibilityLabel} onPress={share} styles={look}>
+      <IconButton
+        bgPadding={bgPadding}
+        label={accessibilityLabel ?? words.share}
+        onPress={share}
+        styles={look}
+      >
         <ShareIcon color={look?.imageStylesDefault?.tintColor} />
       </IconButton>
       {showLabel && (
         <Text aria-hidden style={[styles.label, look?.labelStyles]}>
-          Share
+          {words.share}
         </Text>
       )}
     </View>

@@ -4,6 +4,7 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { multiGet, multiSet } from '@platform/storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { registerAppKeys } from './keptAnswers';
 import { getTimeLeft } from './timeLeft';
 
@@ -101,6 +102,14 @@ test.each([
   await press('Red');
   expect(await getKept(key)).toBe(isTaken ? 'kept' : 'r');
   expect(await getKept(`interactiveAnswer/${key}`)).toBe(isTaken ? 'r' : null);
+});
+
+test.each(['InteractivePoll', 'InteractiveQuiz'])('the chosen answer of an %s stands out', async (kind) => {
+  await draw(ask(kind, `look-${kind}`));
+  const getGround = () => StyleSheet.flatten(screen.getByRole('button', { name: 'Red' }).props.style);
+  const before = getGround();
+  await press('Red');
+  expect(getGround()).not.toEqual(before);
 });
 
 test('a link is shared, and a sheet that does not open costs nothing', async () => {

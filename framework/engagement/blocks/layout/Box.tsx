@@ -1,4 +1,5 @@
 import { PictureGround } from '@framework/engagement/blocks/image/PictureGround';
+import { getHorizontalMargins } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
 import type { CachedImageProps } from '@platform/cachedImage.types';
 import type { PropsWithChildren } from 'react';
@@ -25,7 +26,10 @@ export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, containerStyle, useBackground, verticalAlignment } = props;
   const content = (
     <View
-      style={containerStyle?.height ? [styles.aligned, { justifyContent: toPlace(verticalAlignment) }] : null}
+      style={[
+        styles.content,
+        containerStyle?.height ? [styles.aligned, { justifyContent: toPlace(verticalAlignment) }] : null,
+      ]}
     >
       <View style={styles.items}>{children}</View>
     </View>
@@ -41,9 +45,18 @@ export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   return <View style={[containerStyle, getWidth(props)]}>{content}</View>;
 }
 
-function getWidth({ carouselType, parentWidth, spaceBetween = 0 }: BoxRecord): ViewStyle | undefined {
+function getWidth(record: BoxRecord): ViewStyle | undefined {
+  const { carouselType, containerStyle, parentWidth, spaceBetween = 0 } = record;
   if (typeof parentWidth !== 'number' || typeof spaceBetween !== 'number') return undefined;
-  return { alignSelf: carouselType === 'grow' ? 'center' : 'flex-start', width: parentWidth - spaceBetween };
+  return {
+    alignSelf: carouselType === 'grow' ? 'center' : 'flex-start',
+    maxWidth: '100%',
+    width: parentWidth - spaceBetween - getHorizontalMargins(containerStyle),
+  };
 }
 
-const styles = StyleSheet.create({ aligned: { flex: 1 }, items: { width: '100%' } });
+const styles = StyleSheet.create({
+  aligned: { flex: 1 },
+  content: { maxWidth: '100%' },
+  items: { width: '100%' },
+});

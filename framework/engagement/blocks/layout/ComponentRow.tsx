@@ -45,4 +45,8 @@ export const ComponentRow = memo(function ComponentRow(props: Props) {
   );
 });
 
-const styles = StyleSheet.create({ list: { flexGrow: 1 }, row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
+  // Without a limit, a phone lets it grow with its texts wherever it isn't stretched.
+  row: { flexDirection: 'row', maxWidth: '100%' },
+});

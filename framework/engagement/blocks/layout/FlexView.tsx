@@ -46,7 +46,7 @@ export const FlexView = memo(function FlexView(props: Props) {
           const column = contents[side];
           const { horizontalAlignment = side, verticalAlignment = 'top' } = column?.options ?? {};
           const flex = flexOf(column);
-          const parentWidth = (width * flex) / flexOfBoth;
+          const parentWidth = (width * flex) / flexOfBoth - getHorizontalInsets(column?.containerStyle);
           return (
             <View
               key={side}

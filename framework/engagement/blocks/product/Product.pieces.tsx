@@ -37,7 +37,9 @@ export default () => (
     />
     <View style={{ columnGap: 9, flexDirection: 'row', padding: 16 }}>
       {tiles.map((product) => (
-        <ProductTile key={product.productId} product={product} width={170} />
+        <View key={product.productId} style={{ width: 170 }}>
+          <ProductTile product={product} />
+        </View>
       ))}
     </View>
   </ScrollView>

@@ -11,7 +11,7 @@ type Props = ProductsRecord &
 
 /** Products side by side. Unlike in other carousels, the gap between them is a share of the window as well. */
 export function ProductCarouselBlock({ containerStyle, options = {}, ...record }: Props) {
-  const products = useProducts(record);
+  const { isLoading, products } = useProducts(record);
   const { width } = useWindowDimensions();
   const overhang = getSideInsets(StyleSheet.flatten(containerStyle));
   const insets = overhang.left + overhang.right;
@@ -19,19 +19,16 @@ export function ProductCarouselBlock({ containerStyle, options = {}, ...record }
   const tileWidth = getShare(options.itemWidthPercent) - insets;
   return (
     <View style={containerStyle}>
-      {products ? (
-        <CarouselEngine
-          gap={2 * getShare(options.itemHorizontalPaddingPercent)}
-          look={options}
-          overhang={overhang}
-          renderSlide={(product) => <ProductTile {...record} product={product} width={tileWidth} />}
-          slides={products}
-          slideWidth={tileWidth}
-          sliderWidth={width - insets}
-        />
-      ) : (
-        <ProductsLoading />
-      )}
+      <CarouselEngine
+        gap={2 * getShare(options.itemHorizontalPaddingPercent)}
+        look={options}
+        overhang={overhang}
+        renderSlide={(product) => <ProductTile {...record} product={product} />}
+        slides={products}
+        slideWidth={tileWidth}
+        sliderWidth={width - insets}
+      />
+      {isLoading && <ProductsLoading />}
     </View>
   );
 }

@@ -1,4 +1,6 @@
 import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
+import { createBurstFilter } from '@framework/engagement/render/createBurstFilter';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
@@ -12,17 +14,14 @@ export type TileRecord = {
   onBack?: () => void;
 };
 
-type Props = TileRecord & { product: BlockProduct; width: number };
+type Props = TileRecord & { /** Only its id is known at first. */ product: BlockProduct };
 
-export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleStyle, width }: Props) {
+export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleStyle }: Props) {
   const { name, picture, price, productId } = product;
+  const [isNewPress] = useState(createBurstFilter);
+  const open = () => isNewPress() && openProduct(`${deepLinkUrl}${productId}`, onBack);
   return (
-    <TouchableOpacity
-      activeOpacity={1}
-      disabled={!deepLinkUrl}
-      onPress={() => openProduct(`${deepLinkUrl}${productId}`, onBack)}
-      style={{ width }}
-    >
+    <TouchableOpacity activeOpacity={1} disabled={!deepLinkUrl} onPress={open}>
       <View style={styles.picture}>
         {picture && <CachedImage source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
       </View>
@@ -42,5 +41,5 @@ const styles = StyleSheet.create({
   name: { color: INK, fontSize: 12, letterSpacing: 0.5 },
   picture: { aspectRatio: 0.75, backgroundColor: '#eee' },
   price: { color: INK, fontFamily: 'Arial-BoldMT', fontSize: 12, marginTop: 6 },
-  texts: { height: 65, paddingHorizontal: 16, paddingTop: 10 },
+  texts: { minHeight: 65, paddingHorizontal: 16, paddingTop: 10 },
 });

@@ -27,14 +27,14 @@ async function fetchProduct(productId: string, baseUrl: string, format: string):
   return { productId, name: data.name, price: data.price?.formattedValue, picture: picture?.url };
 }
 
-/** Asks for all products once. Those that can't be had are left out. */
+/** Asks for all products once. Until they come, only their ids are known; those that can't be had are then left out. */
 export function useProducts({ baseUrl = '', imageFormat = 'Regular_Mobile', items }: ProductsRecord) {
-  const [products, setProducts] = useState<readonly BlockProduct[]>();
+  const ids = listRecords(items).flatMap(({ productId }) => productId || []);
+  const [found, setFound] = useState<readonly BlockProduct[]>();
   const load = useEffectEvent(async () => {
-    const ids = listRecords(items).flatMap(({ productId }) => productId || []);
     const answers = await Promise.allSettled(ids.map((id) => fetchProduct(id, baseUrl, imageFormat)));
-    setProducts(answers.flatMap((answer) => (answer.status === 'fulfilled' ? answer.value : [])));
+    setFound(answers.flatMap((answer) => (answer.status === 'fulfilled' ? answer.value : [])));
   });
   useEffect(() => void load(), []);
-  return products;
+  return { isLoading: !found, products: found ?? ids.map((productId) => ({ productId })) };
 }

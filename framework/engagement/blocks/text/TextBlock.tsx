@@ -41,6 +41,8 @@ export type TextRecord = {
 const LAST_FADING = 3;
 const INK = { color: '#000' };
 const CENTRED = { justifyContent: 'center' } as const;
+/** Wraps within its row. */
+const YIELDING = { flexShrink: 1 } as const;
 
 /** The words of the feed: in the shopper's language, filled with their own values. */
 export const TextBlock = memo(function TextBlock(record: TextRecord) {
@@ -50,6 +52,7 @@ export const TextBlock = memo(function TextBlock(record: TextRecord) {
   const follow = useTextLink(record);
   const opacity = usePressedOpacity(record.activeOpacity);
   const accessible = isAccessible(accessibilityLabel, accessibilityRole);
+  const place = fromComponentRow && YIELDING;
   const words = {
     'aria-label': accessibilityLabel,
     children: fillText(localize(text, localization, language), dynamicData),
@@ -70,21 +73,25 @@ export const TextBlock = memo(function TextBlock(record: TextRecord) {
 
   if (animateIndex && animateIndex <= LAST_FADING) {
     return (
-      <View accessible={accessible} style={containerStyle}>
+      <View accessible={accessible} style={[place, containerStyle]}>
         <FadingText {...words} key={animateIndex} />
       </View>
     );
   }
   if (!link) {
     return (
-      <View accessible={accessible} style={containerStyle}>
+      <View accessible={accessible} style={[place, containerStyle]}>
         <Text {...words} />
         {second}
       </View>
     );
   }
   return (
-    <TouchableOpacity activeOpacity={opacity} onPress={follow} style={{ flex: containerStyle?.flex }}>
+    <TouchableOpacity
+      activeOpacity={opacity}
+      onPress={follow}
+      style={[place, { flex: containerStyle?.flex }]}
+    >
       <View accessible={accessible} style={[containerStyle, fromComponentRow && CENTRED]}>
         <Text {...words} />
         {second}

@@ -1,3 +1,4 @@
+import { getWords } from '@framework/engagement/render/words';
 import { Video } from '@platform/video';
 import type { VideoHandle } from '@platform/video.types';
 import { useRef, useState } from 'react';
@@ -18,18 +19,21 @@ type Props = {
   fullscreen?: boolean;
 };
 
-/** A film that plays while it is seen. A press stops it, and lets it go on. */
+/** A film that plays while it is seen. A press stops it, lets it go on, and plays it anew after its end. */
 export function FilmPlayer(props: Props) {
   const { address, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
   const [isPaused, setPaused] = useState(!autoPlay);
   const [place, isOnScreen] = useOnScreen();
   const player = useRef<VideoHandle>(null);
+  /** Otherwise only the sign is pressed, and all around it belongs to the card. */
+  const isCovered = !(autoPlay && isPartOfCard);
   const press = () => (fullscreen ? player.current?.enterFullscreen() : setPaused(!isPaused));
   return (
     <View ref={place} style={styles.ground}>
       <Video
         keepsMusic={disableFocus ?? true}
         muted={muted}
+        onEnd={() => setPaused(true)}
         onFullscreenChange={(isFullscreen) => fullscreen && setPaused(!isFullscreen)}
         onRefused={() => setPaused(true)}
         paused={isPaused || !isOnScreen}
@@ -39,13 +43,13 @@ export function FilmPlayer(props: Props) {
         source={{ uri: address }}
         style={StyleSheet.absoluteFill}
       />
-      {!(autoPlay && isPartOfCard) && (
+      {(isCovered || isPaused) && (
         <TouchableOpacity
-          accessibilityLabel={isPaused ? 'Play' : 'Pause'}
+          accessibilityLabel={isPaused ? getWords().play : getWords().pause}
           accessibilityRole="button"
           activeOpacity={1}
           onPress={press}
-          style={styles.cover}
+          style={isCovered && styles.cover}
         >
           {isPaused && <PlaySign />}
         </TouchableOpacity>
@@ -57,5 +61,10 @@ export function FilmPlayer(props: Props) {
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   // Until the first picture is there.
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: '#eee' },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: '#eee',
+    justifyContent: 'center',
+  },
 });

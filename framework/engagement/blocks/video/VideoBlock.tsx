@@ -1,3 +1,4 @@
+import { fillFrame, PictureFrame } from '@framework/engagement/blocks/image/PictureFrame';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { env } from '@framework/env/env';
@@ -43,30 +44,36 @@ export const VideoBlock = memo(function VideoBlock(record: VideoRecord) {
   if (!source) return <View />;
   const film = findFilm(source.src ?? '');
   const around = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
-  const size = getVideoSize(record, window, ...around);
+  const { height, width: wanted } = getVideoSize(record, window, ...around);
+  // Where there is less room, it keeps its ratio, unless its editors gave it a height.
+  const ratio = record.height ? undefined : wanted / height;
   const isFlexible = typeof width === 'string' && width !== '';
   return (
-    <View style={[isFlexible && styles.flexible, containerStyle, { alignItems: align?.value }]}>
-      <View
-        accessible={isAccessible(accessibilityLabel, accessibilityRole)}
-        aria-label={accessibilityLabel}
-        role={accessibilityRole}
-        style={[record.style, size]}
-      >
-        {film && 'page' in film && (
-          <WebView address={film.page} headers={{ Referer: record.referer || env.corla.baseUrl.US }} />
-        )}
-        {film && 'file' in film && (
-          <FilmPlayer
-            {...record}
-            address={film.file}
-            autoPlay={Boolean(record.autoPlay)}
-            isPartOfCard={isCard}
-          />
-        )}
-      </View>
+    <View
+      style={[styles.fitting, isFlexible && styles.flexible, containerStyle, { alignItems: align?.value }]}
+    >
+      <PictureFrame style={[styles.fitting, { width: wanted }]}>
+        <View
+          accessible={isAccessible(accessibilityLabel, accessibilityRole)}
+          aria-label={accessibilityLabel}
+          role={accessibilityRole}
+          style={[record.style, { height }, fillFrame(ratio)]}
+        >
+          {film && 'page' in film && (
+            <WebView address={film.page} headers={{ Referer: record.referer || env.corla.baseUrl.US }} />
+          )}
+          {film && 'file' in film && (
+            <FilmPlayer
+              {...record}
+              address={film.file}
+              autoPlay={Boolean(record.autoPlay)}
+              isPartOfCard={isCard}
+            />
+          )}
+        </View>
+      </PictureFrame>
     </View>
   );
 });
 
-const styles = StyleSheet.create({ flexible: { flex: 1 } });
+const styles = StyleSheet.create({ flexible: { flex: 1 }, fitting: { maxWidth: '100%' } });

@@ -1,6 +1,7 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { Video as Player } from '@platform/video';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { findFilm } from './filmAddress';
 import { getVideoSize } from './videoSize';
 
@@ -34,11 +35,15 @@ test('a press stops a film, and lets it go on', async () => {
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
-test('a film that plays by itself in a card leaves the press to the card', async () => {
+test('a film that plays by itself in a card leaves the press to the card, until it has ended', async () => {
   const actions = { type: 'deep-link', value: '/shop' };
   const contents = { Video, Text: { text: 'Lanterns' } };
   const { handleAction } = await renderBlocks([{ private_type: 'VideoCard', actions, contents }]);
   expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
   fireEvent.press(screen.getByText('Lanterns'));
   expect(handleAction).toHaveBeenCalledWith(expect.objectContaining(actions));
+  await act(async () => screen.UNSAFE_getByType(Player).props.onEnd());
+  fireEvent.press(screen.getByRole('button', { name: 'Play' }));
+  expect(screen.queryByRole('button', { name: 'Play' })).toBeNull();
+  expect(handleAction).toHaveBeenCalledTimes(1);
 });

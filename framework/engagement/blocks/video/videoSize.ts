@@ -16,7 +16,7 @@ const RATIO = 0.71111;
 const getShare = (length: Length | undefined, whole: number): number | undefined =>
   typeof length === 'string' ? (Number.parseFloat(length) * whole) / 100 || undefined : length || undefined;
 
-/** How large a film is drawn. It is as high as it would be without the insets around it. */
+/** How large a film should be. It is as high as it would be without the insets around it. */
 export function getVideoSize(
   { height, source, width }: VideoSizing,
   window: Size,

@@ -26,6 +26,19 @@ test('only the first text at the foot of a page is lifted, in a copy', () => {
 });
 
 test.each([
+  [undefined, { bottom: 50 }],
+  [
+    { bottom: 8, opacity: 0.5 },
+    { bottom: 58, opacity: 0.5 },
+  ],
+])('so is the strip of a film with the style %j', (progressBarContainerStyle, lifted) => {
+  const containers = { backgroundContainer: { progressBarContainerStyle } };
+  expect(liftTexts([{ id: '1', private_type: 'StackableCard', containers }], 50)).toMatchObject([
+    { containers: { backgroundContainer: { progressBarContainerStyle: lifted } } },
+  ]);
+});
+
+test.each([
   pageOf('10'),
   pageOf(undefined),
   pageOf(10, 'Card'),

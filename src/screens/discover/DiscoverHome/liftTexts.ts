@@ -1,4 +1,5 @@
 import type { FeedPost } from '@framework/engagement/records';
+import { toNumber } from '@framework/engagement/render/insets';
 import { isObject } from '@framework/guards/isObject';
 
 /** Where a page says how far from its bottom edge the text on its picture stands. */
@@ -20,10 +21,19 @@ function raise(value: unknown, [name, ...path]: readonly string[], by: number): 
   return isObject(value) && name in value ? { ...value, [name]: raise(value[name], path, by) } : value;
 }
 
-/** The tab bar lies over the pages: their texts stand clear of it. */
+/** The strip that stops a page's film, and lets it go on, lies along the bottom edge unless its editors move it. */
+function raiseStrip(containers: unknown, by: number): unknown {
+  if (!isObject(containers) || !isObject(containers.backgroundContainer)) return containers;
+  const { backgroundContainer } = containers;
+  const strip = { bottom: 0, ...(backgroundContainer.progressBarContainerStyle ?? {}) };
+  const progressBarContainerStyle = { ...strip, bottom: toNumber(strip.bottom) + by };
+  return { ...containers, backgroundContainer: { ...backgroundContainer, progressBarContainerStyle } };
+}
+
+/** The tab bar lies over the pages: their texts, and the strips of their films, stand clear of it. */
 export const liftTexts = (posts: readonly FeedPost[], by: number): FeedPost[] =>
   posts.map((post) =>
     post.private_type === 'StackableCard' && post.containers
-      ? { ...post, containers: raise(post.containers, DISTANCE, by) }
+      ? { ...post, containers: raiseStrip(raise(post.containers, DISTANCE, by), by) }
       : post,
   );

@@ -1,10 +1,12 @@
 import Tarvik from '@framework/engagement';
 import { registerAppKeys } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { portalComponents } from '@framework/engagement/portals';
+import { registerWords } from '@framework/engagement/render/words';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
 import { lateComponent } from '@platform/lateComponent';
 import { AsyncStorageKeys } from '@/core/storage/keys';
+import { i18n, keys } from '@/i18n/i18n';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { authStatusSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
@@ -25,6 +27,19 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
 });
 
 registerAppKeys(Object.values(AsyncStorageKeys));
+
+registerWords(() => {
+  const { back, close, like, pause, play, share } = keys.feed;
+  return {
+    back: i18n.string(back),
+    close: i18n.string(close),
+    language: i18n.currentLocale(),
+    like: i18n.string(like),
+    pause: i18n.string(pause),
+    play: i18n.string(play),
+    share: i18n.string(share),
+  };
+});
 
 registerZoomView(
   lateComponent(async () => ({

@@ -3,6 +3,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
 import { i18n, keys } from '@/i18n/i18n';
 
 type Props = {
@@ -12,8 +13,6 @@ type Props = {
   /** Of the sheet: 0 at the foot of the screen, 1 drawn up. */
   position: SharedValue<number>;
 };
-
-export const BAR_HEIGHT = 48;
 
 /** Opens and closes the sheet that hangs on it: the store's name gives way to a cross. */
 export function StoreBar({ isOpen, name, onPress, position }: Props) {
@@ -46,7 +45,7 @@ export function StoreBar({ isOpen, name, onPress, position }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', height: BAR_HEIGHT, justifyContent: 'center' },
+  bar: { alignItems: 'center', height: BOTTOM_SHEET_GAP, justifyContent: 'center' },
   name: { paddingHorizontal: 48 },
   cross: { position: 'absolute', right: 20 },
 });

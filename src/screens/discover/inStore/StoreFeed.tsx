@@ -1,4 +1,7 @@
+import { useState } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import { CorlaFeed } from '@/screens/discover/CorlaFeed';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
@@ -10,14 +13,28 @@ type Props = { storeHandle: string; close: () => void };
 export function StoreFeed({ close, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
+  /** Until then, a feed without posts is one that could not be had. */
+  const [hasAnswer, setHasAnswer] = useState(false);
   return (
     <CorlaFeed
       containerStyle={styles.ground}
+      handleContent={(posts) => {
+        setHasAnswer(true);
+        return posts;
+      }}
       handleDeeplink={(address) => {
         close();
         push(address);
       }}
-      renderFeed={(feed) => <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} />}
+      renderFeed={(feed) =>
+        hasAnswer && feed.data.length === 0 ? (
+          <Text style={styles.nothing} textAlign="center" type="georgia-sm">
+            {i18n.string(keys.feed.nothingInStore)}
+          </Text>
+        ) : (
+          <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} />
+        )
+      }
       renderLoader={() => <LoadingScreen />}
       tagContainerStyle={styles.ground}
       tags={['in-store', `in-store_${storeHandle}`]}
@@ -29,4 +46,5 @@ const BELOW_LAST = { paddingBottom: 120 };
 
 const stylesFactory = createStyles(({ drawingBackground }) => ({
   ground: { backgroundColor: drawingBackground },
+  nothing: { marginHorizontal: 40, marginVertical: 'auto' },
 }));

@@ -5,9 +5,10 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { BOTTOM_SHEET_GAP } from '@/core/store/zoneInfo';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { BAR_HEIGHT, StoreBar } from './StoreBar';
+import { StoreBar } from './StoreBar';
 import { StoreFeed } from './StoreFeed';
 
 type Props = {
@@ -51,7 +52,8 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
     transform: [{ translateY: (1 - position.get()) * way.get() }],
   }));
   const appearing = useAnimatedStyle(() => ({ opacity: position.get() }));
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => way.set(layout.height - BAR_HEIGHT);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    way.set(layout.height - BOTTOM_SHEET_GAP);
 
   return (
     <View pointerEvents="box-none" style={styles.room}>

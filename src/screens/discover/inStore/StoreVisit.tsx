@@ -1,10 +1,14 @@
 import { Portal } from '@gorhom/portal';
 import { noteMove } from '@platform/pressGuard';
+import { onSystemBack } from '@platform/systemBack';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
+import { onDeparture } from '@/navigation/departures';
+import { getSelectedRoute } from '@/navigation/linking/navigatorState';
+import { getRootState } from '@/navigation/navigationRef';
 import { StoreSheet } from './StoreSheet';
 
 /** Lays the store's own posts over the tabs, as long as the shopper is in a store that has something to show. */
@@ -25,6 +29,9 @@ export function StoreVisit() {
     setOpen(true);
   }, [dispatch, isWanted]);
 
+  // Otherwise what was opened would lie behind it.
+  useEffect(() => (isOpen ? followShopper(() => setOpen(false)) : undefined), [isOpen]);
+
   const moveSheet = (isUp: boolean) => {
     noteMove();
     setOpen(isUp);
@@ -35,4 +42,19 @@ export function StoreVisit() {
       <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
     </Portal>
   );
+}
+
+/** Lowers the sheet as the shopper goes to a screen, or back. */
+function followShopper(lower: () => void): () => void {
+  const stopListening = onDeparture(lower);
+  const stopBack = onSystemBack(() => {
+    // A window over the tabs goes first.
+    const isOnShow = getSelectedRoute(getRootState())?.name === 'Home';
+    if (isOnShow) lower();
+    return isOnShow;
+  });
+  return () => {
+    stopListening();
+    stopBack();
+  };
 }

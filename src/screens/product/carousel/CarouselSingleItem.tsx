@@ -26,7 +26,7 @@ export function CarouselSingleItem({ product: given, ...props }: Props) {
     <View style={{ flex: 1, justifyContent: 'space-between', rowGap: 12 }}>
       <View style={{ rowGap: 12 }}>
         <CarouselImage {...props} onPress={() => openProduct(product)} product={product} />
-        {hasHeartIcon && <HeartButton {...props} product={product} />}
+        {hasHeartIcon && <HeartButton {...props} product={given} />}
         <View style={{ paddingRight: 10, rowGap: 12 }}>
           <Text type="georgia-xs">{name}</Text>
           {showsPrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}

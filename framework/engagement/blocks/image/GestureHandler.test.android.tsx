@@ -1,0 +1,42 @@
+import '@tests/phone/renderer';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { drawOnPhone, moveFinger, type Point } from '@tests/phone/renderer';
+import { FullScreenImageCard } from './FullScreenImageCard';
+
+test.each<[string, Point[], number]>([
+  ['that stirs a little', [[100.3, 500]], 1],
+  [
+    'that strays within its press',
+    [
+      [103, 497],
+      [105, 496],
+    ],
+    1,
+  ],
+  [
+    'that goes upwards',
+    [
+      [100, 480],
+      [100, 430],
+    ],
+    1,
+  ],
+  [
+    'that goes aside',
+    [
+      [120, 500],
+      [160, 500],
+    ],
+    0,
+  ],
+])('a finger %s opens a card, or does not', (_case, way, times) => {
+  const handleAction = jest.fn();
+  const contents = { Headline: { text: 'Winter' } };
+  drawOnPhone(
+    <EngagementContext value={{ handleAction }}>
+      <FullScreenImageCard actions={{ type: 'modal', value: 'm' }} contents={contents} />
+    </EngagementContext>,
+  );
+  moveFinger('Winter', [100, 500], ...way);
+  expect(handleAction).toHaveBeenCalledTimes(times);
+});

@@ -1,0 +1,18 @@
+import { fillText } from './fillText';
+
+const values = { ab: 'AB', name: 'June', points: [3] };
+
+test.each([
+  ['{{name}}, {{points}}{{other}}!', 'June, !'],
+  ['{{{name}}}', 'June}'],
+  ['{{a{b}} {name}}', 'AB {name}}'],
+  ['{{a}b}} {{name}', '{{a}b}} {{name}'],
+  ['}}{{name}}}}', '}}June}}'],
+])('"%s" is read as "%s"', (text, read) => expect(fillText(text, values)).toBe(read));
+
+test('a text full of braces holds nobody up', () => {
+  const text = '{{'.repeat(100_000);
+  const start = performance.now();
+  expect(fillText(text)).toBe(text);
+  expect(performance.now() - start).toBeLessThan(500);
+});

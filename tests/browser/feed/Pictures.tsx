@@ -1,0 +1,87 @@
+import '@framework/engagement/blocks/registerBlocks';
+import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
+import { createPostDrawing } from '@framework/engagement/render/postBlocks';
+import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { ScrollView, View } from 'react-native';
+
+const source = samplePicture();
+const ratio = { ratio: 1.5, useRatio: true };
+const text = (words: string) => ({ private_type: 'Text', text: words });
+const image = (altText: string, more = {}) => ({ private_type: 'Image', altText, source, ...more });
+
+const row = {
+  private_type: 'ComponentRow',
+  items: [
+    image('Badge', { imageStyle: { height: 40, width: 40 } }),
+    text('A sentence that needs more room than there is beside a picture'),
+  ],
+  options: {},
+};
+
+const pictures = [
+  image('Picture', ratio),
+  {
+    ...image('Picture with words', ratio),
+    private_type: 'ImageWithOverlay',
+    containerStyle: { paddingLeft: 8, paddingRight: 8 },
+    textOverlay: { enabled: true, items: [text('Linen')], options: { verticalAlignment: 'bottom' } },
+  },
+];
+const blocks = [
+  ...pictures,
+  { private_type: 'Video', accessibilityLabel: 'Film', source: { ratio: 1.5, src: 'https://a.test/a.mp4' } },
+  {
+    private_type: 'ImageGrid',
+    items: [1, 2, 3].map((place) => ({ altText: `Item ${place}`, ratio: 1.5, source })),
+    options: { spaceBetweenHorizontal: 10 },
+  },
+  { private_type: 'SideBySideImages', items: [image('Left'), image('Right')] },
+  row,
+];
+
+const sides = { paddingLeft: 16, paddingRight: 16 };
+const padded = { padding: 24 };
+const places = {
+  Post: { private_type: 'Card', containerStyle: sides, plainCard: true, private_blocks: blocks },
+  Container: { private_type: 'Container', containerStyle: padded, items: blocks },
+  'Container in a post': {
+    private_type: 'Card',
+    containerStyle: sides,
+    plainCard: true,
+    private_blocks: [{ private_type: 'Container', containerStyle: padded, items: blocks }],
+  },
+  Banner: { private_type: 'DismissibleBanner', containerStyle: padded, id: 'banner', items: pictures },
+  Column: {
+    private_type: 'FlexView',
+    contents: {
+      left: { items: [...pictures, row] },
+      right: { containerStyle: sides, items: [...pictures, row] },
+    },
+  },
+  Centred: { private_type: 'Container', containerStyle: { ...padded, alignItems: 'center' }, items: blocks },
+  'Many words': {
+    ...image('Crowded', { ratio: 3, useRatio: true }),
+    private_type: 'ImageWithOverlay',
+    textOverlay: {
+      enabled: true,
+      items: [{ ...text('Words that need more room than the picture has. '.repeat(8)) }],
+      options: { verticalAlignment: 'bottom', verticalDistanceFromEdge: 20 },
+    },
+  },
+};
+
+const { drawOne } = createPostDrawing(defaultBlockComponents, {}, {});
+
+/** Pictures and films in boxes that take of their room. The page is as wide as its address says. */
+export default function Pictures() {
+  const width = Number(new URLSearchParams(location.search).get('width'));
+  return (
+    <ScrollView contentContainerStyle={{ width }}>
+      {Object.entries(places).map(([name, place]) => (
+        <View accessibilityLabel={name} key={name}>
+          {drawOne(place)}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
