@@ -9,6 +9,8 @@ import { type FeedAnalyticsRecord, Reporters } from './service/Reporters';
 import { TarvikError } from './service/TarvikError';
 import { TarvikService } from './service/TarvikService';
 
+export { useAnalyticsEvent } from './render/useAnalyticsEvent';
+
 /**
  * Sets up an app's feed, once. Who the shopper is to the feed can be told from here on; all that draws and loads
  * content comes with the first feed on show.
@@ -30,7 +32,21 @@ export default function Tarvik(config: FeedConfig) {
     feeds ??= createFeeds(config, TarvikService, reporters);
     return feeds;
   };
+  type Operations = Feeds['operations'];
+  /** An operation that can be called from the start, and runs once the feed's parts are there. */
+  const late =
+    <A extends readonly unknown[], R>(find: (operations: Operations) => (...args: A) => R) =>
+    async (...args: A) =>
+      find((await load()).operations)(...args);
   return {
+    EngagementService: {
+      fetchPersonalizedFeed: late((operations) => operations.fetchPersonalizedFeed),
+      getEventQueue: late((operations) => operations.getEventQueue),
+      getEvents: late((operations) => operations.getEvents),
+      trackEvent: late((operations) => operations.trackEvent),
+    },
+    setUserPreference: late((operations) => operations.setUserPreference),
+    trackConversion: late((operations) => operations.trackConversion),
     TarvikDeeplink: lateComponent<TarvikDeeplinkProps>(async () => ({
       default: (await load()).TarvikDeeplink,
     })),

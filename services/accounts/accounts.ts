@@ -1,5 +1,6 @@
 import { getSession } from '@services/core/steering';
 import { type Customer, KNOWN_PASSWORD, knownCustomers } from '@services/seed/customers';
+import { memberRows } from '@services/vosk/data/members.data';
 import type { CustomerAddressInput } from '@shopify/hydrogen-react/customer-account-api-types';
 import { addressRows } from './addresses.data';
 
@@ -29,10 +30,19 @@ export function createAddress(input: CustomerAddressInput): Address {
 const findRows = (email: string): readonly CustomerAddressInput[] =>
   Object.entries(addressRows).find(([owner]) => owner === email)?.[1] ?? [];
 
+const BRAND = 'vendor:';
+
+/** The brands that a customer has named are tags as well. */
+export const withBrands = (tags: readonly string[], brands: readonly string[] = []): string[] => [
+  ...tags.filter((tag) => !tag.startsWith(BRAND)),
+  ...brands.map((brand) => BRAND + brand),
+];
+
 function createAccount(customer: Customer): Account {
   const addresses = findRows(customer.email).map(createAddress);
   return {
     ...customer,
+    tags: withBrands(customer.tags, memberRows[customer.email]?.brands),
     addresses,
     defaultAddressId: addresses[0]?.id,
     orderedTo: addresses[0] && { ...addresses[0] },

@@ -1,3 +1,4 @@
+import { withBrands } from '@services/accounts/accounts';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
 import type { Member } from './members';
@@ -41,6 +42,7 @@ function update(member: Member, input: CustomerUpdate): void {
     shoesSize: input.preferredShoesSize ?? member.shoesSize,
     vendors: input.vendors ?? member.vendors,
   } satisfies Partial<Member>);
+  member.customer.tags = withBrands(member.customer.tags, member.vendors);
   // The shop's account has these, not the program.
   member.customer.phone = input.phoneNumber ?? member.customer.phone;
   member.customer.smsState = input.smsMarketingConsentState ?? member.customer.smsState;

@@ -1,7 +1,7 @@
 import { env } from '@framework/env/env';
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
-import { passGate } from '@tests/harness/signIn';
+import { enterEmail, passGate } from '@tests/harness/signIn';
 import { followLink, waitToSee } from './feed/reading';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
@@ -193,6 +193,19 @@ test('the film of a page can be stopped above the tabs, and plays again after it
   await page.getByRole('button', { name: 'Play' }).first().tap();
   await waitForFilm(true);
   await page.getByRole('button', { name: 'Pause' }).waitFor();
+});
+
+test('who has just signed in is not shown what was chosen for a stranger', async () => {
+  const app = await openAsGuest();
+  await waitToSee(app, 'Linen');
+  await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
+  await app.reset();
+  await app.order({ service: 'engagement', match: 'fetchContent', delayMs: 2000 });
+  await app.page.getByRole('button', { name: 'Sign In to Corla' }).last().click();
+  await enterEmail(app);
+  await app.page.getByRole('tab', { name: 'HOME' }).click();
+  await expect(app.page.getByText('Linen', { exact: true }).count()).resolves.toBe(0);
+  await waitToSee(app, 'Linen, from the first warm day');
 });
 
 const store = { ID: '1', name: 'Harbor Street', customData: { store: 'harbor-street' } };

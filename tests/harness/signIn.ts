@@ -1,11 +1,16 @@
 import { type App, createApp } from './app';
 
-/** Goes through the start gate by the login page. */
-export async function passGate({ page }: App, email = 'june@corla.test'): Promise<void> {
-  await page.getByRole('button', { name: 'Sign In', exact: true }).click();
+/** On the login page. */
+export async function enterEmail({ page }: App, email = 'june@corla.test'): Promise<void> {
   const field = page.frameLocator('iframe').getByLabel('Email');
   await field.fill(email);
   await field.press('Enter');
+}
+
+/** Goes through the start gate by the login page. */
+export async function passGate(app: App, email?: string): Promise<void> {
+  await app.page.getByRole('button', { name: 'Sign In', exact: true }).click();
+  await enterEmail(app, email);
 }
 
 /** The app at a path, as a link leads there, with one of the local services' customers ("june", say) signed in. */

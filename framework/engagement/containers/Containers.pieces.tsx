@@ -47,6 +47,7 @@ const page = {
     bottomContainer: { private_blocks: [title, button], options: { verticalAlignment: 'bottom' } },
   },
 };
+const far = { ...inset, paddingTop: 90 };
 const feed = { private_type: 'feed', private_blocks: words };
 const tagBar = { availableTags: tags, json: feed, refreshControl: () => {}, showTagsNav: true };
 
@@ -68,6 +69,29 @@ export default () => (
       <EngagementComp
         json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...words] }}
       />
+    </Screen>
+    <Screen name="A story that has come up">
+      <EngagementComp animate backButton json={{ private_type: 'story', private_blocks: words }} />
+    </Screen>
+    <Screen name="A story in parts that has come up">
+      <EngagementComp
+        animate
+        backButton
+        json={{ private_type: 'story', tabbedItems: words.map((part) => ({ ...part, containerStyle: far })) }}
+      />
+    </Screen>
+    <Screen name="A story under a space, closed at its foot">
+      <EngagementComp animateScroll backButton json={{ private_type: 'story', private_blocks: words }} />
+    </Screen>
+    <Screen name="Posts side by side">
+      <EngagementComp
+        json={{ ...feed, pageNumberStyle: { color: '#000' } }}
+        navBarTitle="Spring"
+        renderType="carousel"
+      />
+    </Screen>
+    <Screen name="Posts under a greeting">
+      <EngagementComp headerName="June" json={feed} welcomeHeader />
     </Screen>
     <Screen name="A feed on its way">
       <EngagementCompGhost />

@@ -32,6 +32,8 @@ export type FeedContextValue = {
   scrollToTop?: number;
   /** Stops the films of all pages. */
   isPaused?: boolean;
+  /** Loads the feed anew, and ends when it is there, or can't be had. */
+  refresh?: () => Promise<void>;
   renderProductItem?: (product: FeedItem, index: number) => ReactElement | null;
   renderListEmptyItem?: () => ReactNode;
 };

@@ -1,15 +1,17 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 type Props<T> = {
   items: readonly T[];
   renderItem: (item: T) => ReactNode;
   /** The press on the last one. */
   onEnd?: () => void;
+  /** Shows how far it has come. */
+  hasProgress?: boolean;
 };
 
 /** Shows one part of a story at a time; a press leads on to the next. */
-export function TabbedStory<T>({ items, onEnd, renderItem }: Props<T>) {
+export function TabbedStory<T>({ hasProgress, items, onEnd, renderItem }: Props<T>) {
   const [index, setIndex] = useState(0);
   const item = items[index];
   return (
@@ -18,8 +20,21 @@ export function TabbedStory<T>({ items, onEnd, renderItem }: Props<T>) {
       style={styles.story}
     >
       {item && renderItem(item)}
+      {hasProgress && (
+        <View pointerEvents="none" style={styles.progress} testID="story-progress">
+          {items.map((_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts never change places.
+            <View key={place} style={[styles.part, place === index && styles.current]} />
+          ))}
+        </View>
+      )}
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ story: { backgroundColor: '#fff', flex: 1 } });
+const styles = StyleSheet.create({
+  story: { backgroundColor: '#fff', flex: 1 },
+  progress: { flexDirection: 'row', gap: 6, left: 68, position: 'absolute', right: 36, top: 67 },
+  part: { backgroundColor: 'rgba(79, 79, 79, 0.3)', flex: 1, height: 2 },
+  current: { backgroundColor: 'rgba(79, 79, 79, 0.8)' },
+});

@@ -110,6 +110,39 @@ test('a story may show its parts one at a time, and ends after the last one', as
   expect(handleBackPress).toHaveBeenCalledTimes(1);
 });
 
+const scrollTo = (y: number) =>
+  fireEvent.scroll(screen.getByText('Long'), {
+    nativeEvent: {
+      contentOffset: { x: 0, y },
+      contentSize: { height: 2000, width: 390 },
+      layoutMeasurement: { height: 700, width: 390 },
+    },
+  });
+
+describe('a story that has come up from below', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    ['its cross', 0, () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
+    ['a pull back to its top', 0, () => scrollTo(0)],
+    ['its cross, far down', 100, () => fireEvent.press(screen.getByRole('button', { name: 'Close' }))],
+  ])('is closed once, by %s', async (_case, wait, leave) => {
+    const onBack = jest.fn();
+    await render(<EngagementComp animateScroll backButton json={words('Long')} onBack={onBack} />);
+    await scrollTo(0);
+    expect(onBack).not.toHaveBeenCalled();
+    await scrollTo(wait * 7 || 1);
+    await leave();
+    await act(() => jest.advanceTimersByTime(Math.max(0, wait - 1)));
+    expect(onBack).toHaveBeenCalledTimes(wait ? 0 : 1);
+    await act(() => jest.advanceTimersByTime(2));
+    await leave();
+    await screen.unmount();
+    expect(onBack).toHaveBeenCalledTimes(1);
+  });
+});
+
 test.each([
   ['without places', {}, 125, 0.5],
   ['between its places', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
@@ -118,13 +151,7 @@ test.each([
   const json = { ...words('Long'), storyGradient: { enabled: true, ...places } };
   await render(<EngagementComp backButton json={json as Props['json']} />);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
-  const layout = {
-    contentSize: { height: 2000, width: 390 },
-    layoutMeasurement: { height: 700, width: 390 },
-  };
-  await fireEvent.scroll(screen.getByText('Long'), {
-    nativeEvent: { ...layout, contentOffset: { x: 0, y } },
-  });
+  await scrollTo(y);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
 });
 

@@ -42,6 +42,8 @@ export function Feed({ kind, parts, ...props }: FeedProps & { kind: FeedKind; pa
   const {
     handleDeeplink,
     handleShowStory,
+    isOnShow,
+    onRefresh,
     renderFeed,
     scroll = true,
     scrollToTop,
@@ -52,11 +54,11 @@ export function Feed({ kind, parts, ...props }: FeedProps & { kind: FeedKind; pa
   // First, so that a failure of the first load is told to this screen.
   useReporters(reporters, 'feed', props);
   const isReady = useBootstrap(parts);
-  const feed = useFeed(parts, kind.messageTypeId, props);
+  const feed = useFeed(parts, kind.messageTypeId, { ...more, isOnShow, onRefresh });
   const dynamicData = useDynamicData(service);
   return (
     <FeedFrame
-      context={{ isPaused: videoPaused, renderFeed, scrollToTop }}
+      context={{ isPaused: videoPaused, refresh: feed.refresh, renderFeed, scrollToTop }}
       isLoading={!feed.isKept && (feed.isLoading || !isReady)}
       renderGhost={props.renderLoader ?? props.renderGhost}
     >

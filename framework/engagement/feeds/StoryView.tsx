@@ -24,14 +24,14 @@ export type StoryProps = Pick<AppHandlers, 'handleDeeplink'> &
     backArrowPosition?: StyleProp<ViewStyle>;
     renderGhost?: () => ReactNode;
     /** Takes the place of a story that could not be loaded. */
-    renderFailure: (retry: () => void) => ReactNode;
+    renderFailure: (retry: () => Promise<void>) => ReactNode;
   };
 
 type Props = StoryProps & {
   id?: string;
   isLoading: boolean;
   parts: FeedParts;
-  retry?: () => void;
+  retry?: () => Promise<void>;
   story?: Content;
 };
 

@@ -1,4 +1,6 @@
+import type { Story } from '../records';
 import { transformStoryData } from '../service/blockIds';
+import type { FeedFetches } from '../service/FeedFetches';
 import type { FeedParts } from './FeedParts';
 import { type StoryProps, StoryView } from './StoryView';
 import { useReporters } from './useReporters';
@@ -9,6 +11,18 @@ export type TarvikStoryProps = StoryProps & {
   postID?: string;
 };
 
+/** Without a connection, it is what the device has kept of it. */
+async function fetchStory(fetches: FeedFetches, postID: string): Promise<Story | undefined> {
+  try {
+    const post = (await fetches.fetchPost(postID)) ?? (await fetches.fetchPost(postID, 'customId'));
+    return post && { name: post.name, id: post.id, ...transformStoryData(post) };
+  } catch (failure) {
+    const kept = await fetches.findKeptStory(postID);
+    if (kept) return kept;
+    throw failure;
+  }
+}
+
 /** The story of a post: one that a feed has shown, or else the service's. */
 export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { parts: FeedParts }) {
   const { fetches, reporters, service } = parts;
@@ -16,8 +30,7 @@ export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { pa
   const found = useStory(parts, postID, async () => {
     const known = props.json ?? (postID ? service.findKeyedStory(postID) : undefined);
     if (known || !postID) return known;
-    const post = await fetches.fetchPost(postID);
-    return post && { name: post.name, id: post.id, ...transformStoryData(post) };
+    return fetchStory(fetches, postID);
   });
   return <StoryView {...props} {...found} id={postID} parts={parts} />;
 }

@@ -26,6 +26,7 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
   removeOldPictures().catch(console.error);
   const settings = new GlobalAppSettingsService(appId, baseURL);
   const plausibleService = new PlausibleService(appId, settings);
+  const userPreferencesService = new UserPreferencesService(appId, baseURL);
   const { EngagementComp, engagementService } = initEngagement({
     ...toRendererHandlers(plausibleService, config),
     appId,
@@ -42,7 +43,7 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
     plausibleService,
     portalComponents: config.portalComponents,
     useHTTPCache: config.useHTTPCache,
-    userPreferencesService: new UserPreferencesService(appId, baseURL),
+    userPreferencesService,
   });
   service.loadProfile = (userID) => void engagementService.getProfile(userID, true);
   // Somebody may have signed in to the feed before it was shown.
@@ -58,6 +59,15 @@ export function createFeeds(config: FeedConfig, service: Service, reporters: Rep
     settings,
   };
   return {
+    /** For an app that has no feed on show. */
+    operations: {
+      fetchPersonalizedFeed: parts.fetches.fetchProductRecommendations.bind(parts.fetches),
+      getEventQueue: engagementService.getEventQueue,
+      getEvents: engagementService.getEvents,
+      setUserPreference: userPreferencesService.setUserPreference.bind(userPreferencesService),
+      trackConversion: plausibleService.trackConversionEvent.bind(plausibleService),
+      trackEvent: engagementService.trackEvent.bind(engagementService),
+    },
     TarvikDeeplink: bindProps<{ parts: typeof parts }, TarvikDeeplinkProps>(TarvikDeeplink, { parts }),
     TarvikFeed: bindProps<{ kind: FeedKind; parts: typeof parts }, FeedProps>(Feed, { kind: posts, parts }),
     TarvikStacked: bindProps<{ kind: FeedKind; parts: typeof parts }, FeedProps>(Feed, {

@@ -6,9 +6,10 @@ import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, Text } from 'react-native';
-import Tarvik from '..';
+import Tarvik, { useAnalyticsEvent } from '..';
 import type { RenderFeed } from '../containers/FeedContext';
 import { forgetContent } from '../service/contentCache';
+import { subscribe } from '../service/deviceEvents';
 
 // The toolkit's own has no network here.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
@@ -129,7 +130,7 @@ test('what was chosen for one shopper is not shown to the next, and no tag’s p
   await serve([toAnswer('2', text('For everybody'))]);
   await act(async () => {
     const forgotten = forgetContent();
-    TarvikService.userAttributes = { Username: '' };
+    TarvikService.userAttributes = { 'Login Status': 'Guest' };
     await forgotten;
   });
   await screen.findByText('For everybody');
@@ -166,6 +167,56 @@ test('an answer that comes late does not take the place of a newer one', async (
   await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
   expect(screen.getByText('For a member')).toBeOnTheScreen();
 });
+
+test('a feed loads anew for what is news of its shopper, and once it is seen', async () => {
+  await serve([toAnswer('1', text('There'))]);
+  const count = async () => (await getRequests('fetchContent')).length;
+  const rest = () => act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  await render(<TarvikFeed tags="news" />);
+  await screen.findByText('There');
+  await act(async () => {
+    TarvikService.userAttributes = { linen: false, brands: [], hue: '' };
+  });
+  await rest();
+  expect(await count()).toBe(1);
+  await screen.rerender(<TarvikFeed isOnShow={false} tags="news" />);
+  await act(async () => {
+    TarvikService.userAttributes = { linen: true };
+    TarvikService.userAttributes = { hue: 'red' };
+  });
+  await rest();
+  expect(await count()).toBe(1);
+  await screen.rerender(<TarvikFeed tags="news" />);
+  await rest();
+  expect(await count()).toBe(2);
+  // So that a pull does something.
+  await act(async () => {
+    TarvikService.userAttributes = {};
+  });
+  await rest();
+  expect(await count()).toBe(3);
+});
+
+test.each([[null], ['<html>'], [{ posts: 'none' }]])(
+  'an answer without posts leaves a feed, and what is kept of it, as they were: %j',
+  async (body) => {
+    await serve([toAnswer('1', text('Still there'))], {
+      body: { tags: [null, 7], posts: [toAnswer('1', text('Still there'))] },
+    });
+    await render(<TarvikFeed handleError={handleError} showTagsNav tags="nonsense" />);
+    await screen.findByText('Still there');
+    await services.reset();
+    await serve([], { body });
+    await act(async () => {
+      TarvikService.userAttributes = {};
+    });
+    await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR'));
+    expect(screen.getByText('Still there')).toBeOnTheScreen();
+    await screen.unmount();
+    await render(<TarvikFeed tags="nonsense" />);
+    await screen.findByText('Still there');
+  },
+);
 
 test('content waits neither for fonts that are late nor for an app that fails to transform it', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
@@ -263,6 +314,18 @@ test('a story that could not be asked for is not told as missing, and can be ask
   await screen.findByText('At last');
 });
 
+test('a story is also found by the name that its editors have given it', async () => {
+  const answer = (match: string, more: object) => services.order({ service: 'engagement', match, ...more });
+  await answer('fetchPost/spring-sale', { status: 404 });
+  await answer('fetchPostByCustomIdentifier/spring-sale', {
+    status: 200,
+    body: [toAnswer('41', story('All must go'))],
+  });
+  await render(<TarvikStory handleError={handleError} postID="spring-sale" renderFailure={renderFailure} />);
+  await screen.findByText('All must go');
+  expect(handleError).not.toHaveBeenCalled();
+});
+
 test('a link’s post is shown as its story, or as its card', async () => {
   const { story: own } = story('The story');
   await services.order({
@@ -275,6 +338,42 @@ test('a link’s post is shown as its story, or as its card', async () => {
   await screen.findByText('The card');
   await render(<TarvikDeeplink customID="summer sale" renderFailure={renderFailure} />);
   await screen.findByText('The story');
+});
+
+test('an app can tell of a sale, and of a choice, without a feed on show', async () => {
+  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+  const { EngagementService: events, ...feed } = Tarvik({ appId: env.engagementFeeds.appId });
+  const heard: unknown[] = [];
+  const subscription = subscribe('cardStateChanged', (change) => heard.push(change));
+  await feed.trackConversion({ amount: '120.00', currency: 'USD' });
+  await feed.setUserPreference('c1', 'hide');
+  subscription.remove();
+  expect(heard).toEqual([{ choice: 'hide', id: 'c1' }]);
+  await waitFor(async () =>
+    expect(await getRequests('/api/event')).toMatchObject([{ name: 'sales', revenue: { amount: '120.00' } }]),
+  );
+  await events.fetchPersonalizedFeed(() => []);
+  await events.trackEvent({ name: 'seen' });
+  expect(await events.getEventQueue()).toMatchObject([{ name: 'seen' }]);
+});
+
+function Stamp() {
+  const { trackEvent } = useAnalyticsEvent();
+  return <Text onPress={() => trackEvent({ clickType: 'stamp', postId: 'none' })}>Stamp</Text>;
+}
+
+test('a block of the app’s own reports clicks with the post that it stands in', async () => {
+  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+  const { TarvikStory: OwnStory } = Tarvik({
+    appId: env.engagementFeeds.appId,
+    layoutComponents: { Stamp },
+  });
+  const json = { name: 'Post 51', private_blocks: [{ private_type: 'Stamp' }] };
+  await render(<OwnStory json={json} postID="51" renderFailure={renderFailure} />);
+  await fireEvent.press(await screen.findByText('Stamp'));
+  await waitFor(async () => expect(await getRequests('/api/event')).toHaveLength(1));
+  const [{ props }] = await getRequests('/api/event');
+  expect(JSON.parse(props)).toMatchObject({ clickType: 'stamp', postId: '51', postTitle: 'Post 51' });
 });
 
 test('products are chosen for who the shopper is, as soon as they may be', async () => {

@@ -11,6 +11,10 @@ export type FeedSource = {
   /** The slug or id of a tag that is chosen until the shopper chooses another. */
   initialTag?: string;
   transformContent?: TransformContent<FeedPost>;
+  /** Otherwise it loads what has become known of the shopper once it is seen. */
+  isOnShow?: boolean;
+  /** Called as the shopper asks for what is new. */
+  onRefresh?: () => void;
 };
 
 /** Much becomes known of a shopper at once. */
@@ -27,7 +31,7 @@ const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolea
 export function useFeed(
   { fetches, isReaderComing = () => false }: Pick<FeedParts, 'fetches' | 'isReaderComing'>,
   messageTypeId: number,
-  { initialTag, tags, transformContent }: FeedSource,
+  { initialTag, isOnShow = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
   const [availableTags, setTags] = useState<readonly FeedTag[]>([]);
@@ -37,9 +41,12 @@ export function useFeed(
   const chosenTag = useRef<string>(undefined);
   /** When the posts on show were asked for. */
   const shownFrom = useRef(0);
+  /** Whether it is to be loaded when it is next seen. */
+  const isDue = useRef(false);
 
   const load = async (isForced: boolean) => {
     const askedAt = performance.now();
+    isDue.current = false;
     const filter = chosenTag.current;
     const isReaderThere = followReader();
     const isOutdated = () => filter !== chosenTag.current || askedAt < shownFrom.current || !isReaderThere();
@@ -59,10 +66,19 @@ export function useFeed(
       setTags,
       tags,
     });
+    // Nothing has come.
+    if (shownFrom.current < askedAt) isDue.current = true;
     setLoading(false);
   };
 
   const loadAnew = useEffectEvent(() => load(false));
+  const loadWhenSeen = useEffectEvent(() => {
+    if (isOnShow) load(false);
+    else isDue.current = true;
+  });
+  useEffect(() => {
+    if (isOnShow && isDue.current) loadWhenSeen();
+  }, [isOnShow]);
   /** Gives whether there is anything. */
   const showKept = useEffectEvent(async () => {
     const isReaderThere = followReader();
@@ -83,7 +99,7 @@ export function useFeed(
     const loadSoon = () => {
       clearTimeout(timer);
       const wait = isComing() ? deadline - performance.now() : 0;
-      timer = setTimeout(loadAnew, Math.max(wait, BURST_MS));
+      timer = setTimeout(loadWhenSeen, Math.max(wait, BURST_MS));
     };
     const begin = async () => {
       const kept = showKept().catch(() => false);
@@ -114,6 +130,7 @@ export function useFeed(
     async refresh(tagId?: string) {
       if (tagId) chosenTag.current = tagId;
       setRefreshing(true);
+      onRefresh?.();
       await load(true);
       setRefreshing(false);
     },

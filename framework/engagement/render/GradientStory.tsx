@@ -16,7 +16,13 @@ export function GradientStory(props: ComponentProps<typeof PostList>) {
   });
   return (
     <>
-      <PostList {...props} onScroll={({ nativeEvent }) => scrollY.setValue(nativeEvent.contentOffset.y)} />
+      <PostList
+        {...props}
+        onScroll={(event) => {
+          scrollY.setValue(event.nativeEvent.contentOffset.y);
+          props.onScroll?.(event);
+        }}
+      />
       <Animated.View pointerEvents="none" style={[styles.edge, { opacity }]} testID="light-edge">
         <LinearGradient colors={LIGHT} style={StyleSheet.absoluteFill} />
       </Animated.View>

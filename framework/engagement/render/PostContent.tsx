@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import type { PostList } from './PostList';
 import { StoryBody } from './StoryBody';
+import { StorySheet } from './StorySheet';
 import { toStackedPage } from './toStackedPage';
 
 type Props = ComponentProps<typeof PostList> & {
@@ -26,6 +27,7 @@ export function PostContent(props: Props) {
     );
   }
   if (props.aiFeed) return <RecommendedProductCards {...props} refreshFeed={props.refreshControl} />;
+  if (props.animateScroll || props.animate) return <StorySheet {...props} />;
   return (
     <View style={[styles.page, props.containerStyle, json.containerStyle]}>
       <StoryBody {...props} />

@@ -1,6 +1,7 @@
 import { InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import { RefreshControl } from '@platform/refreshControl';
+import type { ReactElement } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import type { PlausibleService } from '../services/PlausibleService';
@@ -14,6 +15,8 @@ type Props = EngagementProps & {
   plausibleService?: PlausibleService;
   /** Each block on a ground of its own, for a list that lies on a picture. */
   isWrapped?: boolean;
+  /** Scrolls along above them. */
+  header?: ReactElement;
   onScroll?: ScrollViewProps['onScroll'];
 };
 
@@ -30,6 +33,7 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
       isFeed
       keyExtractor={dataKeyExtractor}
       onScroll={props.onScroll}
+      ListHeaderComponent={props.header}
       ListFooterComponent={props.isWrapped ? <View style={styles.foot} /> : undefined}
       ListEmptyComponent={renderEmpty?.() ?? (hideEmptyMessage ? null : message)}
       plausibleService={props.plausibleService}
@@ -42,7 +46,10 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
         const block = drawing.drawOne(isFeed ? { ...item, index, position: index + 1 } : { ...item, index });
         if (!props.isWrapped) return block;
         return (
-          <InboxWrapper animateIndex={index} key={dataKeyExtractor(item, index)}>
+          <InboxWrapper
+            animateIndex={props.animateScroll ? index + 1 : index}
+            key={dataKeyExtractor(item, index)}
+          >
             {block}
           </InboxWrapper>
         );

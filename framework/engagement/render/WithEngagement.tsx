@@ -1,5 +1,6 @@
 import { TagsNavigation } from '@framework/engagement/containers/TagsNavigation';
 import { type ComponentType, memo, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import type { FeedTag } from '../records';
 import { bindProps } from './bindProps';
 import { EngagementContext } from './contexts';
@@ -29,6 +30,7 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
     createEnvironment,
     dynamicData,
     feedType,
+    handleAttributeChange,
     handleBackPress,
     handleDeepLink,
     handleNavigateToPost,
@@ -49,11 +51,7 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
     touchableActiveOpacity: props.touchableActiveOpacity,
   };
   const { storyGradient } = json;
-  const drawing = createPostDrawing(
-    registry,
-    { id, name },
-    { ...shared, handleAttributeChange, storyGradient },
-  );
+  const drawing = createPostDrawing(registry, { id, name }, { ...shared, storyGradient });
   const chooseTag = (tag: FeedTag) => {
     setActiveTag(tag.slug);
     props.onPressTag?.(tag);
@@ -80,9 +78,22 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
         handleBackPress={handleBackPress}
         plausibleService={plausibleService}
       />
+      {props.navBarTitle && <Text style={[styles.title, json.navBarTitleStyle]}>{props.navBarTitle}</Text>}
     </EngagementContext>
   );
 }
+
+const styles = StyleSheet.create({
+  title: {
+    color: '#000',
+    fontSize: 14,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    textAlign: 'center',
+    top: 60,
+  },
+});
 
 /** Makes the component that draws an app's posts. They are not drawn again along with the screen around them. */
 export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>

@@ -1,7 +1,7 @@
 import { type ComponentType, createContext, useContext } from 'react';
 import type { EngagementBlock, Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
-import type { DynamicData } from '../service/TarvikService';
+import type { Attributes, DynamicData } from '../service/TarvikService';
 import type { CreateEnvironment } from '../services/FontLoaderService';
 import type { PlausibleService } from '../services/PlausibleService';
 import type { UserPreferencesService } from '../services/UserPreferencesService';
@@ -69,6 +69,8 @@ export type EngagementContextValue = {
   userPreferencesService?: UserPreferencesService;
   feedType?: FeedType;
   api?: EngagementService;
+  /** Makes the shopper's answers part of who they are to the feed. */
+  handleAttributeChange?: (attributes: Attributes) => void;
   touchableActiveOpacity?: number;
 };
 

@@ -4,7 +4,7 @@ import type { DynamicData } from '../service/TarvikService';
 export type Localization = readonly { language?: string; value: string }[];
 
 /** A year may come as a number. Anything else that is no text is left out. */
-const toText = (words: unknown): string =>
+export const toText = (words: unknown): string =>
   typeof words === 'string' || typeof words === 'number' ? String(words) : '';
 
 /** The words in the shopper's language, where there are any. */

@@ -1,11 +1,10 @@
 import type { ProductFeedProps } from '@framework/engagement/containers/RecommendedProductCards';
 import type { TagBarProps } from '@framework/engagement/containers/TagsNavigation';
 import type { ReactElement, ReactNode } from 'react';
-import type { ImageURISource, StyleProp, ViewStyle } from 'react-native';
+import type { ImageURISource, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { BlockRegistry } from '../blocks/registry';
 import type { EngagementBlock, FeedTag, Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
-import type { Attributes } from '../service/TarvikService';
 import type { EngagementContextValue, LinkRequest } from './contexts';
 import type { Empty } from './EmptyMessage';
 
@@ -19,6 +18,11 @@ export type Content = Story & {
   readonly fullScreenCardImage?: ImageURISource;
   /** Shown one at a time. */
   readonly tabbedItems?: readonly EngagementBlock[];
+  /** Of the greeting, the title, and the number of a post among those beside it. */
+  readonly headerTitleStyle?: StyleProp<TextStyle>;
+  readonly navBarTitleStyle?: StyleProp<TextStyle>;
+  readonly pageCounterStyle?: StyleProp<ViewStyle>;
+  readonly pageNumberStyle?: StyleProp<TextStyle>;
   /** Comes up between these two places as the story scrolls. */
   readonly storyGradient?: { enabled?: boolean; startFadePosition?: number; endFadePosition?: number };
 };
@@ -32,12 +36,14 @@ type Handlers = Pick<
 export type EngagementSetup = Handlers &
   Pick<
     EngagementContextValue,
-    'createEnvironment' | 'plausibleService' | 'portalComponents' | 'userPreferencesService'
+    | 'createEnvironment'
+    | 'handleAttributeChange'
+    | 'plausibleService'
+    | 'portalComponents'
+    | 'userPreferencesService'
   > & {
     api: EngagementService;
     registry: BlockRegistry;
-    /** What the shopper answers in a post becomes part of who they are to the feed. */
-    handleAttributeChange?: (attributes: Attributes) => void;
   };
 
 export type EngagementProps = Handlers &
@@ -52,6 +58,21 @@ export type EngagementProps = Handlers &
     stacked?: boolean;
     /** The same for products that the service has chosen. */
     aiFeed?: boolean;
+    /** A sheet that comes up from below, with a cross at its top; the other one has it at the foot of the screen. */
+    animate?: boolean;
+    animateScroll?: boolean;
+    /** Called as the sheet closes. */
+    onBack?: () => void;
+    /** One post beside the other. The times are in milliseconds. */
+    renderType?: 'carousel';
+    autoplay?: boolean;
+    autoplayDelay?: number;
+    autoplayInterval?: number;
+    /** Greets the shopper above the list, by this name. */
+    welcomeHeader?: boolean;
+    headerName?: string;
+    /** Stands over the content. */
+    navBarTitle?: string;
     /** Makes it a story, which can be left. */
     backButton?: boolean;
     renderBackButton?: (leave: () => void) => ReactNode;

@@ -3,13 +3,13 @@ import { isObject } from '@framework/guards/isObject';
 import { getBundleId, getModel, getSystemVersion, getUniqueId } from '@platform/device';
 import { getCountry, getLocales, getTimeZone } from '@platform/localization';
 import { multiGet, multiSet } from '@platform/storage';
-import type { AxiosInstance } from 'axios';
+import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
 import { createServiceClient, describeFailure, isUnanswered, path } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
-import { type PostAnswer, parseMessage, sortPosts, toFeedPost, toSinglePost } from './posts';
+import { type PostAnswer, parseMessage, sortPosts, toFeedPost, toFeedTag, toSinglePost } from './posts';
 
 export type EngagementConfig = {
   appId?: string;
@@ -111,8 +111,10 @@ export class EngagementService {
 
   async setProfileAttributes(attributes: readonly { key: string; value: unknown }[]): Promise<boolean> {
     const warning = 'Unable to set profile attribute';
-    if (this.profileId) {
-      return this.#writeProfile(path`/Profiles/${this.profileId}/setAttributes`, attributes, warning);
+    // A shopper may answer before any feed has loaded.
+    const profileId = this.profileId ?? (await this.getProfile());
+    if (profileId) {
+      return this.#writeProfile(path`/Profiles/${profileId}/setAttributes`, attributes, warning);
     }
     console.warn(warning);
     return false;
@@ -153,7 +155,7 @@ export class EngagementService {
       return stored;
     }
     try {
-      const { data } = await this.networkClient.post<Profile>(path`/App/${this.appId}/getProfile`, {
+      const { data } = await this.networkClient.post<Profile | null>(path`/App/${this.appId}/getProfile`, {
         accountId: userId,
         locale: getLocales()[0]?.languageTag,
         country: getCountry(),
@@ -167,6 +169,7 @@ export class EngagementService {
           osVersion: getSystemVersion(),
         }),
       });
+      if (!data?.id) throw new Error('The answer names no profile.');
       this.profileId = data.id;
       this.profileData = data;
       multiSet([[this.#profileKey, data.id]]).catch(() => undefined);
@@ -257,37 +260,45 @@ export class EngagementService {
     return sortPosts(found, isObject(data) ? data[name] : undefined);
   }
 
-  async fetchPost(postId: string): Promise<EngagementPost | undefined> {
+  /** Nothing where there is no such post. An answer that is none does not say so. */
+  async #findPost(url: string): Promise<EngagementPost | undefined> {
     try {
-      const { data } = await this.networkClient.get(path`/App/${this.appId}/fetchPost/${postId}`);
-      return toSinglePost(data);
+      const { data } = await this.networkClient.get<PostAnswer | PostAnswer[] | null>(url);
+      const [post] = [data].flat();
+      if (post && !isObject(post)) throw new AxiosError('The answer is no post.');
+      return post ? toSinglePost(post) : undefined;
     } catch (error) {
       if (isUnanswered(error)) throw error;
       return undefined;
     }
   }
 
-  async fetchDeeplink(customId: string): Promise<EngagementPost | undefined> {
-    try {
-      const url = path`/App/${this.appId}/fetchPostByCustomIdentifier/${customId}`;
-      const [first] = (await this.networkClient.get<PostAnswer[]>(url)).data;
-      return first && toSinglePost(first);
-    } catch (error) {
-      if (isUnanswered(error)) throw error;
-      return undefined;
-    }
+  fetchPost(postId: string): Promise<EngagementPost | undefined> {
+    return this.#findPost(path`/App/${this.appId}/fetchPost/${postId}`);
+  }
+
+  fetchDeeplink(customId: string): Promise<EngagementPost | undefined> {
+    return this.#findPost(path`/App/${this.appId}/fetchPostByCustomIdentifier/${customId}`);
   }
 
   getDataFromCache(key: string): Promise<unknown> {
     return readStored(key);
   }
 
-  makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string): Promise<unknown> {
-    return requestWithCache(this.networkClient, { path: url, body, isForced, tags }, this);
+  makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string, isKept?: boolean) {
+    return requestWithCache(this.networkClient, { path: url, body, isForced, isKept, tags }, this);
   }
 
-  /** The posts of a feed. One that can't be had is what the device has kept of it, or empty. */
-  async fetchContent(request?: ContentRequest, messageTypeId?: number, isForced = false): Promise<Content> {
+  /**
+   * The posts of a feed. One that can't be had is what the device has kept of it, or empty; it fails for a caller who
+   * keeps feeds by itself.
+   */
+  async fetchContent(
+    request?: ContentRequest,
+    messageTypeId?: number,
+    isForced = false,
+    isKept = true,
+  ): Promise<Content> {
     const profileId = this.#requireProfile();
     const lastFetch = await getTime(LAST_FETCH_KEY);
     const type = messageTypeId || this.messageTypeId;
@@ -296,13 +307,14 @@ export class EngagementService {
       this.userId ? { ...request, fetchSavedAttributes: true } : request,
       isForced,
       joinTags(request?.tags),
+      // Only a kept answer can stand for the next one.
+      isKept || this.useHTTPCache || this.cacheTTLMinutes !== undefined,
     );
     this.#messagesAt = Date.now();
-    const { posts = [], tags = [] } = (isObject(answer) ? answer : {}) as {
-      posts?: PostAnswer[];
-      tags?: FeedTag[];
+    return {
+      posts: listRecords(answer?.posts).map((post) => toFeedPost(post, lastFetch)),
+      tags: listRecords(answer?.tags).map(toFeedTag),
     };
-    return { posts: listRecords(posts).map((post) => toFeedPost(post, lastFetch)), tags };
   }
 
   /** Notes what the shopper did. They are sent several at a time. */

@@ -1,8 +1,9 @@
-import type { FeedPost, FeedTag, PostMessage } from '../records';
+import { readAnswers, takeBackAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
+import type { FeedPost, FeedTag, PostMessage, Story } from '../records';
 import { startKeeping } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
-import { keepFeed, readKeptFeed } from './keptFeeds';
+import { keepFeed, readKeptFeed, readKeptPosts } from './keptFeeds';
 import type { Reporters } from './Reporters';
 import { TarvikError, toErrorCode } from './TarvikError';
 import type { Attributes, Service } from './TarvikService';
@@ -39,6 +40,7 @@ export class FeedFetches {
   readonly #service: Service;
   readonly #reporters: Reporters;
   readonly #mapProfile: (attributes: Attributes) => unknown;
+  #recalled?: Promise<void>;
 
   constructor(
     client: EngagementService,
@@ -52,11 +54,24 @@ export class FeedFetches {
     this.#mapProfile = mapProfile;
   }
 
-  async fetchEngagementInbox(tags: Tags | undefined, messageTypeId: number, isForced?: boolean) {
+  /** Answers count from the first feed on, and those of whoever has gone for none. */
+  async #sortOutAnswers(): Promise<void> {
+    this.#recalled ??= readAnswers().then((answers) => this.#service.recall(answers), console.warn);
+    await this.#recalled;
+    await takeBackAnswers(this.#client);
+  }
+
+  async fetchEngagementInbox(
+    tags: Tags | undefined,
+    messageTypeId: number,
+    isForced?: boolean,
+    isKept?: boolean,
+  ) {
     await this.#client.getProfile();
+    await this.#sortOutAnswers().catch(console.warn);
     const attributes = JSON.stringify(serializeAttributesForFeeds(this.#service.userAttributes));
     const request = { attributes, ...(tags && { tags }) };
-    const content = this.#client.fetchContent(request, messageTypeId, isForced);
+    const content = this.#client.fetchContent(request, messageTypeId, isForced, isKept);
     const posts = await this.#client.sortInbox(
       content.then((found) => found.posts),
       messageTypeId,
@@ -80,16 +95,17 @@ export class FeedFetches {
   }: Discover): Promise<void> {
     const keep = startKeeping();
     const attributes = this.#service.userAttributes;
+    const isWhole = !filter && !initialTag;
     try {
-      const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced);
+      const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isWhole);
       const posts = inbox.posts.map(toPost);
       this.#service.setKeyedStories(posts);
       if (isOutdated()) return;
       if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
-      const known = filter ? [] : (inbox.tags ?? []);
+      const known = filter ? [] : inbox.tags;
       if (!filter) setTags(known);
       const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
-      if (!filter && !initialTag) keepFeed(keep, { attributes, messageTypeId, tags }, posts);
+      if (isWhole) keepFeed(keep, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
     } catch (failure) {
       this.#reporters.reportError(toErrorCode(failure));
@@ -101,6 +117,12 @@ export class FeedFetches {
     const posts = await readKeptFeed({ ...feed, attributes: this.#service.userAttributes });
     this.#service.setKeyedStories(posts);
     return posts;
+  }
+
+  /** A story that any feed has shown, also in a former run of the app. */
+  async findKeptStory(key: string): Promise<Story | undefined> {
+    this.#service.setKeyedStories(await readKeptPosts(this.#service.userAttributes));
+    return this.#service.findKeyedStory(key);
   }
 
   /** A post by itself, as a link names it. Its story is then kept. */

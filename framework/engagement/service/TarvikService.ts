@@ -23,6 +23,12 @@ function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): D
   return isSame ? kept : merged;
 }
 
+/** A value as the service reads it. One that says nothing is no news where nothing was known. */
+function toWords(value?: AttributeValue): string {
+  if (isObject(value)) return JSON.stringify(value);
+  return value === false ? '' : String(value ?? '');
+}
+
 /** The keys under which a post's story is found: its id, and the names that links give it. */
 function* keyStory(post: FeedPost): Generator<[key: string, story: Story]> {
   const { customids, deeplinkTag, id, name, story } = post;
@@ -58,7 +64,7 @@ export class Service {
   /** A later post takes the place of an earlier one under the same key; no key is ever given up. */
   setKeyedStories(posts: readonly FeedPost[]): void {
     for (const post of posts) {
-      for (const [key, story] of keyStory(post)) this.#stories.set(key, story);
+      for (const [key, story] of keyStory(post)) this.#stories.set(String(key), story);
     }
   }
 
@@ -75,11 +81,18 @@ export class Service {
     return this.#attributes;
   }
 
-  /** Adds to them. Feeds on show load anew, also when nothing was given. */
+  /** Adds to them. Feeds load anew for what they did not know, and when nothing was given. */
   set userAttributes(changes: Attributes) {
+    const names = Object.keys(changes);
+    const isNews = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
     this.#attributes = { ...this.#attributes, ...changes };
-    emit('attributesChanged');
+    if (isNews || names.length === 0) emit('attributesChanged');
     this.localDynamicData = this.#attributes;
+  }
+
+  /** Adds what the device remembers of the shopper, for the first feed to know. */
+  recall(attributes: Attributes): void {
+    this.#attributes = { ...attributes, ...this.#attributes };
   }
 
   get localDynamicData(): DynamicData {

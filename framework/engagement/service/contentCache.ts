@@ -1,5 +1,9 @@
+import { isObject } from '@framework/guards/isObject';
+import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/cacheFiles';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 import type { AxiosInstance } from 'axios';
+import type { FeedTag } from '../records';
+import type { PostAnswer } from './posts';
 
 /** What feeds were last told, kept on the device for when the service can't be reached. */
 
@@ -9,7 +13,20 @@ const MINUTE_MS = 60_000;
 
 type Lifetime = { cacheTTLMinutes?: number; useHTTPCache: boolean };
 
-type Request = { path: string; body: unknown; isForced: boolean; tags?: string };
+type Request = {
+  path: string;
+  body: unknown;
+  isForced: boolean;
+  tags?: string;
+  /** False for a caller who keeps what comes of it: it fails when the service does. */
+  isKept?: boolean;
+};
+
+/** A feed, as the service sends it. */
+export type ContentAnswer = { posts: readonly PostAnswer[]; tags?: readonly FeedTag[] };
+
+const isContent = (answer: unknown): answer is ContentAnswer =>
+  isObject(answer) && Array.isArray(answer.posts);
 
 const parse = (text: string | null | undefined): unknown => {
   try {
@@ -19,10 +36,35 @@ const parse = (text: string | null | undefined): unknown => {
   }
 };
 
+/** Android's key-value store takes texts of more than two megabytes, but can't read them back. Files have no such limit. */
+const LONGEST = 500_000;
+/** Stands in the store for a text that lies in a file. */
+const IN_FILE = 'in a file';
+
+const toFile = (key: string) => `content/${encodeURIComponent(key)}`;
+
+/** Texts that the device can't read count as not kept. */
+async function readTexts(keys: readonly string[]): Promise<(string | null | undefined)[]> {
+  try {
+    const entries = await multiGet(keys);
+    return await Promise.all(
+      entries.map(([key, text]) => (text === IN_FILE ? readCacheFile(toFile(key)) : text)),
+    );
+  } catch {
+    return [];
+  }
+}
+
 type Save = (entries: [key: string, text: string][]) => void;
 
 /** A full device must not cost the feed that has just come. */
 const save: Save = (entries) => void multiSet(entries).catch(() => undefined);
+
+async function saveLong([key, text]: [string, string], isWanted: () => boolean): Promise<void> {
+  await writeCacheFile(toFile(key), text);
+  if (isWanted()) await multiSet([[key, IN_FILE]]);
+  else await deleteCacheFile(toFile(key));
+}
 
 /** Counts who has read the feeds on this device. */
 let reader = 0;
@@ -37,38 +79,51 @@ export function followReader(): () => boolean {
 export function startKeeping(): Save {
   const isStillThere = followReader();
   return (entries) => {
-    if (isStillThere()) save(entries);
+    if (!isStillThere()) return;
+    const isLong = ([, text]: [string, string]) => text.length > LONGEST;
+    save(entries.filter((entry) => !isLong(entry)));
+    for (const entry of entries.filter(isLong)) saveLong(entry, isStillThere).catch(() => undefined);
   };
 }
 
 /** Whoever reads the feeds next finds nothing that was chosen for the last one. */
 export async function forgetContent(): Promise<void> {
   reader += 1;
-  const keys = await getAllKeys();
   // Everything that is kept here goes by a path, and what the pages in posts were told by its address.
-  await multiRemove(keys.filter((key) => /^(\/|https?:)/.test(key)));
+  const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
+  await multiRemove(keys);
+  // Without its key, no file is found again.
+  await Promise.allSettled(keys.map((key) => deleteCacheFile(toFile(key))));
 }
 
-export const readStored = async (key: string): Promise<unknown> => parse((await multiGet([key]))[0]?.[1]);
+export const readStored = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
 
 export const noteFetch = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
 
 /** The service's answer, or the last one to the same question when it is fresh enough or there is no other. */
 export async function requestWithCache(
   client: AxiosInstance,
-  { body, isForced, path, tags }: Request,
+  { body, isForced, isKept = true, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
-): Promise<unknown> {
+): Promise<ContentAnswer | undefined> {
   const keep = startKeeping();
+  const ask = async () => {
+    const { data, headers } = await client.post<unknown>(path, body);
+    if (!isContent(data)) throw new Error('The answer has no list of posts.');
+    noteFetch();
+    return { data, headers };
+  };
+  if (!isKept) return (await ask()).data;
   const key = tags ? `${path}/${tags}` : path;
   const keys = [key, `${key}/expiresAt`, `${key}/expiresAtHeaders`];
-  const [kept, expiresAt, expiresAtHeaders] = (await multiGet(keys)).map(([, text]) => parse(text));
+  const [last, expiresAt, expiresAtHeaders] = (await readTexts(keys)).map(parse);
+  const kept = isContent(last) ? last : undefined;
   const isLater = (time: unknown) => Number(time) > Date.now();
   const isFresh =
     cacheTTLMinutes === undefined ? useHTTPCache && isLater(expiresAtHeaders) : isLater(expiresAt);
   if (kept && isFresh && !isForced) return kept;
   try {
-    const { data, headers } = await client.post(path, body);
+    const { data, headers } = await ask();
     const entries: [string, string][] = [
       [key, JSON.stringify(data)],
       [`${key}/expiresAt`, String(Date.now() + MINUTE_MS * (cacheTTLMinutes ?? 0))],
@@ -76,7 +131,6 @@ export async function requestWithCache(
     const { expires } = headers;
     if (expires) entries.push([`${key}/expiresAtHeaders`, JSON.stringify(Date.parse(expires))]);
     keep(entries);
-    noteFetch();
     return data;
   } catch {
     return kept;

@@ -15,6 +15,8 @@ export type DeviceEvents = {
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
   cardStateChanged: { id: string; choice: string };
+  /** An empty text while there is no answer. */
+  answerChanged: { question: string; answer: string };
   swipeCard: PostEvent & { position?: number };
 };
 
@@ -31,6 +33,7 @@ const listeners: Listeners = {
   viewStory: new Set(),
   dismissBanner: new Set(),
   cardStateChanged: new Set(),
+  answerChanged: new Set(),
   swipeCard: new Set(),
 };
 

@@ -1,3 +1,4 @@
+import { getAllKeys } from '@platform/storage';
 import type { FeedPost } from '../records';
 import { readStored, type startKeeping } from './contentCache';
 import { listRecords } from './listRecords';
@@ -10,10 +11,12 @@ type Feed = { messageTypeId: number; tags?: string | readonly string[]; attribut
 /** Where the shopper is decides on prices, and on the language. */
 const PLACE = ['customerRegion', 'Country', 'language'] as const;
 
-const toKey = ({ attributes, messageTypeId, tags = [] }: Feed): string => {
-  const place = PLACE.map((name) => attributes[name] ?? '').join('-');
-  return `/feeds/${messageTypeId}/${[tags].flat().join('-')}/${place}`;
-};
+const toPlace = (attributes: Attributes): string => PLACE.map((name) => attributes[name] ?? '').join('-');
+
+const FEEDS = '/feeds/';
+
+const toKey = ({ attributes, messageTypeId, tags = [] }: Feed): string =>
+  `${FEEDS}${messageTypeId}/${[tags].flat().join('-')}/${toPlace(attributes)}`;
 
 export const keepFeed = (
   keep: ReturnType<typeof startKeeping>,
@@ -21,7 +24,16 @@ export const keepFeed = (
   posts: readonly FeedPost[],
 ): void => keep([[toKey(feed), JSON.stringify(posts)]]);
 
-export async function readKeptFeed(feed: Feed): Promise<readonly FeedPost[]> {
-  const posts = await readStored(toKey(feed));
+async function readPosts(key: string): Promise<readonly FeedPost[]> {
+  const posts = await readStored(key);
   return listRecords(Array.isArray(posts) ? posts : []);
+}
+
+export const readKeptFeed = (feed: Feed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
+
+/** Of every feed that was read in this place. */
+export async function readKeptPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
+  const place = `/${toPlace(attributes)}`;
+  const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(place));
+  return (await Promise.all(keys.map(readPosts))).flat();
 }

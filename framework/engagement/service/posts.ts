@@ -1,7 +1,8 @@
 import { isObject } from '@framework/guards/isObject';
 import { readEntries } from '@framework/guards/readers';
 import { readBlockField } from '@framework/guards/viewProps';
-import type { ContentRecord, EngagementPost, PostMessage } from '../records';
+import type { ContentRecord, EngagementPost, FeedTag, PostMessage } from '../records';
+import { toText } from '../render/fillText';
 
 /** A post as the service sends it. What its editors wrote comes as JSON text. */
 export type PostAnswer = {
@@ -44,6 +45,13 @@ function readMessage(text: string): PostMessage {
 
 const getTagIds = ({ tags }: ContentRecord): string[] =>
   Array.isArray(tags) ? tags.flatMap((tag: unknown) => (isObject(tag) ? String(tag.id) : [])) : [];
+
+export const toFeedTag = (tag: FeedTag): FeedTag => ({
+  ...tag,
+  id: toText(tag.id),
+  slug: toText(tag.slug),
+  title: toText(tag.title),
+});
 
 /** A post of a feed; new when it was published after the feed was last fetched. */
 export function toFeedPost(answer: PostAnswer, lastFetch?: string): EngagementPost {

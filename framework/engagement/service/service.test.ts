@@ -1,6 +1,7 @@
+import { getAllKeys, multiGet } from '@platform/storage';
 import type { FeedPost } from '../records';
 import { transformCardData, transformStoryData } from './blockIds';
-import { startKeeping } from './contentCache';
+import { forgetContent, startKeeping } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { keepFeed, readKeptFeed } from './keptFeeds';
@@ -93,7 +94,10 @@ test('a story is found by its post and by the names that links give it', () => {
   service.setKeyedStories([
     post({ story, deeplinkTag: 'promo', customids: [{ slug: 'a' }] }),
     post({ id: 'p2' }),
+    JSON.parse(JSON.stringify({ id: 42, story })),
   ]);
+  // Links name it by a text.
+  expect(service.findKeyedStory('42')).toMatchObject(story);
   expect(service.findKeyedStory('p1')).toMatchObject({
     name: 'Spring',
     private_blocks: [{ id: 'p1:idx:0' }],
@@ -109,6 +113,18 @@ test('whoever signs in to the feed has their profile loaded', () => {
   service.loadProfile = load;
   service.userID = '7';
   expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
+});
+
+test('a feed too large for the device’s store is kept all the same, until another shopper comes', async () => {
+  const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
+  const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
+  keepFeed(startKeeping(), feed, posts);
+  while ((await readKeptFeed(feed)).length === 0) await new Promise(setImmediate);
+  await expect(readKeptFeed(feed)).resolves.toEqual(posts);
+  const stored = await multiGet(await getAllKeys());
+  expect(Math.max(...stored.map(([, text]) => text?.length ?? 0))).toBeLessThan(1_000_000);
+  await forgetContent();
+  await expect(readKeptFeed(feed)).resolves.toEqual([]);
 });
 
 test('what a feed showed in one country is not shown in another, where other prices hold', async () => {

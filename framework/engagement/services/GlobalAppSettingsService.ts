@@ -1,4 +1,5 @@
 import { createServiceClient, path } from '../service/http';
+import { listRecords } from '../service/listRecords';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
 
@@ -13,19 +14,32 @@ export class GlobalAppSettingsService {
   readonly #appId: string;
   readonly #client;
   readonly #settings = new Map<string, unknown>();
-  #isLoaded = false;
+  #loading?: Promise<void>;
 
   constructor(appId: string, baseURL: string) {
     this.#appId = appId;
     this.#client = createServiceClient({ baseURL });
   }
 
-  async getGlobalAppSettings(): Promise<void> {
-    if (this.#isLoaded) return;
+  /** Loads them once. After a failure, the next call tries again. */
+  getGlobalAppSettings(): Promise<void> {
+    this.#loading ??= this.#load().catch((error) => {
+      this.#loading = undefined;
+      throw error;
+    });
+    return this.#loading;
+  }
+
+  async #load(): Promise<void> {
     const { data } = await this.#client.get<Setting[]>(path`/App/${this.#appId}/getGlobalAppSettings`);
-    this.#isLoaded = true;
-    for (const { dataType, settingKey, settingValue } of data) {
-      this.#settings.set(settingKey, dataTypeConverter(settingValue, dataType));
+    if (!Array.isArray(data)) throw new Error('The answer has no settings.');
+    for (const { dataType, settingKey, settingValue } of listRecords(data)) {
+      try {
+        this.#settings.set(settingKey, dataTypeConverter(settingValue, dataType));
+      } catch (error) {
+        // One that can't be read leaves the others.
+        console.warn(settingKey, error);
+      }
     }
   }
 

@@ -103,8 +103,8 @@ export class PlausibleService {
     this.trackEvent('sales', prepPlausiblePayload(properties), revenue);
   }
 
-  trackEvent(name: string, { url = '', ...facts }: Fields, revenue?: Fields): void {
-    if (this.#settings.globalAppSettingGetter('isPlausibleAnalyticsEnabled') === false) return;
+  /** Waits until it is known whether anything may be told; where that can't be had, it may. */
+  async trackEvent(name: string, { url = '', ...facts }: Fields, revenue?: Fields): Promise<void> {
     // An event that names no post says nothing, unless something was bought.
     if (name !== 'sales' && !(facts.postId && facts.postTitle)) return;
     const body = {
@@ -114,6 +114,8 @@ export class PlausibleService {
       url,
       ...(revenue && { revenue }),
     };
-    this.#client.post('/api/event', body).catch(() => undefined);
+    await this.#settings.getGlobalAppSettings().catch(() => undefined);
+    if (this.#settings.globalAppSettingGetter('isPlausibleAnalyticsEnabled') === false) return;
+    await this.#client.post('/api/event', body).catch(() => undefined);
   }
 }

@@ -91,7 +91,8 @@ test('tags are read from the cache, or anew when that is asked for', async () =>
   await signInToApp(running, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
-  const tags = ['spring-preview', 'spring-preview__purchased'];
+  const brands = ['corla', 'velvetstatic', 'quietmotor'].map((brand) => `vendor:${brand}`);
+  const tags = ['spring-preview', 'spring-preview__purchased', ...brands];
   expect(await fetchCustomerTags()).toEqual(tags);
   expect(await fetchCustomerTags()).toEqual(tags);
   expect(await received()).toHaveLength(1);

@@ -1,3 +1,4 @@
+import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { content } from '@framework/env/env';
 import { recorded } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
@@ -100,9 +101,10 @@ test('who takes over from a customer that never signed out is served as themselv
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
-test('a session that was lost leaves nothing of the feed, and guests keep theirs from then on', async () => {
+test('a session that was lost leaves nothing of the feed, and guests keep theirs until they sign in', async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
+  await keepAnswer('hue', 'red');
   const startAnew = async (feed: string) => {
     await multiSet([['/feeds/1', feed]]);
     await syncCustomerAccountAuthState(dispatch);
@@ -111,7 +113,10 @@ test('a session that was lost leaves nothing of the feed, and guests keep theirs
   expect(await startAnew('June’s')).toBe('June’s');
   await clearCustomerAccountSessionState();
   expect(await startAnew('June’s')).toBeNull();
+  expect(await readAnswer('hue')).toBe('');
   expect(await startAnew('A guest’s')).toBe('A guest’s');
+  await signIn('theo@corla.test');
+  expect(await multiGet(['/feeds/1'])).toEqual([['/feeds/1', null]]);
 });
 
 test('the address book follows what the customer does with it', async () => {

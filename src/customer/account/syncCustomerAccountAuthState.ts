@@ -1,5 +1,6 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { getVoskCustomerId, removeVoskCustomerId } from '@/backend/client/secureItems';
+import { forgetReader } from '@/backend/loyalty/customer/forgetReader';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { getSession } from '@/core/session/session';
 import { whenSignedOut } from '@/core/session/signOut';
@@ -8,6 +9,8 @@ import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
+import { getStatus } from '@/reports/attributes/attributes';
+import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
@@ -19,7 +22,7 @@ import { fetchAccount } from './fetchAccount';
  */
 async function forgetLostCustomer(): Promise<void> {
   if (!(await getVoskCustomerId())) return;
-  await forgetContent();
+  await forgetReader();
   await removeVoskCustomerId();
 }
 
@@ -40,6 +43,9 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   const wasGuest = store.getState().auth.status === 'unauthenticated';
   // What failed as the last customer signed out would pass for a failure to know this one.
   if (wasGuest) dispatch({ type: accountActions.clearData });
+  // Their record is still on its way, but no feed greets them as a stranger.
+  updateTarvikUserAttributes(getStatus({}));
+  if (wasGuest) await attempt(forgetContent);
   setAuthStatus(dispatch, 'authenticated');
   if (wasGuest) await removeCustomerQueries();
   const account = await fetchAccount(dispatch);

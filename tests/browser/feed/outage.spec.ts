@@ -1,5 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs } from '@tests/harness/signIn';
+import { swipe } from '@tests/harness/fingers';
+import { openAs, passGate } from '@tests/harness/signIn';
 import { waitToSee } from './reading';
 
 /** They fill the app's own widgets in the feed. */
@@ -29,6 +30,22 @@ test('For You outlives the failure of every service, and is whole again once the
   await waitToSee(app, 'Here is what we put aside for you.');
   await page.getByRole('heading', { name: 'Drawings Entered' }).waitFor();
   await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
+});
+
+test('a pull also brings a widget that could not be had', async () => {
+  const app = await createApp();
+  await app.order({ service: 'vosk', match: 'rawing', status: 503 });
+  await app.open('/for-you');
+  await passGate(app);
+  await waitToSee(app, 'Here is what we put aside for you.');
+  const drawings = app.page.getByRole('heading', { name: 'Live Drawings' });
+  while (!(await app.received()).some(({ body }) => body.includes('rawing')))
+    await app.page.waitForTimeout(50);
+  await app.reset();
+  await app.page.waitForTimeout(500);
+  await expect(drawings.count()).resolves.toBe(0);
+  await swipe(app.page, { x: 200, y: 250 }, { x: 200, y: 600 });
+  await drawings.waitFor();
 });
 
 test('a story opened by a link without a connection can be asked for again', async () => {

@@ -2,10 +2,11 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
+import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { multiGet, multiSet } from '@platform/storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { registerAppKeys } from './keptAnswers';
+import { forgetAnswers, registerAppKeys, takeBackAnswers } from './keptAnswers';
 import { getTimeLeft } from './timeLeft';
 
 registerAppKeys(['region', 'cartId']);
@@ -72,9 +73,52 @@ test('an answer that is taken after its shopper has signed out is not the next o
     return true;
   });
   await press('Red');
-  expect(setProfileAttributes).toHaveBeenCalledTimes(1);
+  // The service has it by then, and is told to forget it.
+  expect(setProfileAttributes.mock.calls).toEqual([
+    [[{ key: 'hue', value: 'r' }]],
+    [[{ key: 'hue', value: '' }]],
+  ]);
   expect(handleAttributeChange).toHaveBeenCalledTimes(1);
   expect(await getKept('hue')).toBeNull();
+});
+
+test('an earlier answer comes before a later one, though its post was left and opened again', async () => {
+  const ends: (() => void)[] = [];
+  const take = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
+  const isChosen = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
+  const poll = ask('InteractivePoll', 'hue');
+  const shared = { api: { setProfileAttributes: take } };
+  await renderBlocks([poll], { shared });
+  await press('Red');
+  await screen.unmount();
+  await renderBlocks([poll], { shared });
+  await press('Blue');
+  expect(take.mock.calls).toEqual([[[{ key: 'hue', value: 'r' }]]]);
+  await act(async () => ends.shift()?.());
+  expect(isChosen('Red')).toBe(true);
+  await act(async () => ends.shift()?.());
+  expect([isChosen('Red'), isChosen('Blue'), await getKept('hue')]).toEqual([false, true, 'Blue']);
+});
+
+test('a like counts in a carousel’s slide, too', async () => {
+  const api = new EngagementService({ baseURL: '' });
+  const write = jest.spyOn(api, 'setProfileAttributes').mockResolvedValue(true);
+  const handleAttributeChange = jest.fn();
+  const carousel = { private_type: 'ImageCarouselV2', items: [like('linen')] };
+  await renderBlocks([carousel], { context: { api, handleAttributeChange } });
+  await press('Like');
+  expect(write).toHaveBeenCalledWith([{ key: 'linen', value: 'true' }]);
+  expect(handleAttributeChange).toHaveBeenLastCalledWith({ linen: true });
+  expect(screen.getByRole('button', { name: 'Like' })).toBeSelected();
+});
+
+test('the service forgets what a shopper has answered who is gone, once it can be reached', async () => {
+  await draw(ask('InteractivePoll', 'hue'));
+  await press('Red');
+  await act(async () => expect(await forgetAnswers()).toEqual(['hue']));
+  const setProfileAttributes = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  for (let times = 0; times < 3; times += 1) await takeBackAnswers({ setProfileAttributes });
+  expect(setProfileAttributes.mock.calls).toEqual(Array(2).fill([[{ key: 'hue', value: '' }]]));
 });
 
 test('a like that is still on its way is not sent again', async () => {

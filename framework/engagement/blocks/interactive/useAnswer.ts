@@ -1,12 +1,14 @@
-import type { EngagementSetup } from '@framework/engagement/render/rendererProps';
-import { followReader } from '@framework/engagement/service/contentCache';
+import { EngagementContext, type EngagementContextValue } from '@framework/engagement/render/contexts';
+import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
+import { subscribe } from '@framework/engagement/service/deviceEvents';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { keepAnswer, readAnswer } from './keptAnswers';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { giveAnswer, isUnderWay } from './giveAnswer';
+import { readAnswer } from './keptAnswers';
 
-/** What the blocks that a shopper answers get from their renderer. */
-export type InteractiveRecord = Pick<EngagementSetup, 'handleAttributeChange'> & {
+/** Blocks that a shopper answers get this from their renderer, or find it around them in a carousel's slide. */
+export type InteractiveRecord = Pick<EngagementContextValue, 'handleAttributeChange'> & {
   api?: EngagementService;
   plausibleService?: PlausibleService;
   postId?: string;
@@ -23,46 +25,50 @@ type Question = {
   toAttribute: (answer: string) => string | boolean;
 };
 
-type Press = {
-  clickType: string;
-  segmentationValue: unknown;
-  /** Finds the new answer by the one that the device keeps. */
-  choose: (kept: string) => string;
-};
+type Press = { answer: string; clickType: string; segmentationValue: unknown };
 
-/** A shopper's answer to one question. It counts, and is shown, once the service has taken it. */
+/**
+ * A shopper's answer to one question. It counts, and is shown, once the service has taken it: in every block that asks
+ * the same.
+ */
 export function useAnswer(record: InteractiveRecord, { key = '', toAttribute }: Question) {
-  const { api, cid, feedType, handleAttributeChange, name, plausibleService, postId } = record;
+  const around = useContext(EngagementContext);
+  const post = usePostFacts();
+  const api = record.api ?? around.api;
+  const handleAttributeChange = record.handleAttributeChange ?? around.handleAttributeChange;
   const [answer, setAnswer] = useState<string>();
-  const isAnswering = useRef(false);
 
-  const show = (value: string) => {
-    setAnswer(value);
-    handleAttributeChange?.({ [key]: toAttribute(value) });
-  };
-  const load = useEffectEvent(() => {
-    if (key) readAnswer(key).then(show).catch(console.warn);
+  const tell = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
+  const load = useEffectEvent(async () => {
+    const kept = await readAnswer(key);
+    setAnswer(kept);
+    tell(kept);
   });
-  useEffect(() => load(), []);
-
-  const send = async (choose: Press['choose']) => {
-    const isShopperThere = followReader();
-    const value = choose(await readAnswer(key));
-    if (!value || !(await api?.setProfileAttributes([{ key, value }])) || !isShopperThere()) return;
-    show(value);
-    await keepAnswer(key, value);
-  };
-  const press = ({ choose, clickType, segmentationValue }: Press) => {
-    if (isAnswering.current) return;
-    const post = { componentId: cid, feedType, postId, postTitle: name };
-    plausibleService?.trackClickEvent({ ...post, clickType, segmentationKey: key, segmentationValue });
+  useEffect(() => {
     if (!key) return;
-    isAnswering.current = true;
-    send(choose)
-      .catch(console.warn)
-      .finally(() => {
-        isAnswering.current = false;
-      });
+    load().catch(console.warn);
+    const subscription = subscribe('answerChanged', (change) => {
+      if (change.question === key) setAnswer(change.answer);
+    });
+    return () => subscription.remove();
+  }, [key]);
+
+  const give = async (value: string) => {
+    if (api && (await giveAnswer(api, key, value))) tell(value);
+  };
+  const press = ({ answer: value, clickType, segmentationValue }: Press) => {
+    if (isUnderWay(key, value)) return;
+    const tracker = record.plausibleService ?? around.plausibleService;
+    tracker?.trackClickEvent({
+      clickType,
+      componentId: record.cid,
+      feedType: record.feedType ?? around.feedType,
+      postId: record.postId ?? post.id,
+      postTitle: record.name ?? post.name,
+      segmentationKey: key,
+      segmentationValue,
+    });
+    if (key && value) give(value).catch(console.warn);
   };
   /** Unknown until the device has told. */
   return { answer, press };

@@ -15,7 +15,7 @@ export function useLike(record: LikeRecord) {
     isLiked,
     like: () =>
       press({
-        choose: (kept) => String(!isTrue(kept)),
+        answer: String(!isLiked),
         clickType: 'like-clicked',
         segmentationValue: isLiked,
       }),

@@ -20,7 +20,7 @@ export function useQuestion(record: QuestionRecord, clickType: string) {
         id: String(place),
         label: answer.label,
         isChosen: Boolean(value) && value === chosen,
-        choose: () => press({ choose: () => value, clickType, segmentationValue: answer }),
+        choose: () => press({ answer: value, clickType, segmentationValue: answer }),
       };
     }),
   };

@@ -1,13 +1,10 @@
-import { forgetAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
-import { forgetContent } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { clearAnalyticsUser, setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
-import { guestAttributes } from '@/reports/attributes/guestAttributes';
-import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { clearBluedotMetadata, setBluedotMetadata } from '@/reports/geofencing/geofencing';
 import { clearKlaviyoProfile, setKlaviyoProfile, setKlaviyoPushToken } from '@/reports/marketing/marketing';
 import { clearDatadogUser, setDatadogUser } from '@/reports/monitoring/monitoring';
+import { forgetReader } from './forgetReader';
 import { updateCustomerAttributes } from './updateCustomerAttributes';
 
 type OutsideService = {
@@ -16,16 +13,6 @@ type OutsideService = {
   /** What it hears from now on is nobody's. */
   forget: () => unknown;
 };
-
-/** Whoever comes next has answered nothing yet. */
-async function takeBackAnswers(): Promise<void> {
-  const answered = await forgetAnswers();
-  updateTarvikUserAttributes(Object.fromEntries(answered.map((key) => [key, null])));
-}
-
-/** Nothing that the customer told, or that was chosen for them, is kept from here on, and feeds on show load anew. */
-const forgetReader = () =>
-  Promise.all([forgetContent(), takeBackAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 
 /** Every service that is told who the customer is: each is told that they have gone, too. */
 const services: readonly OutsideService[] = [

@@ -71,6 +71,20 @@ test('a failed step ends the retry, which can be tried again', async () => {
   log.mockRestore();
 });
 
+test('a retry lasts until what was begun first has ended, too', async () => {
+  let end = () => {};
+  const onRetryStart = () =>
+    new Promise<void>((resolve) => {
+      end = resolve;
+    });
+  await draw({ onRetryStart });
+  await pressRetry();
+  expect(steps).toEqual(['token', 'queries', 'screen']);
+  expect(getButton('Retry')).toBeBusy();
+  await act(async () => end());
+  expect(getButton('Retry')).toBeEnabled();
+});
+
 test('while the screen loads again, only the retry is closed', async () => {
   await draw({ loading: true });
   expect(getButton('Retry')).toBeDisabled();

@@ -16,7 +16,7 @@ type Props = {
   /** The screen's own reload, the last step of a retry. */
   onRetryPress?: () => unknown;
   /** Its first step, for what can be had without the back-end. */
-  onRetryStart?: () => void;
+  onRetryStart?: () => unknown;
   hideHeader?: boolean;
   topPadding?: number;
 };

@@ -13,7 +13,7 @@ const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 const refreshToken = async () => (await import('@/backend/client/accessToken')).refreshVoskAccessToken();
 
 /** Loads a failed screen's data again: one attempt at a time, and at most one in 15 seconds. */
-export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => void) {
+export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unknown) {
   const mountedRef = useRef(true);
   useEffect(() => {
     mountedRef.current = true;
@@ -24,9 +24,7 @@ export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => void
   const [isRetrying, setRetrying] = useMountedState(mountedRef)(false);
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
-  const reload = async (): Promise<void> => {
-    await minimumDelay();
-    onRetryStart?.();
+  const reloadData = async (): Promise<void> => {
     // Without the member's record hardly anything of theirs can be read.
     await bringInMissing();
     if (await getCustomerId()) await refreshToken();
@@ -34,6 +32,11 @@ export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => void
     const others = invalidateQueries(['vosk'], ['local'], ['shopify', 'customer-tags'], ['wonderment']);
     // At the same time, so that what both ask for is asked once.
     await Promise.all([others, onRetryPress?.()]);
+  };
+  const reload = async (): Promise<void> => {
+    await minimumDelay();
+    const started = onRetryStart?.();
+    await reloadData().finally(() => started);
   };
   const retry = (): Promise<void> => {
     setRetrying(true);

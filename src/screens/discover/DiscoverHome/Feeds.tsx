@@ -45,7 +45,7 @@ export function Feeds() {
           name === 'discover' ? (
             <Magazine isDue={isMagazineDue} isOnShow={isShown && isFocused} key={reader} onRefresh={pull} />
           ) : (
-            <ForYou isDue={isForYouDue} isOnShow={isShown} key={reader} />
+            <ForYou isDue={isForYouDue} isOnShow={isShown && isFocused} key={reader} />
           )
         }
       />

@@ -8,6 +8,7 @@ import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { palette } from '@/theme/palettes';
+import { refreshWidgets } from './refreshWidgets';
 import { useTabPresses } from './useTabPresses';
 
 // The first posts that are drawn ask for it.
@@ -29,6 +30,8 @@ export function ForYou({ isDue, isOnShow }: Props) {
       {isDue ? (
         <TarvikFeed
           {...navigation}
+          isOnShow={isOnShow}
+          onRefresh={() => refreshWidgets().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
           renderFeed={(feed) => <ScrollableFeed {...feed} />}
           scrollToTop={scrollToTop}

@@ -29,6 +29,7 @@ export function Magazine({ isDue, isOnShow, onRefresh }: Props) {
   return (
     <TarvikStacked
       {...navigation}
+      isOnShow={isOnShow}
       renderFeed={(feed) => (
         <StackedFeed
           {...feed}

@@ -3,12 +3,10 @@ import { getLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { attempt } from '@/core/utilities/attempt';
-import { getStatus } from '@/reports/attributes/attributes';
+import { readRecentBrands } from '@/reports/attributes/recentBrands';
 import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { boolToWord } from '@/screens/discover/feed-config/feed';
 import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
-import { authStatusSelector } from '@/state/selectors/auth';
-import { store } from '@/state/store';
 
 const regionNames = { CA: 'region:ca', EU: 'region:eu', GB: 'region:uk', JP: 'region:jp', US: 'region:ww' };
 
@@ -31,8 +29,7 @@ async function tellOfDevice(): Promise<void> {
   const notifications = await notificationPermission.check();
   updateTarvikUserAttributes({
     ...place,
-    // A member's record is still on its way.
-    ...(authStatusSelector(store.getState()) === 'authenticated' && getStatus({})),
+    ...(await readRecentBrands()),
     'Visit Status': boolToWord(hasVisited, 'Returning', 'New'),
     'Push Enabled': boolToWord(notifications === RESULTS.GRANTED),
     'Location Enabled': boolToWord(location === RESULTS.GRANTED),

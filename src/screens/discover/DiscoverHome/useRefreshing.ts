@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import { refreshDiscover } from '@/screens/discover/feed-config/feed';
+import { refreshWidgets } from './refreshWidgets';
 
 const FRESH_MS = 300 * ONE_SECOND_IN_MS;
 
@@ -14,6 +16,7 @@ function createClock() {
     refreshIfOld(): void {
       if (Date.now() - refreshedAt <= FRESH_MS) return;
       refreshDiscover();
+      refreshWidgets().catch(logError);
       refreshedAt = Date.now();
     },
     async pull(): Promise<void> {

@@ -111,8 +111,11 @@ test('what the back-end does not tell leaves no gap', async () => {
   sendLink('corla://discover');
   await screen.findByText('Early Access');
   await shop(app);
+  // The shop knows those.
+  const { brands, ...others } = ofMembers;
+  await getPortal('brands').findByText(brands);
   await waitFor(() => {
-    for (const name of Object.keys(ofMembers)) {
+    for (const name of Object.keys(others)) {
       expect(screen.getByTestId(`${name}-portal`)).toBeEmptyElement();
     }
   });

@@ -2,6 +2,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { handOverStore } from '@/app/launch/handOverStore';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
@@ -53,6 +54,8 @@ test('answers of somebody whom the back-end does not know yet are not told as sa
   await running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
   await expect(saveAnswers(dispatch, choices, {})).rejects.toThrow();
   expect(await getSent()).toEqual([]);
-  await saveAnswers(dispatch, choices, {});
+  await saveAnswers(dispatch, { ...choices, brands: ['tarn'] }, {});
   expect(await getSent()).toHaveLength(1);
+  // "Your Favorite Brands" are read from them.
+  expect(customerTagsQuery().read()).toContain('vendor:tarn');
 }, 20_000);

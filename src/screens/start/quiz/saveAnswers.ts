@@ -1,5 +1,6 @@
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { voskCustomerToAttributes } from '@/backend/loyalty/customer/voskCustomerToAttributes';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { logError } from '@/core/logging/console';
 import { during } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -36,6 +37,8 @@ export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, memb
   const customer = await requireCustomer(member.customer);
   await updateVoskCustomerPreferences(dispatch, answers, true);
   await during(delay(SETTLING_MS));
+  // The brands that they have named are among them.
+  void customerTagsQuery().invalidate();
   // The answers are safe: what can't be told of the member must not keep them here.
   const attributes = await during(describe(member.account, customer).catch(logError));
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(answers) });

@@ -1,0 +1,46 @@
+import { followReader } from '@framework/engagement/service/contentCache';
+import { emit } from '@framework/engagement/service/deviceEvents';
+import type { EngagementService } from '@framework/engagement/service/EngagementService';
+import { runExclusive } from '@framework/storage/runExclusive';
+import { forgetQuestion, keepAnswer, noteQuestion, takeBackAnswers } from './keptAnswers';
+
+/** The newest answer to each question that the service has not taken yet. */
+const underWay = new Map<string, { answer: string }>();
+
+export const isUnderWay = (question: string, answer: string): boolean =>
+  underWay.get(question)?.answer === answer;
+
+/**
+ * Has the service take an answer, and gives whether it counts. Answers to one question follow one another, whichever
+ * blocks they come from: the last one given is the one that stays.
+ */
+export async function giveAnswer(
+  client: Pick<EngagementService, 'setProfileAttributes'>,
+  question: string,
+  answer: string,
+): Promise<boolean> {
+  const isShopperThere = followReader();
+  const given = { answer };
+  underWay.set(question, given);
+  const send = async (): Promise<boolean> => {
+    if (underWay.get(question) !== given || !isShopperThere()) return false;
+    await takeBackAnswers(client);
+    await noteQuestion(question);
+    const isTaken = await client.setProfileAttributes([{ key: question, value: answer }]);
+    if (!isShopperThere()) {
+      await forgetQuestion(question);
+      await takeBackAnswers(client);
+      return false;
+    }
+    if (!isTaken) return false;
+    // A full device must not cost the answer that the service has.
+    await keepAnswer(question, answer).catch(console.warn);
+    emit('answerChanged', { answer, question });
+    return true;
+  };
+  try {
+    return await runExclusive(`answer/${question}`, send);
+  } finally {
+    if (underWay.get(question) === given) underWay.delete(question);
+  }
+}

@@ -1,0 +1,56 @@
+import { type ComponentProps, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, Text } from 'react-native';
+import { listRecords } from '../service/listRecords';
+import { PostList } from './PostList';
+
+/** Posts under a greeting, which comes down with the first of them and shrinks away as they scroll. */
+export function GreetedList(props: ComponentProps<typeof PostList>) {
+  const { headerName, json, renderHeader } = props;
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const [height] = useState(() => new Animated.Value(-100));
+  const hasPosts = listRecords(json.private_blocks).length > 0;
+  useEffect(() => {
+    if (!hasPosts) return;
+    const easing = Easing.out(Easing.cubic);
+    Animated.timing(height, { duration: 600, easing, toValue: 0, useNativeDriver: true }).start();
+  }, [hasPosts, height]);
+  const follow = (inputRange: number[], outputRange: number[]) =>
+    scrollY.interpolate({ extrapolate: 'clamp', inputRange, outputRange });
+  const motion = {
+    opacity: follow([0, 70], [1, 0]),
+    transform: [
+      { translateY: Animated.add(height, follow([0, 70], [0, 50])) },
+      { translateX: follow([-70, 70], [30, -30]) },
+      { scale: follow([-70, 70], [1.2, 0.8]) },
+    ],
+  };
+  const greeting = (
+    <Animated.View style={motion}>
+      <Text style={[styles.greeting, json.headerTitleStyle]}>
+        {['Hello', headerName].filter(Boolean).join(', ')}
+      </Text>
+    </Animated.View>
+  );
+  return (
+    <PostList
+      {...props}
+      header={renderHeader ? undefined : greeting}
+      onScroll={(event) => {
+        scrollY.setValue(event.nativeEvent.contentOffset.y);
+        props.onScroll?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: {
+    color: '#000',
+    fontFamily: 'HelveticaNeue-Bold',
+    fontSize: 26,
+    fontWeight: 'bold',
+    paddingHorizontal: 25,
+    paddingTop: 70,
+    textTransform: 'uppercase',
+  },
+});

@@ -1,0 +1,70 @@
+import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { emit } from '../service/deviceEvents';
+import { listRecords } from '../service/listRecords';
+import { EmptyMessage } from './EmptyMessage';
+import type { PostList } from './PostList';
+
+/** Posts as wide as the screen, one beside the other, with their number. */
+export function PostCarousel(props: ComponentProps<typeof PostList>) {
+  const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, drawing, json } = props;
+  const { width } = useWindowDimensions();
+  const [active, setActive] = useState(0);
+  const isReady = useIsReady(json.private_type !== 'story');
+  const posts = listRecords(json.private_blocks);
+  const show = (index: number) => {
+    const post = posts[index];
+    if (post) emit('swipeCard', { id: post.id, position: index + 1, title: post.name });
+    setActive(index);
+  };
+  return (
+    <>
+      {posts.length === 0 && <EmptyMessage empty={json.empty} />}
+      {isReady ? (
+        <CarouselEngine
+          autoplay={
+            autoplay
+              ? { autoplayDelay: autoplayDelay / 1000, autoplayInterval: autoplayInterval / 1000 }
+              : undefined
+          }
+          gap={0}
+          onActive={show}
+          overhang={{ left: 0, right: 0 }}
+          renderSlide={(post, index) =>
+            drawing.drawOne({ ...post, fullScreenCard: true, index, position: index + 1 })
+          }
+          slides={posts}
+          slideWidth={width}
+          sliderWidth={width}
+        />
+      ) : (
+        <ActivityIndicator style={styles.spinner} />
+      )}
+      {posts.length > 0 && (
+        <View pointerEvents="none" style={[styles.counter, json.pageCounterStyle]}>
+          <Text style={[styles.number, json.pageNumberStyle]}>{`${active + 1} / ${posts.length}`}</Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+const SETTLING_MS = 500;
+
+/** The carousel leaves the first moments to all that is around it. */
+function useIsReady(isWanted: boolean): boolean {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    if (!isWanted) return;
+    const timer = setTimeout(() => setReady(true), SETTLING_MS);
+    return () => clearTimeout(timer);
+  }, [isWanted]);
+  return isReady;
+}
+
+const styles = StyleSheet.create({
+  counter: { left: 20, position: 'absolute', top: 70 },
+  number: { color: '#fff', fontWeight: '500' },
+  spinner: { flex: 1 },
+});

@@ -1,0 +1,52 @@
+import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
+import { FeedContext } from '@framework/engagement/containers/FeedContext';
+import { type ComponentProps, useContext } from 'react';
+import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { listRecords } from '../service/listRecords';
+import type { PostList } from './PostList';
+import { StoryBody } from './StoryBody';
+import { useSheet } from './useSheet';
+
+/** A story that comes up from below. Its list closes it, too: by being pulled back to its top. */
+export function StorySheet(props: ComponentProps<typeof PostList>) {
+  const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
+  const feed = useContext(FeedContext);
+  const { close, control, follow, position, returns } = useSheet({
+    away: listRecords(json.tabbedItems).length > 0 ? 1020 : 700,
+    onBack,
+    rest: animateScroll ? 0 : 100,
+  });
+  const look = animateScroll
+    ? { transform: [{ translateY: control.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) }] }
+    : { opacity: control };
+  const hasSpace = animateScroll && !welcomeHeader && !renderHeader;
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY: position }] }]}>
+        <FeedContext value={{ ...feed, scrollToTop: returns }}>
+          <StoryBody
+            {...props}
+            handleBackPress={close}
+            header={hasSpace ? <View style={styles.space} /> : undefined}
+            isWrapped
+            onScroll={follow}
+          />
+        </FeedContext>
+      </Animated.View>
+      {backButton && (
+        <Animated.View style={[styles.control, animateScroll ? styles.foot : styles.corner, look]}>
+          <TouchableOpacity accessibilityLabel="Close" accessibilityRole="button" onPress={close}>
+            <CloseIcon isDark={!animateScroll} />
+          </TouchableOpacity>
+        </Animated.View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { position: 'absolute', zIndex: 10 },
+  corner: { left: 19, top: 64 },
+  foot: { bottom: -60, left: '50%', marginLeft: -35 },
+  space: { height: 450 },
+});

@@ -1,0 +1,13 @@
+import { useContext } from 'react';
+import { CardContext, EngagementContext } from './contexts';
+
+/** Lets a block report clicks, each with the post and the feed that it stands in. */
+export function useAnalyticsEvent() {
+  const { feedType = '', id, name, plausibleService } = useContext(EngagementContext);
+  const card = useContext(CardContext);
+  const post = { feedType, postId: card.id || id || '', postTitle: card.name || name || '' };
+  return {
+    trackEvent: (event: Readonly<Record<string, unknown>>): void =>
+      plausibleService?.trackClickEvent({ ...event, ...post }),
+  };
+}

@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, Easing, type EasingFunction, type ScrollViewProps } from 'react-native';
+
+type Options = {
+  /** How far down it lies when it is there, and when it has gone. */
+  rest: number;
+  away: number;
+  onBack?: () => void;
+};
+
+const BELOW = 700;
+
+function move(value: Animated.Value, toValue: number, duration: number, easing: EasingFunction, delay = 0) {
+  Animated.timing(value, { delay, duration, easing, toValue, useNativeDriver: true }).start();
+}
+
+/** Brings a sheet up when it is first drawn, and down again once. Whoever has opened it hears that it is closed. */
+export function useSheet({ away, onBack, rest }: Options) {
+  const [position] = useState(() => new Animated.Value(BELOW));
+  /** Of what closes it: 0 out of sight, 1 there. */
+  const [control] = useState(() => new Animated.Value(0));
+  /** Raised, it has the list go back to its top. */
+  const [returns, setReturns] = useState(0);
+  const scrolledBy = useRef(0);
+  const isClosing = useRef(false);
+
+  const close = () => {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    const wait = scrolledBy.current < 1400 ? scrolledBy.current / 7 : 200;
+    if (scrolledBy.current > 0) setReturns(1);
+    move(control, 0, 400, Easing.linear, 200);
+    setTimeout(() => {
+      move(position, away, wait + 550, Easing.out(Easing.ease));
+      onBack?.();
+    }, wait);
+  };
+
+  const open = useEffectEvent(() => {
+    move(position, rest, 700, Easing.out(Easing.cubic));
+    move(control, 1, 800, Easing.inOut(Easing.cubic), 300);
+  });
+  const leave = useEffectEvent(() => {
+    if (!isClosing.current) onBack?.();
+  });
+  useEffect(() => {
+    open();
+    return () => leave();
+  }, []);
+
+  const follow: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+    const { y } = nativeEvent.contentOffset;
+    const isBack = y < 1 && scrolledBy.current >= 1;
+    scrolledBy.current = Math.max(0, y);
+    // A list also tells of its top before anybody has touched it.
+    if (isBack) close();
+  };
+  return { close, control, follow, position, returns };
+}

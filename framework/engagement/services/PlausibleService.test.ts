@@ -1,0 +1,32 @@
+import { env } from '@framework/env/env';
+import type { Running } from '@services/testing/startServices';
+import { startServicesForApp } from '@services/testing/startServicesForApp';
+import { GlobalAppSettingsService } from './GlobalAppSettingsService';
+import { PlausibleService } from './PlausibleService';
+
+let services: Running;
+beforeAll(async () => {
+  services = await startServicesForApp();
+});
+afterEach(() => services.reset());
+afterAll(() => services.close());
+
+const isOn = (settingValue: string) => [
+  { settingKey: 'broken', settingValue: 'perhaps', dataType: 'boolean' },
+  { settingKey: 'isPlausibleAnalyticsEnabled', settingValue, dataType: 'boolean' },
+];
+
+test.each([
+  ['switched off', { status: 200, body: isOn('false') }, []],
+  ['switched on', { status: 200, body: isOn('true') }, ['postImpression', 'onClick']],
+  ['not to be known', { status: 503 }, ['postImpression', 'onClick']],
+])('what is seen before the settings are there, with event tracking %s', async (_case, answer, told) => {
+  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...answer });
+  const { appId, baseURL } = env.engagementFeeds;
+  const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));
+  tracker.trackPostImpression({ postId: '1', postTitle: 'Linen' });
+  tracker.trackClickEvent({ postId: '1', postTitle: 'Linen' });
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
+  expect(events.map(({ body }) => JSON.parse(body).name)).toEqual(told);
+});
