@@ -8,8 +8,9 @@ export async function multiGet(keys: readonly string[]): Promise<[string, string
   return (await AsyncStorage.multiGet(keys)).map(([key, value]) => [key, value]);
 }
 
-export function multiSet(entries: readonly (readonly [string, string])[]): Promise<void> {
-  return AsyncStorage.multiSet(entries.map(([key, value]) => [key, value]));
+export async function multiSet(entries: readonly (readonly [string, string])[]): Promise<void> {
+  // The package refuses an empty list.
+  if (entries.length > 0) await AsyncStorage.multiSet(entries.map(([key, value]) => [key, value]));
 }
 
 export function multiRemove(keys: readonly string[]): Promise<void> {
