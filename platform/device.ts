@@ -1,13 +1,15 @@
+import { siteStorage } from './siteStorage';
+
 /** Facts of the device and of the installed app. */
 
 const ID_KEY = 'corla-device-id';
 
 /** An id that stays the same as long as the app is installed. */
 export async function getUniqueId(): Promise<string> {
-  const stored = localStorage.getItem(ID_KEY);
+  const stored = siteStorage().getItem(ID_KEY);
   if (stored) return stored;
   const made = crypto.randomUUID();
-  localStorage.setItem(ID_KEY, made);
+  siteStorage().setItem(ID_KEY, made);
   return made;
 }
 

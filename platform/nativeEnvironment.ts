@@ -1,16 +1,17 @@
 import deployment from '@deployment';
 import type { NativeEnvironment } from './nativeEnvironment.types';
+import { siteStorage } from './siteStorage';
 
 const ENV_NAME_KEY = 'corla-env-name';
 
 const { envName, appVersion, buildNumber, showDevMenu } = deployment.browser;
 
 export const nativeEnvironment: NativeEnvironment | undefined = {
-  envName: globalThis.localStorage?.getItem(ENV_NAME_KEY) ?? envName,
+  envName: siteStorage().getItem(ENV_NAME_KEY) ?? envName,
   appVersion,
   buildNumber,
   showDevMenu,
   async setEnv(name) {
-    localStorage.setItem(ENV_NAME_KEY, name);
+    siteStorage().setItem(ENV_NAME_KEY, name);
   },
 };

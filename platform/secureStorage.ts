@@ -1,5 +1,6 @@
 import { browserDatabase } from './browserDatabase';
 import type { SecureStorage } from './secureStorage.types';
+import { takeTurns } from './tabs';
 
 const DEFAULT_SERVICE = 'default';
 
@@ -35,7 +36,8 @@ type Item = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 let encryptionKey: Promise<CryptoKey> | undefined;
 
 function getKey(): Promise<CryptoKey> {
-  encryptionKey ??= (async () => {
+  // Two tabs must not make one each.
+  encryptionKey ??= takeTurns('corla-secure-key', async () => {
     const stored = await request<CryptoKey | undefined>('keys', 'readonly', (store) => store.get('main'));
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
@@ -44,6 +46,6 @@ function getKey(): Promise<CryptoKey> {
     ]);
     await request('keys', 'readwrite', (store) => store.put(made, 'main'));
     return made;
-  })();
+  });
   return encryptionKey;
 }

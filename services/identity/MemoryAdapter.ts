@@ -2,6 +2,14 @@ import type { Adapter, AdapterPayload } from 'oidc-provider';
 
 type Entry = { payload: AdapterPayload; expiresAt: number };
 
+/** For so long a spent token can still be renewed: the answer to its first renewal may have been lost. */
+const GRACE_SECONDS = 30;
+
+const now = () => Math.floor(Date.now() / 1000);
+
+const isForgiven = ({ kind, consumed }: AdapterPayload): boolean =>
+  kind === 'RefreshToken' && typeof consumed === 'number' && consumed + GRACE_SECONDS > now();
+
 /** Where the identity service keeps sessions, codes and tokens: for as long as the process runs. */
 const entries = new Map<string, Entry>();
 
@@ -17,7 +25,8 @@ export class MemoryAdapter implements Adapter {
 
   async find(id: string): Promise<AdapterPayload | undefined> {
     const entry = entries.get(this.keyOf(id));
-    return entry && entry.expiresAt > Date.now() ? entry.payload : undefined;
+    if (!entry || entry.expiresAt <= Date.now()) return undefined;
+    return isForgiven(entry.payload) ? { ...entry.payload, consumed: undefined } : entry.payload;
   }
 
   findByUid = async (uid: string) => this.findWhere((payload) => payload.uid === uid);
@@ -26,7 +35,7 @@ export class MemoryAdapter implements Adapter {
 
   async consume(id: string): Promise<void> {
     const entry = entries.get(this.keyOf(id));
-    if (entry) entry.payload = { ...entry.payload, consumed: Math.floor(Date.now() / 1000) };
+    if (entry) entry.payload = { ...entry.payload, consumed: entry.payload.consumed ?? now() };
   }
 
   async destroy(id: string): Promise<void> {

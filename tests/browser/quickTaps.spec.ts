@@ -79,7 +79,7 @@ test('whoever goes on clicking is heard', async () => {
   for (const clickCount of [1, 2, 3, 4]) {
     await app.page.mouse.down({ clickCount });
     await app.page.mouse.up({ clickCount });
-    await app.page.waitForTimeout(150);
+    await readChoices(app);
   }
   expect(getPath(app)).toBe('/account/my-preferences');
   // All but the second.

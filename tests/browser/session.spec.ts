@@ -38,6 +38,34 @@ test('a customer is signed in after a restart, until they sign out', async () =>
   await signOut(app);
 });
 
+test('whoever signs out or in does so in every tab, and none goes on for the one before', async () => {
+  const app = await signIn();
+  const other = await app.page.context().newPage();
+  await other.goto(app.page.url());
+  await other.getByRole('tab', { name: 'LOYALTY' }).click();
+  await waitForMember({ ...app, page: other });
+  await openLoyalty(app);
+  await signOut(app);
+
+  await passGate({ ...app, page: other }, 'theo@corla.test');
+  await openLoyalty(app);
+  await waitForMember(app);
+  await app.page.getByText('Theo').first().waitFor();
+});
+
+test('a browser that lets the app keep nothing still has it for a visit', async () => {
+  const { open, page } = await createApp({ isNewDevice: true });
+  await open('/');
+  // A page in such a frame may use none of the browser's stores.
+  await page.setContent(
+    `<iframe sandbox="allow-scripts" src="${page.url()}" style="width: 100%; height: 95vh"></iframe>`,
+  );
+  const app = page.frameLocator('iframe');
+  await app.getByRole('button', { name: /continue as guest/i }).click();
+  await app.getByRole('tab', { name: 'SHOP' }).click();
+  await app.getByText('New Arrivals').first().waitFor();
+});
+
 test('a link waits for the sign-in, and is still on show after it', async () => {
   const app = await createApp();
   await app.open('/shop/brands');
@@ -71,17 +99,20 @@ test('an app that is too old for the back-end asks for an update', async () => {
   await waitForShop({ page });
 });
 
-test('a token that has run out is renewed by itself, and the customer notices nothing', async () => {
+test('a token that has run out is renewed by itself, once for all tabs, and the customer notices nothing', async () => {
   // It counts as run out five minutes early.
   const app = await signIn((app) => app.setValue('accountTokenMinutes', 5.02));
   await app.page.waitForTimeout(1500);
   await app.setValue('accountTokenMinutes', 60);
-  await app.page.reload();
-  await openLoyalty(app);
-  await waitForMember(app);
+  const other = await app.page.context().newPage();
+  await Promise.all([other.goto(app.page.url()), app.page.reload()]);
+  for (const page of [app.page, other]) {
+    await openLoyalty({ ...app, page });
+    await waitForMember({ ...app, page });
+  }
   const renewals = (await app.received()).flatMap(({ body }) => /&refresh_token=.*/.exec(body) ?? []);
   expect(renewals.length).toBeGreaterThan(0);
-  // Whoever sends one a second time is signed out.
+  // Whoever goes on sending one that is spent is signed out.
   expect(new Set(renewals).size).toBe(renewals.length);
 });
 

@@ -23,7 +23,7 @@ test.each([
   ['/account/orders', 'Order History'],
   ['/shop/pindex/new-arrivals', 'Nettle Cardigan'],
   ['/discover/cart', 'Your bag is empty'],
-  ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'About'],
+  ['/external?uri=https%3A%2F%2Fcorla.com%2Fa%3Fb%3D1&title=About', 'corla.com'],
   ['/id/pindex/denim', 'Raw, rinsed and well worn.'],
   ['/account/favorites', 'Your Favorites'],
 ])('the link %s opens its screen behind the gate, with the tab below it', async (link, line) => {

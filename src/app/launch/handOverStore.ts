@@ -13,8 +13,8 @@ import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 
 async function signOut(store: AppStore): Promise<void> {
-  const { logout } = await import('@/customer/signOut/logout');
-  await logout(store.dispatch);
+  const { endLostSession } = await import('@/customer/signOut/logout');
+  await endLostSession(store.dispatch);
 }
 
 /** Gives the store to what works outside the screen tree; until then each behaves as for a guest. */

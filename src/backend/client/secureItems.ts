@@ -31,15 +31,9 @@ async function read(storage: SecureStorage, item: string): Promise<string | unde
 
 const remove = (storage: SecureStorage, item: string): Promise<void> => storage.remove(item).catch(logError);
 
-/** A value that is empty, or that the store refuses, leaves nothing behind: not even an older one. */
-async function write(storage: SecureStorage, item: string, value: string | null | undefined): Promise<void> {
-  try {
-    if (value) return await storage.set(item, value);
-  } catch (error) {
-    logError(error);
-  }
-  await remove(storage, item);
-}
+/** An empty value leaves nothing behind: not even an older one. */
+const write = (storage: SecureStorage, item: string, value: string | null | undefined): Promise<void> =>
+  value ? storage.set(item, value) : remove(storage, item);
 
 /** The commerce platform's id of the customer. */
 export const setCustomerId = (id: string) => secrets.use((storage) => write(storage, CUSTOMER_ID, id));

@@ -13,7 +13,11 @@ import {
 } from './authorization';
 import { discoveryService } from './discoveryService';
 import { getCodeChallenge } from './pkce';
-import { clearCustomerAccountSessionState, getValidCustomerAccountAccessToken } from './session';
+import {
+  clearCustomerAccountSessionState,
+  getValidCustomerAccountAccessToken,
+  hydrateCustomerAccountSession,
+} from './session';
 import { getCustomerAccountSession, getPkceTransaction } from './sessionStorage';
 
 const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
@@ -76,6 +80,16 @@ test('a customer signs in on the login page, and what proves it stays a secret o
   expect(secrets.filter((secret) => !secret || readable.includes(secret))).toEqual([]);
 });
 
+test('a customer signs in on a device that can keep nothing more', async () => {
+  jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+    throw new DOMException('The device is full.', 'QuotaExceededError');
+  });
+  const { accessToken } = await signInToApp(running, 'june@corla.test');
+  expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken });
+  await clearCustomerAccountSessionState();
+  expect(await hydrateCustomerAccountSession()).toBeUndefined();
+});
+
 test('the code challenge is the one of the standard’s own example', () => {
   expect(getCodeChallenge('dBjftJeZ4CVP-mB92K27uhbUJU1p1r_wW1gFWFOEjXk')).toBe(
     'E9Melhoa2OwvFrEMTJguCHaoeK1t8URWbuGJSstw-cM',
@@ -127,10 +141,17 @@ describe('an ID token', () => {
   const other = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 
-  type Changes = { header?: object; payload?: object; signer?: typeof privateKey; keys?: object[] };
+  type Changes = {
+    header?: object;
+    payload?: object;
+    signer?: typeof privateKey;
+    keys?: object[];
+    /** How many seconds the service's clock is ahead of the device's. */
+    ahead?: number;
+  };
 
   /** Finishes a sign-in whose ID token differs from a good one by the given changes. */
-  async function signInWith({ header, payload, signer = privateKey, keys = [key] }: Changes) {
+  async function signInWith({ header, payload, signer = privateKey, keys = [key], ahead = 0 }: Changes) {
     await startCustomerAccountAuthorization();
     const { nonce, state = '' } = (await getPkceTransaction()) ?? {};
     const now = Math.floor(Date.now() / 1000);
@@ -144,7 +165,8 @@ describe('an ID token', () => {
     const signed = `${encode({ alg: 'RS256', kid: 'key', ...header })}.${encode({ ...claims, ...payload })}`;
     const id_token = `${signed}.${sign('RSA-SHA256', Buffer.from(signed), signer).toString('base64url')}`;
     const answer = { access_token: 'access', expires_in: 3600, id_token, refresh_token: 'refresh' };
-    await running.order({ service: 'identity', match: '/token', status: 200, body: answer });
+    const headers = { date: new Date(Date.now() + ahead * 1000).toUTCString() };
+    await running.order({ service: 'identity', match: '/token', status: 200, body: answer, headers });
     await running.order({ service: 'identity', match: '/jwks', status: 200, body: { keys } });
     return finalizeCustomerAccountAuthorization(callbackWith({ code: 'code', state }));
   }
@@ -155,6 +177,14 @@ describe('an ID token', () => {
     ['for several apps', () => ({ payload: { aud: ['other', oauthClientId] } })],
     ['that ran out within the minute', () => ({ payload: { exp: seconds(-50) } })],
     ['from a clock that is a little ahead', () => ({ payload: { iat: seconds(50) } })],
+    [
+      'for a device that is ten minutes slow',
+      () => ({ ahead: 600, payload: { exp: seconds(600), iat: seconds(600) } }),
+    ],
+    [
+      'for a device that is two hours fast',
+      () => ({ ahead: -7200, payload: { exp: seconds(-3600), iat: seconds(-7200) } }),
+    ],
     ['whose key is listed twice', () => ({ keys: [key, { ...key, n: 'AQAB' }] })],
   ])('%s is good', async (_case, getChanges) => {
     await expect(signInWith(getChanges())).resolves.toMatchObject({ accessToken: 'access' });

@@ -1,3 +1,4 @@
+import { tellTabs } from '@platform/tabs';
 import { logError } from '@/core/logging/console';
 import { whenSignedOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
@@ -102,5 +103,6 @@ export async function finalizeCustomerAccountAuthorization(
 ): Promise<CustomerAccountSession> {
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
   await setCustomerAccountSessionState(session);
+  tellTabs();
   return session;
 }

@@ -15,7 +15,12 @@ import {
   hydrateCustomerAccountSession,
   setCustomerAccountSessionState,
 } from './session';
-import { type CustomerAccountSession, getCustomerAccountSession, getPkceTransaction } from './sessionStorage';
+import {
+  type CustomerAccountSession,
+  getCustomerAccountSession,
+  getPkceTransaction,
+  setCustomerAccountSession,
+} from './sessionStorage';
 
 const { id } = findOrAddCustomer('june@corla.test');
 
@@ -125,6 +130,32 @@ test('a renewal whose answer can’t be checked is gone on with, for the old tok
   await running.order({ service: 'identity', match: '/jwks', status: 500, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   restart();
+  expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
+});
+
+test('an app that was closed before its renewal was answered is still signed in when it is opened again', async () => {
+  await signInFor(0);
+  await running.order({ service: 'identity', match: 'refresh_token', lose: true, times: 1 });
+  await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  restart();
+  expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
+});
+
+test('what another tab has renewed is taken over, and no refusal of an older token signs anybody out', async () => {
+  const signOut = jest.fn(async () => {});
+  injectSignOut(signOut);
+  const session = await signInFor(0);
+  await setCustomerAccountSession({ ...session, accessToken: 'renewed', expiresAt: Date.now() + 3_600_000 });
+  expect(await getValidCustomerAccountAccessToken()).toBe('renewed');
+  expect(await countRenewals()).toBe(0);
+
+  await setCustomerAccountSessionState({ ...session, refreshToken: 'spent' });
+  await running.order({ service: 'identity', match: 'refresh_token', delayMs: 300, times: 1 });
+  const refused = expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
+  while ((await countRenewals()) === 0);
+  await setCustomerAccountSession(session);
+  await refused;
+  expect(signOut).not.toHaveBeenCalled();
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 

@@ -1,3 +1,4 @@
+import { takeTurns, tellTabs } from '@platform/tabs';
 import { g } from '@/core/guards/g';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
@@ -40,7 +41,8 @@ export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSe
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {
   const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
-  const session = sessions.get(shopDomain) ?? (await getCustomerAccountSession());
+  // Another tab may have renewed it meanwhile, and each token is good for one renewal.
+  const session = (await getCustomerAccountSession()) ?? sessions.get(shopDomain);
   if (!session) {
     throw new CustomerAccountError(
       CustomerAccountErrorCode.AuthExpired,
@@ -49,18 +51,22 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   }
   try {
     const { refreshSession } = await during(import('./tokens'));
-    const renewed = await refreshSession(session.refreshToken);
+    const renewed = shouldRefresh(session.expiresAt) ? await refreshSession(session.refreshToken) : session;
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
-    if (error instanceof GrantRefused) await signOutRefused();
     // A renewal that got half way has left there the token to go on with.
-    else sessions.set(shopDomain, (await getCustomerAccountSession()) ?? session);
+    const stored = (await getCustomerAccountSession()) ?? session;
+    const isLast = stored.refreshToken === session.refreshToken;
+    if (error instanceof GrantRefused && isLast) await signOutRefused();
+    else sessions.set(shopDomain, stored);
     throw error;
   }
 }
 
-const getRefresh = perSession(() => ensureSingleFlight(refreshCustomerAccountSession));
+const getRefresh = perSession(() =>
+  ensureSingleFlight(() => during(takeTurns('customer-account-renewal', refreshCustomerAccountSession))),
+);
 
 /** A service that takes too long is no longer waited for. Its answer still counts when it comes: the old token is spent. */
 async function refresh(): Promise<CustomerAccountSession> {
@@ -102,7 +108,9 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
 }
 
 /** Forgets the customer, and tells whether there was one. */
-export function clearCustomerAccountSessionState(): Promise<boolean> {
+export async function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
-  return removeEverything();
+  const wasSignedIn = await removeEverything();
+  if (wasSignedIn) tellTabs();
+  return wasSignedIn;
 }

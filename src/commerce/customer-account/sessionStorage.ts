@@ -36,7 +36,7 @@ function createItem<T extends object>(name: string, isRecord: Test<T>) {
       return parseJSON(text, isRecord, { ignoreError: true });
     },
     async set(storage: SecureStorage, record: T): Promise<void> {
-      await storage.set(await getKey(), JSON.stringify(record)).catch(logInfo);
+      await storage.set(await getKey(), JSON.stringify(record));
     },
     async remove(storage: SecureStorage): Promise<void> {
       await storage.remove(await getKey()).catch(logInfo);

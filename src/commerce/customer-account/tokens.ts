@@ -21,7 +21,10 @@ const isTokenAnswer = g.object({
   id_token: g.string().optional(),
   refresh_token: g.string().optional(),
 });
-type TokenAnswer = Guarded<typeof isTokenAnswer>;
+type TokenAnswer = Guarded<typeof isTokenAnswer> & {
+  /** The service's own time, if its answer tells it: the device's clock may be wrong. */
+  now: number;
+};
 
 const isRefusal = g.object({ error: g.literal('invalid_grant') });
 
@@ -30,7 +33,7 @@ async function exchangeTokens(
   form: Readonly<Record<string, string>>,
   timeout: number,
 ): Promise<TokenAnswer> {
-  const { status, data } = await request({
+  const { status, data, headers } = await request({
     method: 'POST',
     url: tokenEndpoint,
     data: new URLSearchParams(form).toString(),
@@ -41,7 +44,7 @@ async function exchangeTokens(
   if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
   if (!isSuccess(status)) throw new Error(failure);
   if (!isTokenAnswer(data)) throw new Error('Invalid token exchange response.');
-  return data;
+  return { ...data, now: Date.parse(String(headers.date)) || Date.now() };
 }
 
 const toSession = (answer: TokenAnswer, fallbackIdToken = '', fallbackRefreshToken = '') => ({
@@ -72,7 +75,7 @@ export async function exchangeAuthorizationCode({
   const transaction = await getPkceTransaction();
   if (!transaction) throw new Error('Missing PKCE transaction for ID token validation.');
   if (answer.id_token === undefined) throw new Error('Token exchange response missing id_token.');
-  await validateIdToken({ idToken: answer.id_token, nonce: transaction.nonce });
+  await validateIdToken({ idToken: answer.id_token, nonce: transaction.nonce, now: answer.now });
   const session = toSession(answer);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
@@ -98,7 +101,7 @@ export async function refreshSession(refreshToken: string): Promise<CustomerAcco
   if (!(answer.id_token ?? stored?.idToken)) {
     throw new Error('No id_token available after refresh token exchange.');
   }
-  if (answer.id_token !== undefined) await validateIdToken({ idToken: answer.id_token });
+  if (answer.id_token !== undefined) await validateIdToken({ idToken: answer.id_token, now: answer.now });
   const session = toSession(answer, stored?.idToken, refreshToken);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('No id_token or refresh token available after refresh token exchange.');

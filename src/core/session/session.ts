@@ -44,6 +44,12 @@ export function changeSession(): void {
   former.end();
 }
 
+/** The app starts anew for somebody else: until it does, nothing is begun for anybody. */
+export function closeSession(): void {
+  changeSession();
+  session.end();
+}
+
 /**
  * The outcome of something that is begun for the customer of this moment. When they go, whoever waits for it hears so at
  * once, and nothing follows from it: after `await during(…)` it is still the same customer.

@@ -3,7 +3,7 @@ type SignOut = () => Promise<void>;
 let leave: SignOut = async () => {};
 let underWay: Promise<void> | undefined;
 
-/** How a customer is signed out; until the launch says so, nobody is. */
+/** How a customer is signed out whom a service refuses; until the launch says so, nobody is. */
 export function injectSignOut(given: SignOut): void {
   leave = given;
 }

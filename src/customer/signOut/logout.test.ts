@@ -1,6 +1,7 @@
 import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { recorded } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
+import { goods } from '@services/seed/goods';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
@@ -13,23 +14,28 @@ import {
   setSelectedLoyaltyCardState,
 } from '@/backend/loyalty/selectedLoyaltyCard';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import {
+  getValidCustomerAccountAccessToken,
+  setCustomerAccountSessionState,
+} from '@/commerce/customer-account/session';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
 import { writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
+import { whenSignedOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
 import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { switchMonitoring } from '@/reports/monitoring/monitoring';
 import { useCustomQuery } from '@/state/query/useCustomQuery';
 import { store } from '@/state/store';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
-import { logout } from './logout';
+import { endLostSession, logout } from './logout';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
 // Each step runs as it is, until a test has one of them fail.
@@ -67,8 +73,8 @@ beforeAll(async () => {
 afterAll(() => running.close());
 afterEach(() => running.reset());
 
-async function signIn() {
-  const session = await signInToApp(running, 'june@corla.test');
+async function signIn(name = 'june') {
+  const session = await signInToApp(running, `${name}@corla.test`);
   const { account } = await syncCustomerAccountAuthState(dispatch);
   return { account, session };
 }
@@ -133,6 +139,34 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   expect(await findTraces()).toEqual(traces);
   expect(getAccount().error).toBe(error);
   await clearAuthStatePersistence();
+});
+
+test('a customer whose session has ended finds their bag again, and nobody else does', async () => {
+  const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
+  const { handle = '' } = goods.find(({ tags }) => tags.includes('web-exclusive')) ?? {};
+  const { variants } = await (await shopifyDataSourcePromise).fetchProduct({ id: handle });
+  const variantId = variants.find(({ available }) => available)?.id ?? '';
+  const getBag = () => store.getState().cart.data.value?.items.map(({ productId }) => productId);
+  const toast = runHook(() => useLastToast());
+
+  const { session } = await signIn();
+  await addToCart(dispatch, variantId);
+  await setCustomerAccountSessionState({ ...session, refreshToken: 'unknown', expiresAt: 0 });
+  await expect(getValidCustomerAccountAccessToken()).rejects.toThrow();
+  await whenSignedOut();
+  expect([getStatus(), getBag()]).toEqual(['unauthenticated', []]);
+  await toast.until((shown) => shown?.text2 === 'You have been signed out. Please sign in again.');
+
+  await signIn('theo');
+  expect(getBag()).toEqual([]);
+  await endLostSession(dispatch);
+  await signIn();
+  expect(getBag()).toEqual([variantId]);
+  await logout(dispatch);
+  await signIn();
+  expect(getBag()).toEqual([]);
+  await logout(dispatch);
+  toast.close();
 });
 
 test('what the shop has shown to one customer is read anew for the next', async () => {

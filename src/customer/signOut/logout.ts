@@ -2,6 +2,7 @@ import { forgetVoskCustomer } from '@/backend/loyalty/customer/initVoskCustomer'
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { logoutCustomerAccount } from '@/commerce/customer-account/logoutCustomerAccount';
 import { clearSlots } from '@/commerce/storefront/cart/cartSlots';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { logError } from '@/core/logging/console';
 import { joinSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -10,6 +11,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { createLoggedDispatch } from '@/core/store/loggedDispatch';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
+import { i18n, keys } from '@/i18n/i18n';
 import { accountActions } from '@/state/slices/accountActions';
 import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
@@ -25,13 +27,16 @@ async function forgetBag(dispatch: Dispatch): Promise<void> {
   }
 }
 
+/** Leaves the bag on the device under the customer's name, for when they are back. */
+const putBagAside = (dispatch: Dispatch): unknown => dispatch({ type: cartActions.destroy.done });
+
 /** It colours the whole app. */
 async function forgetLoyaltyCard(): Promise<void> {
   setSelectedLoyaltyCardState({});
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 }
 
-async function signOut(dispatch: Dispatch): Promise<void> {
+async function signOut(dispatch: Dispatch, leaveBag: (dispatch: Dispatch) => unknown): Promise<void> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
   // In one turn: whatever was under way for the customer ends, and whatever comes after it finds nobody signed in.
   const forgotten = clearAuthStatePersistence();
@@ -42,11 +47,12 @@ async function signOut(dispatch: Dispatch): Promise<void> {
   const steps = [
     () => forgotten,
     forgetVoskCustomer,
-    () => forgetBag(dispatch),
-    () => fetchCart(dispatch),
+    () => leaveBag(dispatch),
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
+    // The guest's.
+    () => fetchCart(dispatch),
   ];
   for (const step of steps) {
     try {
@@ -63,4 +69,11 @@ async function signOut(dispatch: Dispatch): Promise<void> {
 }
 
 /** Signs the customer out, whatever fails on the way, and leaves nothing of theirs for the next. Never rejects. */
-export const logout = (dispatch: Dispatch): Promise<void> => joinSignOut(() => signOut(dispatch));
+export const logout = (dispatch: Dispatch): Promise<void> => joinSignOut(() => signOut(dispatch, forgetBag));
+
+/** Signs out a customer whom a service no longer knows. They have not asked for it, so they are told. */
+export const endLostSession = (dispatch: Dispatch): Promise<void> =>
+  joinSignOut(() => {
+    showToast({ type: 'error', text2: i18n.string(keys.errors.sessionEnded) });
+    return signOut(dispatch, putBagAside);
+  });

@@ -487,6 +487,7 @@ export const en = {
     networkError: 'Network Error',
     checkoutGeneric: 'Unable to complete checkout. Please try again.',
     noAnswer: 'There is no answer. Please check your connection and try again.',
+    sessionEnded: 'You have been signed out. Please sign in again.',
   },
   feed: {
     back: 'Back',

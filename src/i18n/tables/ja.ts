@@ -323,6 +323,7 @@ export const ja: TranslationTable = {
     networkError: '通信エラー',
     checkoutGeneric: '購入手続きを完了できませんでした。もう一度お試しください。',
     noAnswer: '応答がありません。通信状況を確認して、もう一度お試しください。',
+    sessionEnded: 'サインアウトされました。もう一度サインインしてください。',
   },
   feed: {
     back: '戻る',

@@ -2,7 +2,10 @@ import { content, env } from '@framework/env/env';
 
 const { shop, drawing } = env.dataSource.shopify;
 
-const ours = [...Object.values(shop), ...Object.values(drawing)].map(({ baseUrl }) => new URL(baseUrl));
+const ours = [
+  ...Object.values(env.corla.baseUrl),
+  ...[shop, drawing].flatMap((stores) => Object.values(stores).map(({ baseUrl }) => baseUrl)),
+].map((address) => new URL(address));
 
 /** Web sites and shops may pay on a host below their own. */
 const hosts = [content.webDomain, ...ours.map(({ hostname }) => hostname)];
@@ -10,7 +13,7 @@ const hosts = [content.webDomain, ...ours.map(({ hostname }) => hostname)];
 /** All of them are secure, but for those of a developer's own machine. */
 const protocols = new Set(['https:', ...ours.map(({ protocol }) => protocol)]);
 
-/** Whether a link's checkout is one of the retailer's: any other page could pass itself off as it. */
+/** Whether a link's page is one of the retailer's: any other could pass itself off as the checkout. */
 export function isCheckoutAddress(address: string): boolean {
   if (!URL.canParse(address)) return false;
   const { hostname, protocol } = new URL(address);

@@ -5,6 +5,7 @@ import { getSelectedRoute, type NavigatorState, type RouteState } from '@/naviga
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
+import { nameForeignSite } from './nameForeignSite';
 
 const getTabName = (home?: RouteState): string | undefined => getSelectedRoute(home?.state)?.name;
 
@@ -28,7 +29,8 @@ export function createLinkFollower(): LinkFollower {
   let isMoving = false;
   let linkedTab: string | undefined;
   const read = (link: string) => {
-    const state = linking.getStateFromPath(link.slice(APP_SCHEME.length), linking.config);
+    const parsed = linking.getStateFromPath(link.slice(APP_SCHEME.length), linking.config);
+    const state = parsed && nameForeignSite(parsed);
     linkedTab = getTabName(getSelectedRoute(state));
     return state;
   };

@@ -26,16 +26,34 @@ test.each<[path: string, stack: string, params: object]>([
 });
 
 const web = 'https://www.corla.test';
+const site = env.corla.baseUrl.US;
+/** Titled by its host, whatever the link calls it. */
+const elsewhere = { uri: 'https://elsewhere.test/pay', title: 'elsewhere.test' };
 
 test.each<[link: string, stack: string, params: object]>([
   ['corla://shop/PDP/abc', 'DrawingsHome DrawingsPDP', { id: 'abc' }],
   ['corla://shop/brands', 'ShopHome Brands', {}],
   [`${web}/pages/corla-app?target=%25252Fid%25252Fqr`, 'AccountHome QR', {}],
-  [`${web}/pages/about`, 'DrawingsHome DrawingsExternalWebView', { uri: `${web}/pages/about`, title: '' }],
+  [`${site}/pages/about`, 'DrawingsHome DrawingsExternalWebView', { uri: `${site}/pages/about`, title: '' }],
   [
-    `${web}/account/invoices/1`,
+    `${site}/account/invoices/1`,
     'DrawingsHome DrawingsExternalWebView',
-    { uri: `${web}/account/invoices/1`, title: '' },
+    { uri: `${site}/account/invoices/1`, title: '' },
+  ],
+  [
+    `corla://external?uri=${checkout}&title=Checkout`,
+    'DrawingsHome DrawingsExternalWebView',
+    { uri: checkout, title: 'Checkout' },
+  ],
+  [
+    'corla://external?uri=https://elsewhere.test/pay&title=Checkout',
+    'DrawingsHome DrawingsExternalWebView',
+    elsewhere,
+  ],
+  [
+    `${site}/pages/corla-app?target=${encodeURIComponent(`id/external?uri=${elsewhere.uri}&title=Checkout`)}`,
+    'AccountHome LoyaltyWebView',
+    elsewhere,
   ],
   [`${web}/_t/abc`, 'DrawingsHome', {}],
   ['no link', 'DrawingsHome DrawingsExternalWebView', { uri: 'no link', title: '' }],

@@ -49,10 +49,19 @@ export function replaceSelectedRoute(state: NavigatorState, route: RouteState): 
   return { ...state, routes: state.routes.map((held, at) => (at === index ? route : held)) };
 }
 
-export function replaceSelectedLeafRouteName(state: NavigatorState, name: string): NavigatorState {
+export function editSelectedLeafRoute(
+  state: NavigatorState,
+  edit: (leaf: RouteState) => RouteState,
+): NavigatorState {
   const route = getSelectedRoute(state);
   if (!route) return state;
-  if (!route.state) return route.name === name ? state : replaceSelectedRoute(state, { ...route, name });
-  const nested = replaceSelectedLeafRouteName(route.state, name);
+  if (!route.state) {
+    const edited = edit(route);
+    return edited === route ? state : replaceSelectedRoute(state, edited);
+  }
+  const nested = editSelectedLeafRoute(route.state, edit);
   return nested === route.state ? state : replaceSelectedRoute(state, { ...route, state: nested });
 }
+
+export const replaceSelectedLeafRouteName = (state: NavigatorState, name: string): NavigatorState =>
+  editSelectedLeafRoute(state, (leaf) => (leaf.name === name ? leaf : { ...leaf, name }));

@@ -75,10 +75,12 @@ test('a product of the web site opens in the app', async () => {
   );
 });
 
-test.each(['/external?title=Care', '/external?uri=javascript:alert(1)', '/corla-webview/unknown'])(
-  '%s has no page to show',
-  async (path) => {
-    await openScreen(path);
-    await screen.findByText('404 Not Found');
-  },
-);
+test.each([
+  '/external?title=Care',
+  '/external?uri=javascript:alert(1)',
+  '/corla-webview/unknown',
+  '/drawings/checkout?drawingId=402&uri=https%3A%2F%2Felsewhere.test%2Fpay',
+])('%s has no page to show', async (path) => {
+  await openScreen(path);
+  await screen.findByText('404 Not Found');
+});

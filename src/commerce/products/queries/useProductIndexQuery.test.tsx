@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
@@ -26,8 +26,6 @@ const Providers = ({ children }: PropsWithChildren) => (
     <QueryProvider>{children}</QueryProvider>
   </Provider>
 );
-
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
 const product: ListProduct = {
   id: 'gid://shopify/Product/1',
@@ -68,7 +66,7 @@ const open = async (categoryId?: string) => {
     () => useProductIndexQuery({ categoryId, refinements: { a: ['b'] }, sortBy: 'TITLE ASC' }),
     { wrapper: Providers },
   );
-  await settle();
+  await waitFor(() => expect(result.current.isFetching).toBe(false));
   return result;
 };
 
@@ -86,13 +84,13 @@ test('pages without anything to see are passed over, and other colours asked for
     'pagesize-40',
   ]);
   expect(getQueryData(['shopify', 'product-reduced', product.id])).toBe(product);
+  await waitFor(() => expect(mockRequest).toHaveBeenCalled());
   expect(mockRequest.mock.calls.map(([, variables]) => variables)).toEqual([
     { country: 'US', handle0: 'runner-bone', id1: 'gid://shopify/Product/2' },
   ]);
 
   await act(async () => void list.current.fetchNextPage());
-  await settle();
-  expect(list.current.data?.pages).toHaveLength(2);
+  await waitFor(() => expect(list.current.data?.pages).toHaveLength(2));
   expect(list.current.hasNextPage).toBe(false);
 });
 

@@ -140,6 +140,8 @@ test('early access is shown by what became of it; a group that is missing can be
 test('who has no favourites yet is told a story, for the clothes that they wear', async () => {
   await openPortals('sam');
   await getPortal('wishlist').findByText('An empty shelf is a start');
+  // An answer that is still on its way would write over the test's own.
+  await act(() => customerTagsQuery().fetch());
   for (const [tags, title] of [
     [['clothingline:Menswear'], 'Nothing here yet. Patience'],
     [['clothingline:womenswear'], 'Room for something you love'],

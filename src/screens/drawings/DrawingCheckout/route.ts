@@ -1,10 +1,10 @@
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
-import { isWebAddress } from '@/navigation/deepLinks/linkParts';
+import { isCheckoutAddress } from '@/navigation/checkout/isCheckoutAddress';
 import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
 
-const isAddress = (value: unknown): value is string => typeof value === 'string' && isWebAddress(value);
+const isAddress = (value: unknown): value is string => typeof value === 'string' && isCheckoutAddress(value);
 
 export default defineScreen({
   load: () => import('./DrawingCheckout'),

@@ -1,5 +1,6 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/restart';
+import { tellTabs } from '@platform/tabs';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
 import { logError } from '@/core/logging/console';
@@ -23,5 +24,6 @@ export async function changeRegion(region: REGION): Promise<void> {
   await clearAuthStatePersistence();
   // Whoever reads on there may be a guest.
   await forgetContent().catch(logError);
+  tellTabs();
   restartApp();
 }
