@@ -16,13 +16,14 @@ import { inTurn } from '@/core/changes/inTurn';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
-import { type BagLine, type IsMadeIn, watchAddition, watchQuantity, watchUpdates } from './bagLines';
+import { hasShrunk, type IsMadeIn, readLines, watchAddition, watchQuantity, watchUpdates } from './bagLines';
 import { getBuyer, getBuyerName, isSignedIn } from './buyerIdentity';
 import type { CartReader, CartWithSource } from './CartReadingMixin';
 import { clearSlots } from './cartSlots';
 import { createLineAttributes } from './lineAttributes';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 import { isShortage } from './shortages';
+import { splitBySale } from './splitBySale';
 import { readCartId, writeCartId } from './storedCart';
 
 type Headers = Readonly<Record<string, string>>;
@@ -69,6 +70,8 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     _changes = 0;
     /** How often the shopper has set a quantity, and so seen what the bag holds. */
     _looks = 0;
+    /** Bags that have expired, and whose lines are in another one. */
+    readonly _refilled = new Set<string>();
 
     async getBuyerIdentityToken(): Promise<string | undefined> {
       return isSignedIn() ? this.getCustomerToken() : undefined;
@@ -105,8 +108,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       // What was read may be older than what a change has answered meanwhile.
       if (changes !== this._changes) return this.fetchCart();
       if (!cart) {
-        // It may well have been paid for.
-        this._known = undefined;
+        this._loseBag(id);
         return { items: [] };
       }
       const hasBuyer = Boolean(cart.buyerIdentity.customer);
@@ -160,37 +162,40 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     }
 
     /**
-     * What lay in a bag that the platform has lost goes into a new one, as far as it is still sold. Gives nothing when
-     * nothing is left.
+     * A bag that the platform has lost was paid for, or has expired. Only its own checkout can tell, so nothing of it goes
+     * into another one before that.
      */
-    async _refill(
-      cartId: string,
-      count = (line: BagLine) => line.quantity,
-    ): Promise<CartWithSource | undefined> {
-      const lost = this._known?.cartId === cartId ? this._known.lines.filter(count) : [];
-      const sold = await this._findSold(lost.map(({ merchandiseId }) => merchandiseId));
-      const lines = lost
-        .filter(({ merchandiseId }) => sold.has(merchandiseId))
-        .map((line) => ({
-          attributes: line.attributes.map(({ key, value }) => ({ key, value: value ?? '' })),
-          merchandiseId: line.merchandiseId,
-          quantity: count(line),
-        }));
-      if (!lines.length) {
-        this._known = undefined;
-        return undefined;
+    _loseBag(cartId?: string): void {
+      const lost = this._known;
+      this._known = undefined;
+      if (lost?.lines.length && lost.cartId === cartId) {
+        this._getNotices().push({ reason: 'gone', lineId: lost.cartId });
       }
-      const payload = await this.addToNewCart(lines);
-      this._getNotices().push({ reason: 'refilled', lineId: payload.cart.id });
-      return this.toBag(payload);
     }
 
-    /** A bag that the platform has lost is replaced, once. */
-    override async addToExistingCart(
-      cartId: string,
-      lines: CartLineInput[],
-      isNew = false,
-    ): Promise<SuccessfulCartPayload> {
+    /** What lay in a bag that has expired unpaid goes into the one that the shopper has now, or into a new one. */
+    refill(expired: CartApiObjectFragment): Promise<CartWithSource> {
+      return runExclusive(BAG, async () => {
+        // A checkout may say twice that it has expired.
+        if (this._refilled.has(expired.id)) return this.fetchCart();
+        const lines = readLines(expired);
+        const sold = await this._findSold(lines.map(({ merchandiseId }) => merchandiseId));
+        const { notices, wanted } = splitBySale(lines, sold);
+        const cartId = await this.getCartId();
+        const hasOther = cartId !== undefined && cartId !== expired.id;
+        if (wanted.length) {
+          const add = hasOther ? this.addToExistingCart(cartId, wanted) : this.addToNewCart(wanted);
+          this.toBag(await add);
+          notices.unshift({ reason: 'refilled', lineId: expired.id });
+        } else if (!hasOther) await this.setCartId();
+        this._refilled.add(expired.id);
+        this._getNotices().push(...notices);
+        return this.fetchCart();
+      });
+    }
+
+    /** A bag that the platform has lost is replaced. */
+    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
       const variables = { lines, cartId, ...this.cartVariables };
       const ids = lines.map(({ merchandiseId }) => merchandiseId);
       try {
@@ -205,9 +210,9 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
           },
         });
       } catch (error) {
-        if (isNew || !isLoss(error)) throw error;
-        const bag = await this._refill(cartId);
-        return bag?.id ? this.addToExistingCart(bag.id, lines, true) : this.addToNewCart(lines);
+        if (!isLoss(error)) throw error;
+        this._loseBag(cartId);
+        return this.addToNewCart(lines);
       }
     }
 
@@ -236,21 +241,15 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         const cartId = await this.getCartId();
         if (!cartId) throw new ShopifyAPIError(message);
         const isMadeIn = watchQuantity(await this.getLines(cartId), lineId, quantity);
-        try {
-          const payload = await this._change({
-            cartId,
-            message,
-            isMadeIn,
-            setting: lineId,
-            send: () => send(cartId),
-          });
-          this._looks += 1;
-          return this.toBag(payload);
-        } catch (error) {
-          if (!isLoss(error)) throw error;
-          const count = (line: BagLine) => (line.id === lineId ? quantity : line.quantity);
-          return (await this._refill(cartId, count)) ?? { items: [] };
-        }
+        const payload = await this._change({
+          cartId,
+          message,
+          isMadeIn,
+          setting: lineId,
+          send: () => send(cartId),
+        });
+        this._looks += 1;
+        return this.toBag(payload);
       };
       return inTurn(`bag line ${lineId}`, change, BAG);
     }
@@ -261,13 +260,17 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         const cartId = await this.getCartId();
         if (!cartId) return undefined;
         const variables = { cartId, lines, ...this.cartVariables };
-        const payload = await this._change({
+        const updating = this._change({
           cartId,
           message: 'Unable to update cart items',
           isMadeIn: watchUpdates(lines),
           send: async () => ({ payload: (await this.sdk.cartApiLinesUpdate(variables)).cartLinesUpdate }),
         });
-        return this.toBag(payload);
+        const payload = await updating.catch((error) => {
+          if (isLoss(error)) return undefined;
+          throw error;
+        });
+        return payload && this.toBag(payload);
       });
     }
 
@@ -276,12 +279,19 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       return runExclusive(BAG, async () => {});
     }
 
+    /** A refusal, too, tells what the bag holds. What it has lost is named there; the press is told the rest. */
+    _followRefusal({ cart, warnings }: SuccessfulCartPayload): void {
+      const before = this._known?.lines ?? [];
+      this.toBag({ cart, warnings: warnings.filter(({ target }) => hasShrunk(before, cart, target)) });
+    }
+
     /** When the answer to a change is lost, the bag tells whether it was made. */
     _change({ addition, cartId, isMadeIn, message, send, setting }: Change): Promise<SuccessfulCartPayload> {
       const change = async () => {
         const { headers, payload } = await send();
         this.assertSuccessfulCartResponse(message, payload, headers);
         if (isMadeIn(payload.cart)) return payload;
+        this._followRefusal(payload);
         handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
         if (addition) throw new Error(NOTHING_ADDED);
         return payload;

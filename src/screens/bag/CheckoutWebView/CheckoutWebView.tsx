@@ -9,7 +9,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { delay } from '@/core/utilities/timing';
-import { fetchCart } from '@/customer/cart/cart';
+import { endCart, fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { analytics } from '@/reports/analytics/analytics';
@@ -89,6 +89,7 @@ function useCheckoutReports(): (page: WebViewNavigation) => void {
     if (loading || !isOrdered(url)) return;
     const cart = getData(getState());
     if (cart) analytics.checkout.purchase({ cart });
+    endCart(dispatch, cart?.id).catch(logError);
     refreshAfterOrder(dispatch).catch(logError);
   };
 }
