@@ -18,6 +18,10 @@ export type Store = {
   products: ReadonlySet<Product>;
   /** How many are left of each size of a product, by its handle, where others have bought the rest. */
   stock?: Readonly<Record<string, number>>;
+  /** The carts that have expired, by their ids. */
+  expiredCarts?: readonly unknown[];
+  /** Whether the platform stumbles over every product that something else leads to. */
+  isStumbling?: boolean;
 };
 
 const COUNTRY: Readonly<Record<RegionCode, string>> = { CA: 'CA', EU: 'DE', GB: 'GB', JP: 'JP', US: 'US' };
@@ -38,13 +42,19 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
 
 const isStock = (value: unknown): value is Store['stock'] => typeof value === 'object' && value !== null;
 
-/** The store as a session sees it that has had some products withdrawn, or sold off, by their handles. */
+/**
+ * The store as a session sees it that has had some products withdrawn, or sold off, by their handles; or carts expired, or
+ * the platform stumble.
+ */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);
   const [withdrawn, stock] = [values.get('withdrawn'), values.get('stock')];
+  const expiredCarts = values.get('expiredCarts');
   return {
     ...store,
     ...(isStock(stock) && { stock }),
+    ...(Array.isArray(expiredCarts) && { expiredCarts }),
+    isStumbling: values.get('isStumbling') === true,
     ...(Array.isArray(withdrawn) && {
       products: new Set([...store.products].filter(({ handle }) => !withdrawn.includes(handle))),
     }),

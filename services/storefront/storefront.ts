@@ -39,7 +39,7 @@ export function createStorefront(
         return sendJson(response, { id: `vault-${randomUUID()}` });
       }
       if (store && checkoutPaths.some((path) => url.pathname.startsWith(path))) {
-        return answerCheckout(asked, store, response);
+        return answerCheckout(asked, asSeenBy(sessionIdOf(headers), store), response);
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
         const chart = sizeChartPage(store, url.pathname.split('/').at(-1) ?? '');

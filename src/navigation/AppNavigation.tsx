@@ -4,8 +4,10 @@ import { endSplash } from '@platform/splash';
 import { onSystemBack } from '@platform/systemBack';
 import { DefaultTheme, type DocumentTitleOptions, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
+import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import { authStatusSelector } from '@/state/selectors/auth';
+import type { RootState } from '@/state/store';
 import { palette } from '@/theme/palettes';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { RootStack } from './container/RootStack';
@@ -32,7 +34,7 @@ export function AppNavigation() {
 }
 
 function RootNavigator() {
-  const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const gates = useGates();
   const dueRoute = getDueRoute(gates);
   const isGateDue = dueRoute !== 'Home';
@@ -42,7 +44,8 @@ function RootNavigator() {
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
   useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
   useEffect(() => onSystemBack(goBack), []);
-  useEffect(() => listenToCheckout(dispatch), [dispatch]);
+  useEffect(() => listenToCheckout(store.dispatch), [store]);
+  useEffect(() => keepCartCurrent(store), [store]);
 
   if (!start) return null;
   return (

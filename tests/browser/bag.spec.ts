@@ -97,3 +97,50 @@ test('a storefront that goes in the middle of a change leaves the bag as it real
   await waitForBag(app, 2);
   expect(await quantity.textContent()).toBe('2');
 });
+
+test('what was paid for is not ordered again, though nobody heard the shop say thank you', async () => {
+  const app = await fillBag(TOTE);
+  const { page } = app;
+  await getButton(app, 'Checkout').click();
+  const pay = page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' });
+  await app.order({ service: 'storefront', match: 'thank_you', lose: true });
+  const failure = page.waitForEvent('requestfailed');
+  await pay.press('Enter');
+  await failure;
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await page.getByText('Your last bag was paid for, or it has expired.').waitFor();
+  await app.reset();
+  await getButton(app, 'See which').click();
+  await page.getByText('This cart has already been checked out.').waitFor();
+  await page.getByText('Your bag is empty').waitFor();
+  await page.getByText('Your last bag was paid for, or it has expired.').waitFor({ state: 'hidden' });
+
+  await app.open(`/shop/PDP/${MUG}`);
+  await enter(app);
+  await page.getByRole('button', { name: 'Add to Bag' }).last().click();
+  await getButton(app, /view my bag/i).click();
+  await waitForBag(app, 1);
+});
+
+test('the tab bar tells how many things are in the bag as soon as the shop can be reached', async () => {
+  const app = await fillBag(TOTE);
+  const { page } = app;
+  const tab = page.getByRole('tab', { name: 'BAG' });
+  await app.order({ service: 'storefront', drop: true });
+  await page.reload();
+  await enter(app);
+  await tab.getByText('…').waitFor();
+  await app.reset();
+  await page.getByRole('tab', { name: 'SHOP' }).click();
+  await tab.getByText('1').waitFor();
+
+  // A refusal may cost the bag something.
+  await app.open(`/shop/PDP/${TOTE}`);
+  await enter(app);
+  await tab.getByText('1').waitFor();
+  await app.setValue('stock', { [TOTE]: 0 });
+  await page.getByRole('button', { name: 'Add to Bag' }).last().click();
+  await tab.getByText('1').waitFor({ state: 'hidden' });
+  await tab.click();
+  await page.getByText('Linden Tote - Cobalt has sold out and left your bag.').waitFor();
+});

@@ -1,5 +1,6 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { goods } from '@services/seed/goods';
+import { payAt } from '@services/testing/payAt';
 import type { Running } from '@services/testing/startServices';
 import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
@@ -60,10 +61,14 @@ const startWatchedClock = (run: () => void, ms?: number) => {
 };
 globalThis.setInterval = Object.assign(startWatchedClock, startClock);
 
+/** Otherwise an app that is closed would go on reading its bag. */
+let leaveBag = (): void => {};
+
 /** Each change gives what the shopper is told of it. */
 export async function openApp(world: Running, port: number) {
   for (const clock of clocks) clearInterval(clock);
   clocks.clear();
+  leaveBag();
   jest.resetModules();
   const { leadAppTo } = await import('@services/testing/leadAppTo');
   leadAppTo(port);
@@ -74,6 +79,8 @@ export async function openApp(world: Running, port: number) {
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
+  const { keepCartCurrent } = await import('@/customer/cart/keepCartCurrent');
+  leaveBag = keepCartCurrent(store);
   const { whenSignedOut } = await import('@/core/session/signOut');
   const { recorded } = await import('@platform/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
@@ -99,7 +106,8 @@ export async function openApp(world: Running, port: number) {
     findGoods,
     whenSignedOut,
     isSignedIn: () => getState().auth.status === 'authenticated',
-    hasFailed: () => Boolean(getBag().error),
+    /** Until the bag is read again, it says nothing. */
+    hasFailed: () => getBag().loading || Boolean(getBag().error),
     /** How many of each variant the bag on show holds. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     readBag: () => bag.fetchCart(dispatch),
@@ -142,6 +150,18 @@ export async function openApp(world: Running, port: number) {
     async remove(variantId: string): Promise<Answer> {
       const line = findLine(variantId);
       return line ? changeBag(bag.removeItemsFromCart(dispatch, line)) : 'failed';
+    },
+
+    /** Without a connection the app hears nothing of it but that the checkout was closed. Gives whether there was a bag. */
+    async pay(isHeard: boolean): Promise<boolean> {
+      const { id, items, webviewCheckoutUrl = '' } = getBag().value ?? { items: [] };
+      if (!items.length) return false;
+      const address = new URL(webviewCheckoutUrl);
+      address.port = world.port;
+      await payAt(world, address.href);
+      if (isHeard) await bag.endCart(dispatch, id);
+      await bag.fetchCart(dispatch);
+      return true;
     },
 
     async wish(action: 'add' | 'remove', productId: string): Promise<Answer> {

@@ -68,6 +68,12 @@ export const deeds: Record<Act, Deed> = {
     const answer = await app.remove(variantId);
     return () => bag.tell(variantId, 0, answer);
   },
+  async pay({ app, told }, { pick }) {
+    const bag = told.of('bag line');
+    const isPaid = await app.pay(pick === 0);
+    const goods = isPaid ? await app.findGoods(told.region) : [];
+    return () => goods.forEach(({ variantId }) => void bag.tell(variantId, 0, 'done'));
+  },
   wish: changeWish('add'),
   unwish: changeWish('remove'),
   async enter({ app, told }, { pick }) {

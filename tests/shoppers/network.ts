@@ -19,6 +19,7 @@ export const kinds = {
   lost: 'never comes, though all was carried out',
   torn: 'never comes, and all is carried out after the connection has broken',
   repeated: 'is that to a request that the browser has sent twice by itself',
+  stumbling: 'says "Internal error" of a product, though all was carried out',
   rubbish: 'is a page that quotes the request',
 } as const;
 
@@ -31,6 +32,11 @@ export type Trouble = {
 };
 
 const LATE_MS = 60;
+/** The product that the shop could not look up spoils whatever leads to it. */
+const STUMBLE = JSON.stringify({
+  data: { cart: null, nodes: [null] },
+  errors: [{ message: 'Internal error', path: ['nodes', 0, 'product'] }],
+});
 const statuses: Partial<Record<Trouble['kind'], number>> = { broken: 500, unauthorized: 401, busy: 429 };
 
 function findService({ headers: { host = '' }, url = '' }: IncomingMessage): ServiceName | undefined {
@@ -92,6 +98,7 @@ export async function openNetwork(servicesPort: string) {
     const answer = await carryOut(incoming, body);
     if (kind === 'slow') await wait(LATE_MS);
     if (kind === 'lost') return incoming.socket.destroy();
+    if (kind === 'stumbling') return response.end(STUMBLE);
     return response.writeHead(answer.status, { ...answer.headers, connection: 'close' }).end(answer.body);
   }
 

@@ -62,7 +62,7 @@ async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<
 
 export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | undefined {
   const cart = carts.get(id);
-  return cart?.store.host === store.host ? cart : undefined;
+  return cart?.store.host === store.host && !store.expiredCarts?.includes(id) ? cart : undefined;
 }
 
 const paid = new Set<string>();

@@ -5,6 +5,7 @@ import { typeOf } from '@services/seed/goods';
 import { filmOf, productPictures } from '@services/seed/pictures';
 import { priceIn } from '@services/seed/prices';
 import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
+import { GraphQLError } from 'graphql';
 import { type PageArguments, paginate } from '../connection';
 import { daysAgo, money, price, type Scope } from '../scope';
 import { findByNumber, idOf, type Store } from '../store';
@@ -67,8 +68,11 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     unitPriceMeasurement: null,
     selectedOptions: [{ name: 'Size', value: variant.size }],
     image: picture ? imageNode(scope, picture) : null,
-    // What has been withdrawn while it lay in a cart: the schema promises a product all the same.
-    product: () => (scope.store.products.has(product) ? productNode(scope, product) : null),
+    product: () => {
+      if (scope.store.isStumbling) throw new GraphQLError('Internal error. Looks like something went wrong.');
+      // What has been withdrawn while it lay in a cart: the schema promises a product all the same.
+      return scope.store.products.has(product) ? productNode(scope, product) : null;
+    },
     sellingPlanAllocations: (page: PageArguments) => paginate([], String, () => ({}), page),
     storeAvailability: (page: PageArguments) => paginate([], String, () => ({}), page),
     ...metafieldsOf(scope, variant.sku, () => ({

@@ -2,11 +2,16 @@ import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import type { ShopifyAPIConfig } from './config';
 import { responseIntercept } from './responseIntercept';
+import { storeAnswers } from './storeAnswers';
 
 /** What carries the requests to one store. */
 export const createStorefrontClient = ({ domain, storefrontAccessToken }: ShopifyAPIConfig): HttpClient =>
   createNetworkClient({
     baseURL: domain,
     headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
-    responseIntercept,
+    async responseIntercept(response) {
+      const answer = await responseIntercept(response);
+      storeAnswers.setState(storeAnswers.getState() + 1);
+      return answer;
+    },
   });

@@ -3,6 +3,7 @@ import type { RegionCode } from '@framework/env/config';
 import { recorded } from '@platform/recorded';
 import { setDefaults } from '@platform/remoteConfig';
 import { goods } from '@services/seed/goods';
+import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import type { Running } from '@services/testing/startServices';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
@@ -24,12 +25,14 @@ import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { store } from '@/state/store';
 import {
   addToCart,
   destroyCart,
   dismissCartNotices,
   fetchCart,
+  refillCart,
   removeItemsFromCart,
   updateCartItemQty,
 } from './cart';
@@ -178,39 +181,59 @@ test('two quick adds make one bag', async () => {
   expect((await fetchCart(dispatch))?.items).toHaveLength(2);
 });
 
-test('what lay in a bag that the platform has lost goes into a new one, and the shopper is told', async () => {
-  const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
-  await addToCart(dispatch, one.variant, one.product, 2);
-  const userErrors = [{ code: 'INVALID', field: ['cartId'], message: 'The specified cart does not exist.' }];
-  const lose = (change: string) =>
-    running.order({
-      service: 'storefront',
-      match: change,
-      status: 200,
-      body: { data: { [change]: { cart: null, userErrors, warnings: [] } } },
-      times: 1,
-    });
+describe('a bag that the platform no longer has', () => {
+  const fill = async () => {
+    const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
+    await addToCart(dispatch, one.variant, one.product, 2);
+    const bag = (await addToCart(dispatch, two.variant, two.product)).data;
+    if (!bag?.id) throw new Error('There is no bag.');
+    return { bag, one, two, other: await openProduct('corla-exclusive') };
+  };
+  const expire = ({ id }: CorlaCart) => running.setValue('expiredCarts', [id]);
 
-  // It is kept until there is a new one.
-  await lose('cartLinesAdd');
-  await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 1 });
-  expect((await addToCart(dispatch, two.variant, two.product)).data).toBeUndefined();
+  test('may have been paid for: nothing of it is ordered again, and the shopper is told', async () => {
+    const { bag, other } = await fill();
+    await payAt(running, bag.webviewCheckoutUrl ?? '');
+    const source = await sources.commerceDataSourcePromise;
+    expect(await source.updateCartItems([{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
+    // It is still on show.
+    expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
+    // No new one can be had at first.
+    await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 1 });
+    for (const isMade of [false, true]) {
+      const { data } = await addToCart(dispatch, other.variant, other.product);
+      expect(data !== undefined).toBe(isMade);
+    }
+    expect(getLines()).toEqual([[other.variant, 1]]);
+    expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
+  });
 
-  await lose('cartLinesAdd');
-  const { data } = await addToCart(dispatch, two.variant, two.product);
-  const lines = (quantity: number) =>
-    sorted([
-      [one.variant, quantity],
-      [two.variant, 1],
-    ]);
-  expect(sorted(getLines())).toEqual(lines(2));
-  expect(getNotices()).toEqual([{ reason: 'refilled', lineId: data?.id }]);
+  test('is told of when it is only looked at', async () => {
+    const { bag } = await fill();
+    await payAt(running, bag.webviewCheckoutUrl ?? '');
+    expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
+    await fetchCart(dispatch);
+    expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
+  });
 
-  await lose('cartLinesUpdate');
-  const line = data?.items.find(({ productId }) => productId === one.variant)?.id ?? '';
-  expect((await updateCartItemQty(dispatch, line, 3)).error).toBeUndefined();
-  await fetchCart(dispatch);
-  expect(sorted(getLines())).toEqual(lines(3));
+  test.each([false, true])(
+    'lies in another one, once, when it has expired; there is one: %s',
+    async (hasOther) => {
+      const { bag, one, two, other } = await fill();
+      await expire(bag);
+      if (hasOther) await addToCart(dispatch, other.variant, other.product);
+      await running.setValue('stock', { [two.product.slug]: 0 });
+      await Promise.all([refillCart(dispatch, bag), refillCart(dispatch, bag)]);
+      const lines = [[one.variant, 2], ...(hasOther ? [[other.variant, 1]] : [])];
+      expect(sorted(getLines())).toEqual(sorted(lines));
+      expect(getNotices()).toEqual([
+        { reason: 'refilled', lineId: bag.id },
+        { reason: 'soldOut', lineId: expect.any(String), title: two.product.title },
+      ]);
+      expect((await fetchCart(dispatch))?.itemCount).toBe(hasOther ? 3 : 2);
+      await running.setValue('stock', {});
+    },
+  );
 });
 
 test('a device that can not write keeps its bag as long as the app runs', async () => {
@@ -321,6 +344,34 @@ test('what the shop withdraws leaves the bag, alone, and the shopper is told', a
   expect(getLines()).toEqual([[late.variant, 1]]);
   expect(getNotices()).toMatchObject([{ title: gone.product.title }, { title: kept.product.title }]);
   await running.setValue('withdrawn', []);
+});
+
+test('a shop that stumbles over its products takes nothing out of a bag', async () => {
+  const { product, variant } = await openProduct('web-exclusive');
+  await addToCart(dispatch, variant, product, 2);
+  await running.setValue('isStumbling', true);
+  expect(await fetchCart(dispatch)).toBeUndefined();
+  await running.setValue('isStumbling', false);
+  await fetchCart(dispatch);
+  expect([getLines(), getNotices()]).toEqual([[[variant, 2]], []]);
+});
+
+test('an addition that is refused tells what has left the bag, and only that', async () => {
+  const [kept, gone, never] = [
+    await openProduct('web-exclusive'),
+    await openProduct('online-only'),
+    await openProduct('corla-exclusive'),
+  ];
+  for (const { product, variant } of [kept, gone]) await addToCart(dispatch, variant, product);
+  const lineId = getBag().value?.items.find(({ productId }) => productId === gone.variant)?.id;
+  await running.setValue('stock', { [gone.product.slug]: 0, [never.product.slug]: 0 });
+  for (const { product, variant } of [never, gone]) {
+    expect(await addToCart(dispatch, variant, product)).toMatchObject({ reason: 'soldOut' });
+  }
+  await running.setValue('stock', {});
+  await fetchCart(dispatch);
+  expect(getLines()).toEqual([[kept.variant, 1]]);
+  expect(getNotices()).toMatchObject([{ reason: 'soldOut', lineId, title: gone.product.title }]);
 });
 
 describe('on a bad network', () => {

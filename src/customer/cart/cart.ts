@@ -13,7 +13,7 @@ import { cartActions } from '@/state/slices/cartActions';
 /**
  * The only ways in which the shopper's bag changes. Each takes its result to the store; a failure is reported there
  * too, and callers get it with the outcome of their change. It means that nothing was changed, but for `NoAnswer`: then
- * nobody knows yet. No failure costs the shopper their bag.
+ * nobody knows yet. No failure costs the shopper their bag: `keepCartCurrent` reads it again.
  *
  * Changes are made one after another. Of several quantities that are wished for one line, the last one counts.
  *
@@ -66,7 +66,14 @@ export async function destroyCart(dispatch: Dispatch): Promise<void> {
   await awaitableAsyncAction(bag.forget(), cartActions.destroy, dispatch, 'destroyCart');
 }
 
-/** Lets a bag go that was paid for or has expired. Whichever other one the shopper has by now stays. */
+/** What lay in a bag that has expired unpaid is in another one then, ready for the next try. */
+export async function refillCart(dispatch: Dispatch, { data }: CorlaCart): Promise<void> {
+  if (!data) return;
+  const refilling = (await openBag()).refill(data);
+  await awaitableAsyncAction(refilling, cartActions.get, dispatch, 'refillCart');
+}
+
+/** Lets a bag go that was paid for. Whichever other one the shopper has by now stays. */
 export async function endCart(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
   if (cartId && (await (await openBag()).getId()) === cartId) await destroyCart(dispatch);
 }

@@ -413,7 +413,9 @@ export const en = {
     soldOut: '{{title}} has sold out and left your bag.',
     withdrawn: '{{title}} is no longer sold and has left your bag.',
     unnamed: 'A product',
-    refilled: 'Your bag had expired. Everything in it is now in a new one.',
+    gone: 'Your last bag was paid for, or it has expired.',
+    seeFormerBag: 'See which',
+    refilled: 'Your bag had expired. Its items are now in a new one.',
     changeFailed: "This change didn't get through. Please try again.",
   },
   wishlist: {

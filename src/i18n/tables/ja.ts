@@ -269,6 +269,8 @@ export const ja: TranslationTable = {
     soldOut: '{{title}}は売り切れたため、バッグから削除されました。',
     withdrawn: '{{title}}は販売を終了したため、バッグから削除されました。',
     unnamed: '商品',
+    gone: '以前のバッグは、お支払い済みか有効期限切れです。',
+    seeFormerBag: '確認する',
     refilled: 'バッグの有効期限が切れたため、商品を新しいバッグに移しました。',
     changeFailed: '変更できませんでした。もう一度お試しください。',
   },

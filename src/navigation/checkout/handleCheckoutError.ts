@@ -2,17 +2,22 @@ import type { CheckoutError } from '@platform/checkoutSheet.types';
 import { showToast } from '@/components/ui/showToast/showToast';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { hasOwn } from '@/core/utilities/records';
-import { endCart, fetchCart } from '@/customer/cart/cart';
+import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import type { Presenter } from './presentCheckout';
 
 const { errors } = keys;
 
-/** A bag that can't be paid for any more makes room for a new one. A link's checkout is not that of the shopper's bag. */
-async function replaceCart(dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter): Promise<void> {
+/** Nothing of a bag that was paid for may be paid for again. A link's checkout is not that of the shopper's bag. */
+async function letGo(dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter): Promise<void> {
   await endCart(dispatch, cart?.id);
+  dismissCartNotices(dispatch);
   await fetchCart(dispatch);
 }
+
+/** Only what was not paid for can expire. */
+const refill = (dispatch: Dispatch, _error: CheckoutError, { cart }: Presenter) =>
+  cart ? refillCart(dispatch, cart) : fetchCart(dispatch);
 
 type Remedy = {
   text: string;
@@ -21,8 +26,8 @@ type Remedy = {
 };
 
 const remedies: Record<string, Remedy> = {
-  cart_expired: { text: errors.cartExpired, follow: replaceCart },
-  cart_completed: { text: errors.cartCompleted, follow: replaceCart },
+  cart_expired: { text: errors.cartExpired, follow: refill },
+  cart_completed: { text: errors.cartCompleted, follow: letGo },
   invalid_cart: { text: errors.invalidCart, follow: fetchCart },
   http_error: {
     title: errors.networkError,

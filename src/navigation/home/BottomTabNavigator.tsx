@@ -12,7 +12,7 @@ import { getSelectedRoute } from '@/navigation/linking/navigatorState';
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 import { AnimatedBottomTabBar } from '@/navigation/tabBar/AnimatedBottomTabBar';
 import { useBottomTabVisibility } from '@/navigation/tabBar/BottomTabVisibilityProvider';
-import { getCartCount } from '@/state/selectors/cart';
+import { getCartBadge } from '@/state/selectors/cart';
 import { AccountStack } from './AccountStack';
 import { CartStack } from './CartStack';
 import { DiscoverStack } from './DiscoverStack';
@@ -37,7 +37,7 @@ export function BottomTabNavigator() {
   const isBarVisible = useBottomTabVisibility();
   const { tabBarHeight } = useTabBarMetrics();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
-  const cartCount = useSelector(getCartCount) ?? 0;
+  const cartBadge = useSelector(getCartBadge);
   return (
     <Tab.Navigator
       backBehavior="history"
@@ -65,7 +65,7 @@ export function BottomTabNavigator() {
           key={name}
           name={name}
           options={() => ({
-            tabBarBadge: name === 'CartTab' && cartCount > 0 ? cartCount : undefined,
+            tabBarBadge: name === 'CartTab' ? cartBadge : undefined,
             tabBarIcon: (icon) => <TabIcon {...icon} tab={name} />,
             tabBarLabel: (label) => <TabLabel {...label} />,
             title: i18n.string(getLabel()),

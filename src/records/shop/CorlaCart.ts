@@ -74,11 +74,14 @@ export type CheckoutFields = {
 export type CartNotice = {
   /**
    * The stock holds fewer than were asked for, or none any more; or the shop has withdrawn the product, whose line was
-   * taken out. Or the platform had lost the whole bag, and what was in it is in a new one.
+   * taken out. Or the whole bag is gone: it was paid for, or it has expired. When it is known to have expired, what was in
+   * it is in another one.
    */
-  reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'refilled';
-  /** The line that it is about, or the new bag. It may be gone from the bag. */
+  reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'refilled';
+  /** The line that it is about, or the former bag. It may be gone from the bag. */
   lineId: string;
+  /** The former bag, whose checkout can tell what became of it. */
+  bag?: CorlaCart;
   /** The product's title, where the app has seen the line before. */
   title?: string;
   /** The storefront's own words, where it has said any. */

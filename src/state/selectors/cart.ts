@@ -11,6 +11,12 @@ export const getCartError = ({ cart }: Selector) => cart.data.error;
 export const getCartItems = (state: Selector) => getData(state)?.items;
 /** How many pieces are in it. */
 export const getCartCount = (state: Selector) => getData(state)?.itemCount;
+/** What the tab bar says of the bag. One that nobody could read yet may well hold something. */
+export const getCartBadge = ({ cart: { data } }: Selector): number | string | undefined => {
+  const { error, loading, value } = data;
+  if (value?.itemCount) return value.itemCount;
+  return error !== undefined || (loading && !value) ? '…' : undefined;
+};
 export const getCartIsEmpty = (state: Selector) => !getCartItems(state)?.length;
 export const getTotal = (state: Selector) => getData(state)?.total;
 export const getCheckoutUrl = (state: Selector) => getData(state)?.webviewCheckoutUrl;

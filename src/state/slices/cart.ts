@@ -29,9 +29,13 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-const addNotices = (notices: CartState['notices'], added: CartState['notices'] = []) => [
+/** Of a bag that is gone, only what is on show until then tells where its checkout is. */
+const withBag = (notice: CartNotice, bag?: CorlaCart): CartNotice =>
+  notice.reason === 'gone' && notice.lineId === bag?.id ? { ...notice, bag } : notice;
+
+const addNotices = ({ data, notices }: CartState, added: CartState['notices'] = []) => [
   ...notices.filter(({ lineId }) => !added.some((notice) => notice.lineId === lineId)),
-  ...added,
+  ...added.map((notice) => withBag(notice, data.value)),
 ];
 
 /** The rows of a step that ends with the bag as it is then. */
@@ -40,7 +44,7 @@ const bagReducer = (types: AsyncActionTypes) =>
     loading: persistentLoading('data'),
     success: (state, action: Action<CorlaCart>) => ({
       ...successReducer('data')(state, action),
-      notices: addNotices(state.notices, action.value?.notices),
+      notices: addNotices(state, action.value?.notices),
     }),
     error: persistentError('data'),
   });

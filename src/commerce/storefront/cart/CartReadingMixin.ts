@@ -4,7 +4,7 @@ import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
-import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
+import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
@@ -22,7 +22,12 @@ export interface CartWithSource extends LegacyCart {
   data?: CartApiObjectFragment;
 }
 
-const hasNodes = g.object({ nodes: g.array(g.object({ id: g.string() }).nullable()) });
+const isVariant = g.object({ id: g.string(), availableForSale: g.boolean() });
+const hasVariants = g.object({ nodes: g.array(isVariant.nullable()) });
+
+/** An error that says of a variant that there is no product, and not that the shop could not look. */
+const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
+  Array.isArray(path) && path.at(-1) === 'product' && message.includes('non-null');
 
 /**
  * What an answer holds besides the products that the shop has withdrawn. By the schema a variant always has its product:
@@ -31,8 +36,7 @@ const hasNodes = g.object({ nodes: g.array(g.object({ id: g.string() }).nullable
 function readWithoutProducts(error: unknown): unknown {
   if (!(error instanceof GraphQLClientError)) throw error;
   const { data, errors = [] } = error.response;
-  const isProduct = ({ path }: (typeof errors)[number]) => Array.isArray(path) && path.at(-1) === 'product';
-  if (!errors.length || !errors.every(isProduct)) throw error;
+  if (!errors.length || !errors.every(isWithdrawal)) throw error;
   return data;
 }
 
@@ -70,11 +74,11 @@ export const CartReadingMixin = <T extends Constructor<CartDataSource>>(Parent: 
       return title ? { ...notice, title } : notice;
     }
 
-    /** Of some variants, those that the shop still has. */
-    async _findSold(ids: readonly string[]): Promise<ReadonlySet<string>> {
+    /** Of some variants, those that the shop still has, and whether they can be bought. */
+    async _findSold(ids: readonly string[]): Promise<ReadonlyMap<string, boolean>> {
       const answer = await this.client.request(variantProductsQuery, { ids }).catch(readWithoutProducts);
-      if (!hasNodes(answer)) throw new Error('The shop does not tell what it has.');
-      return new Set(answer.nodes.flatMap((node) => node?.id ?? []));
+      if (!hasVariants(answer)) throw new Error('The shop does not tell what it has.');
+      return new Map(answer.nodes.flatMap((node) => (node ? [[node.id, node.availableForSale]] : [])));
     }
 
     async getLines(cartId: string): Promise<readonly BagLine[]> {

@@ -21,9 +21,10 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { during, perSession } from '@/core/session/session';
 import {
   type Addition,
-  type BagLine,
   findSurplus,
+  hasShrunk,
   type IsMadeIn,
+  readLines,
   watchAddition,
   watchQuantity,
   watchUpdates,
@@ -35,6 +36,7 @@ import { createLineAttributes } from './lineAttributes';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 import { countSeen, noteSeen } from './seenLines';
 import { isShortage } from './shortages';
+import { splitBySale } from './splitBySale';
 import { readCartId, writeCartId } from './storedCart';
 
 type Headers = Readonly<Record<string, string>>;
@@ -87,6 +89,8 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     readonly _getLostAdditions = perSession(() => new Map<string, Addition>());
     /** From the turn of the change that is being made. */
     _inTime: InTime = during;
+    /** Bags that have expired, and whose lines are in another one. */
+    readonly _refilled = new Set<string>();
 
     async getBuyerIdentityToken(): Promise<string | undefined> {
       return isSignedIn() ? this.getCustomerToken() : undefined;
@@ -151,8 +155,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
       // What was read may be older than what a change has answered meanwhile.
       if (changes !== this._changes) return this.fetchCart();
       if (!cart) {
-        // It may well have been paid for.
-        this._known = undefined;
+        this._loseBag(id);
         return { items: [] };
       }
       const hasBuyer = Boolean(cart.buyerIdentity.customer);
@@ -207,37 +210,40 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
     }
 
     /**
-     * What lay in a bag that the platform has lost goes into a new one, as far as it is still sold. Gives nothing when
-     * nothing is left.
+     * A bag that the platform has lost was paid for, or has expired. Only its own checkout can tell, so nothing of it goes
+     * into another one before that.
      */
-    async _refill(
-      cartId: string,
-      count = (line: BagLine) => line.quantity,
-    ): Promise<CartWithSource | undefined> {
-      const lost = this._known?.cartId === cartId ? this._known.lines.filter(count) : [];
-      const sold = await this._findSold(lost.map(({ merchandiseId }) => merchandiseId));
-      const lines = lost
-        .filter(({ merchandiseId }) => sold.has(merchandiseId))
-        .map((line) => ({
-          attributes: line.attributes.map(({ key, value }) => ({ key, value: value ?? '' })),
-          merchandiseId: line.merchandiseId,
-          quantity: count(line),
-        }));
-      if (!lines.length) {
-        this._known = undefined;
-        return undefined;
+    _loseBag(cartId?: string): void {
+      const lost = this._known;
+      this._known = undefined;
+      if (lost?.lines.length && lost.cartId === cartId) {
+        this._getNotices().push({ reason: 'gone', lineId: lost.cartId });
       }
-      const payload = await this.addToNewCart(lines);
-      this._getNotices().push({ reason: 'refilled', lineId: payload.cart.id });
-      return this.toBag(payload);
     }
 
-    /** A bag that the platform has lost is replaced, once. */
-    override async addToExistingCart(
-      cartId: string,
-      lines: CartLineInput[],
-      isNew = false,
-    ): Promise<SuccessfulCartPayload> {
+    /** What lay in a bag that has expired unpaid goes into the one that the shopper has now, or into a new one. */
+    async refill(expired: CartApiObjectFragment): Promise<CartWithSource> {
+      await this._takeTurn(async () => {
+        // A checkout may say twice that it has expired.
+        if (this._refilled.has(expired.id)) return;
+        const lines = readLines(expired);
+        const sold = await this._findSold(lines.map(({ merchandiseId }) => merchandiseId));
+        const { notices, wanted } = splitBySale(lines, sold);
+        const cartId = await this.getCartId();
+        const hasOther = cartId !== undefined && cartId !== expired.id;
+        if (wanted.length) {
+          const add = hasOther ? this.addToExistingCart(cartId, wanted) : this.addToNewCart(wanted);
+          this.toBag(await add);
+          notices.unshift({ reason: 'refilled', lineId: expired.id });
+        } else if (!hasOther) await this.setCartId();
+        this._refilled.add(expired.id);
+        this._getNotices().push(...notices);
+      });
+      return this.fetchCart();
+    }
+
+    /** A bag that the platform has lost is replaced. */
+    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
       const variables = { lines, cartId, ...this.cartVariables };
       const ids = lines.map(({ merchandiseId }) => merchandiseId);
       const things = ids.join();
@@ -265,9 +271,9 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         return made;
       } catch (error) {
         if (error instanceof NoAnswer) this._getLostAdditions().set(things, addition);
-        if (isNew || !isLoss(error)) throw error;
-        const bag = await this._refill(cartId);
-        return bag?.id ? this.addToExistingCart(bag.id, lines, true) : this.addToNewCart(lines);
+        if (!isLoss(error)) throw error;
+        this._loseBag(cartId);
+        return this.addToNewCart(lines);
       }
     }
 
@@ -310,24 +316,18 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         const cartId = await this.getCartId();
         if (!cartId) throw new ShopifyAPIError(message);
         const before = await this._inTime(this.getLines(cartId));
-        try {
-          const payload = await this._change({
-            cartId,
-            message,
-            isDoneOnce: quantity === 0 && before.some(({ id }) => id === lineId),
-            isMadeIn: watchQuantity(before, lineId, quantity),
-            setting: lineId,
-            send: () => send(cartId),
-          });
-          const bag = this.toBag(payload);
-          noteSeen(bag);
-          this._getLostAdditions().clear();
-          return bag;
-        } catch (error) {
-          if (!isLoss(error)) throw error;
-          const count = (line: BagLine) => (line.id === lineId ? quantity : line.quantity);
-          return (await this._refill(cartId, count)) ?? { items: [] };
-        }
+        const payload = await this._change({
+          cartId,
+          message,
+          isDoneOnce: quantity === 0 && before.some(({ id }) => id === lineId),
+          isMadeIn: watchQuantity(before, lineId, quantity),
+          setting: lineId,
+          send: () => send(cartId),
+        });
+        const bag = this.toBag(payload);
+        noteSeen(bag);
+        this._getLostAdditions().clear();
+        return bag;
       };
       return inTurn(`bag line ${lineId}`, this._begin(change), { line: BAG });
     }
@@ -338,19 +338,29 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         const cartId = await this.getCartId();
         if (!cartId) return undefined;
         const variables = { cartId, lines, ...this.cartVariables };
-        const payload = await this._change({
+        const updating = this._change({
           cartId,
           message: 'Unable to update cart items',
           isMadeIn: watchUpdates(lines),
           send: async () => ({ payload: (await this.sdk.cartApiLinesUpdate(variables)).cartLinesUpdate }),
         });
-        return this.toBag(payload);
+        const payload = await updating.catch((error) => {
+          if (isLoss(error)) return undefined;
+          throw error;
+        });
+        return payload && this.toBag(payload);
       });
     }
 
     /** Ends when the changes that were asked for before it have ended. */
     settle(): Promise<void> {
       return runExclusive(BAG, async () => {});
+    }
+
+    /** A refusal, too, tells what the bag holds. What it has lost is named there; the press is told the rest. */
+    _followRefusal({ cart, warnings }: SuccessfulCartPayload): void {
+      const before = this._known?.lines ?? [];
+      this.toBag({ cart, warnings: warnings.filter(({ target }) => hasShrunk(before, cart, target)) });
     }
 
     /** When the answer to a change is lost, the bag tells whether it was made. */
@@ -370,6 +380,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartReader>>(Parent: T)
         this.assertSuccessfulCartResponse(message, payload, headers);
         isAnswered = true;
         if (isMadeIn(payload.cart)) return payload;
+        this._followRefusal(payload);
         handleShopifyErrors(payload.warnings.filter(isShortage), message, headers);
         if (addition) throw new Error(NOTHING_ADDED);
         return payload;

@@ -24,6 +24,16 @@ export type IsMadeIn = (cart: CartApiObjectFragment) => boolean;
 const count = (lines: readonly BagLine[], isMeant: (line: BagLine) => boolean): number =>
   lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
 
+/** Whether a bag holds fewer of a line than before. */
+export const hasShrunk = (
+  before: readonly BagLine[],
+  cart: CartApiObjectFragment,
+  lineId: string,
+): boolean => {
+  const isMeant = ({ id }: BagLine) => id === lineId;
+  return count(readLines(cart), isMeant) < count(before, isMeant);
+};
+
 /** A bag shows an addition when it holds more of what was put in than before. */
 export function watchAddition(before: readonly BagLine[], merchandiseIds: readonly string[]): IsMadeIn {
   const isMeant = ({ merchandiseId }: BagLine) => merchandiseIds.includes(merchandiseId);

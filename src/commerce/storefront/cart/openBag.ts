@@ -1,3 +1,4 @@
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
 import { shouldShowProduct } from '@/commerce/products/visibility';
@@ -32,6 +33,7 @@ export async function openBag() {
     remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
     changeQuantity: (lineId: string, quantity: number) =>
       toBag(quantity === 0 ? source.removeCartItem(lineId) : source.updateCartItemQty(lineId, quantity)),
+    refill: (expired: CartApiObjectFragment) => toBag(source.refill(expired)),
     getId: () => source.getCartId(),
     forget: () => source.destroyCart(),
     settle: () => source.settle(),

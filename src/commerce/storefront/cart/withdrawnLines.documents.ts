@@ -21,6 +21,7 @@ export const variantProductsQuery = `query variantProducts($ids: [ID!]!) {
   nodes(ids: $ids) {
     id
     ... on ProductVariant {
+      availableForSale
       product {
         id
       }

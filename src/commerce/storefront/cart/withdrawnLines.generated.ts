@@ -21,6 +21,6 @@ export type VariantProductsQueryVariables = {
 
 export type VariantProductsQuery = { nodes: Array<
     | { id: string }
-    | { id: string, product: { id: string } }
+    | { availableForSale: boolean, id: string, product: { id: string } }
     | { id: string }
    | null> };

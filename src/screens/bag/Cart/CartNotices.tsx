@@ -2,10 +2,14 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CloseIcon } from '@/components/ui/CloseIcon/CloseIcon';
 import { IconButton } from '@/components/ui/IconButton/IconButton';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { hitSlop } from '@/core/utilities/hitSlop';
 import { dismissCartNotices } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CartNotice } from '@/records/shop/CorlaCart';
+import { useShopifyCheckout } from '@/navigation/checkout/useShopifyCheckout';
+import { tellFailure } from '@/navigation/page/useAction';
+import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -13,6 +17,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 const texts: Partial<Record<CartNotice['reason'], string>> = {
   soldOut: keys.cart.soldOut,
   withdrawn: keys.cart.withdrawn,
+  gone: keys.cart.gone,
   refilled: keys.cart.refilled,
 };
 
@@ -25,10 +30,11 @@ export function CartNotices() {
   return (
     <View accessibilityLiveRegion="polite" style={styles.strip}>
       <View style={styles.lines}>
-        {notices.map(({ lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
-          <Text key={lineId} type="proxima-regular-xs">
-            {i18n.string(texts[reason] ?? '', { title })}
-          </Text>
+        {notices.map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
+          <View key={lineId} style={styles.line}>
+            <Text type="proxima-regular-xs">{i18n.string(texts[reason] ?? '', { title })}</Text>
+            {bag && <FormerBag bag={bag} />}
+          </View>
         ))}
       </View>
       <IconButton
@@ -41,6 +47,23 @@ export function CartNotices() {
   );
 }
 
+/** Leads to the checkout of a bag that is gone: only there can the shopper learn what became of it. */
+function FormerBag({ bag }: { bag: CorlaCart }) {
+  const { styles } = useStyles(stylesFactory);
+  const { present } = useShopifyCheckout();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={hitSlop(14)}
+      onPress={() => void present(bag.webviewCheckoutUrl ?? '', bag).catch(tellFailure)}
+    >
+      <Text style={styles.link} type="proxima-regular-xs">
+        {i18n.string(keys.cart.seeFormerBag)}
+      </Text>
+    </Pressable>
+  );
+}
+
 const stylesFactory = createStyles(({ systemBackgroundBanner }) => ({
   strip: {
     backgroundColor: systemBackgroundBanner,
@@ -50,4 +73,6 @@ const stylesFactory = createStyles(({ systemBackgroundBanner }) => ({
     paddingVertical: 14,
   },
   lines: { flex: 1, rowGap: 8 },
+  line: { alignItems: 'flex-start', rowGap: 4 },
+  link: { textDecorationLine: 'underline' },
 }));

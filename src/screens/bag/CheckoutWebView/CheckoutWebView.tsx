@@ -76,6 +76,6 @@ function useCheckoutReports(): (page: WebViewNavigation) => void {
     if (loading || !isOrdered(url)) return;
     const cart = getData(getState());
     if (cart) analytics.checkout.purchase({ cart });
-    refreshAfterOrder(dispatch).catch(logError);
+    refreshAfterOrder(dispatch, cart?.id).catch(logError);
   };
 }

@@ -62,7 +62,7 @@ Injector.provide({
     },
     onBagChange: watchState(getData),
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
-    noteOrder: () => void refreshAfterOrder(store.dispatch).catch(logError),
+    noteOrder: () => void refreshAfterOrder(store.dispatch, getData(store.getState())?.id).catch(logError),
   },
 });
 

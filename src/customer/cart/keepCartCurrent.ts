@@ -1,0 +1,44 @@
+import { storeAnswers } from '@/commerce/storefront/storeAnswers';
+import { SessionOver } from '@/core/session/session';
+import { attempt } from '@/core/utilities/attempt';
+import { delay } from '@/core/utilities/timing';
+import { getCartError } from '@/state/selectors/cart';
+import type { AppStore } from '@/state/store';
+import { fetchCart } from './cart';
+
+/**
+ * After any failure the bag on show may be wrong. It is read anew at once, and if that fails, too, as soon as the shop
+ * answers anything. Gives the function that ends it.
+ */
+export function keepCartCurrent({
+  dispatch,
+  getState,
+  subscribe,
+}: Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>): () => void {
+  /** The failure that the last attempt ended with: without an answer it is no reason for another one. */
+  let leftOver: unknown;
+  let isReading = false;
+
+  const read = async (): Promise<void> => {
+    isReading = true;
+    await attempt(() => fetchCart(dispatch));
+    leftOver = getCartError(getState());
+    // The answers to this attempt tell nothing new.
+    await delay(0);
+    isReading = false;
+  };
+  const getFailure = () => {
+    const error = getCartError(getState());
+    return isReading || error instanceof SessionOver ? undefined : error;
+  };
+  const stops = [
+    subscribe(() => {
+      const failure = getFailure();
+      if (failure !== undefined && failure !== leftOver) void read();
+    }),
+    storeAnswers.subscribe(() => {
+      if (getFailure() !== undefined) void read();
+    }),
+  ];
+  return () => stops.forEach((stop) => void stop());
+}
