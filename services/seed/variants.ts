@@ -1,14 +1,17 @@
 import type { RegionCode } from '@framework/env/config';
 import type { Product } from './catalogue';
 import { hashOf } from './chance';
+import type { Text } from './data/collections.data';
 import { kinds } from './data/kinds.data';
 import type { Audience } from './data/lines.data';
-import { type ShoeSizing, shoeSizes, sizeRuns } from './data/sizes.data';
+import { lengths, type ShoeSizing, shoeSizes, sizeNames, sizeRuns } from './data/sizes.data';
 
 export type Variant = {
   /** Its place among the product's sizes, from 1. */
   number: number;
+  /** The values of its options: "M", "32 / 30". */
   size: string;
+  options: readonly { name: Text; value: string }[];
   /** US dollars. */
   price: number;
   wasPrice?: number;
@@ -49,14 +52,23 @@ function stockOf(product: Product, size: string): number {
   return chance % 9 === 0 ? 0 : 1 + (chance % 23);
 }
 
+function optionsOf(product: Product, region: RegionCode): Variant['options'][] {
+  const run = product.pieces ? 'one' : kinds[product.shape].sizes;
+  const sizes = sizesOf(product, region).map((value) => ({ name: sizeNames[run] ?? sizeNames.one, value }));
+  const length = product.pieces ? undefined : lengths[product.shape];
+  if (!length) return sizes.map((size) => [size]);
+  return sizes.flatMap((size) => length.values.map((value) => [size, { name: length.name, value }]));
+}
+
 export function variantsOf(product: Product, region: RegionCode): Variant[] {
-  const sizes = sizesOf(product, region);
   const isPricedBySize = kinds[product.shape].sizes === 'candle' || kinds[product.shape].sizes === 'cushion';
-  const variants = sizes.map((size, index) => {
+  const variants = optionsOf(product, region).map((options, index) => {
+    const size = options.map(({ value }) => value).join(' / ');
     const more = isPricedBySize && index > 0 ? 1.5 : 1;
     return {
       number: index + 1,
       size,
+      options,
       price: Math.round(product.price * more),
       ...(product.wasPrice && { wasPrice: Math.round(product.wasPrice * more) }),
       stock: stockOf(product, size),

@@ -1,8 +1,8 @@
 import type { Product } from '@services/seed/catalogue';
-import { sizeRuns } from '@services/seed/data/sizes.data';
+import { sizeNames, sizeRuns } from '@services/seed/data/sizes.data';
 import { typeOf } from '@services/seed/goods';
 import { priceIn } from '@services/seed/prices';
-import { isForSale, sizingTag } from '@services/seed/variants';
+import { isForSale, sizingTag, type Variant } from '@services/seed/variants';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 import { variantsIn } from './nodes/product';
 import { type Scope, text } from './scope';
@@ -21,6 +21,9 @@ type Facts = {
   tags: readonly string[];
 };
 
+const readSize = ({ options }: Variant): string[] =>
+  options.flatMap(({ name, value }) => (name === sizeNames.one ? value : []));
+
 function factsOf({ store, currency }: Market, product: Product): Facts {
   const variants = variantsIn(store, product);
   return {
@@ -28,7 +31,7 @@ function factsOf({ store, currency }: Market, product: Product): Facts {
     isAvailable: variants.some((variant) => isForSale(product, variant)),
     type: typeOf(product),
     vendor: product.brand.name,
-    sizes: variants.filter((variant) => isForSale(product, variant)).map(({ size }) => size),
+    sizes: variants.filter((variant) => isForSale(product, variant)).flatMap(readSize),
     amount: priceIn(currency, product.price) / 100,
     tags: [...product.tags, ...sizingTag(product, store.region)],
   };
@@ -153,7 +156,7 @@ export function listFilters(scope: Market, products: readonly Product[], filters
       'filter.v.option.size',
       text(scope, ['Size', 'サイズ']),
       'variantOption',
-      ({ sizes }) => sizes,
+      ({ sizes }) => [...new Set(sizes)],
       (value) => ({ variantOption: { name: 'size', value } }),
     ),
     {

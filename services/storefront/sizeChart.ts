@@ -63,7 +63,8 @@ export function sizeChartPage({ region }: Store, handle: string): string | undef
   const say = (words: Text) => text({ language }, words);
   const columns = measuresOf(product);
   const title = say(['Size chart', 'サイズ表']);
-  const rows = variantsOf(product, region).map(({ size }, index) => {
+  const sizes = new Set(variantsOf(product, region).map(({ options }) => options[0]?.value ?? ''));
+  const rows = [...sizes].map((size, index) => {
     const cells = columns.map(([, smallest, step]) => `<td>${smallest + index * step} cm</td>`);
     return `<tr><th>${escapeHtml(size)}</th>${cells.join('')}</tr>`;
   });

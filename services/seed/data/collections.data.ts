@@ -399,4 +399,11 @@ export const collectionRows: readonly CollectionRow[] = [
   { handle: 'gone-for-good', title: ['Gone for Good', '完売アーカイブ'], has: { isSoldOut: true } },
   { handle: 'postcards', title: ['Postcards', 'ポストカード'], has: { types: [] } },
   { handle: 'odd-sizes', title: ['Odd Sizes', 'サイズ限り'], has: { below: 80, every: 9 }, isPlain: true },
+  // All that it has lies in the collections below it.
+  {
+    handle: 'gift-guide',
+    title: ['Gift Guide', 'ギフトガイド'],
+    has: { types: [] },
+    subcollections: ['candles', 'tableware', 'books'],
+  },
 ];

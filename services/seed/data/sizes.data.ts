@@ -1,3 +1,6 @@
+import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { Text } from './collections.data';
+
 /** The runs of sizes, as the tags read them. */
 export const sizeRuns = {
   letter: ['XS', 'S', 'M', 'L', 'XL', 'XXL'],
@@ -11,6 +14,17 @@ export const sizeRuns = {
   cushion: ['45 × 45 cm', '60 × 60 cm'],
   one: ['One Size'],
 } as const;
+
+/** The shop's word for what there is to choose. */
+export const sizeNames: { one: Text } & Partial<Record<SizeRun, Text>> = {
+  one: ['Size', 'サイズ'],
+  cushion: ['Dimensions', '寸法'],
+};
+
+/** Some things are chosen by their length, too. */
+export const lengths: Partial<Record<ShapeName, { name: Text; values: readonly string[] }>> = {
+  jeans: { name: ['Length', 'レングス'], values: ['30', '32', '34'] },
+};
 
 const halves = (from: number, to: number) =>
   Array.from({ length: (to - from) * 2 + 1 }, (_, step) => String(from + step / 2));

@@ -7,7 +7,7 @@ import { priceIn } from '@services/seed/prices';
 import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
 import { GraphQLError } from 'graphql';
 import { type PageArguments, paginate } from '../connection';
-import { daysAgo, money, price, type Scope } from '../scope';
+import { daysAgo, money, price, type Scope, text } from '../scope';
 import { findByNumber, idOf, type Store } from '../store';
 import { describeInHtml } from './descriptionHtml';
 import { imageNode, mediaImageNode, videoNode } from './image';
@@ -66,7 +66,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     compareAtPriceV2: before,
     unitPrice: null,
     unitPriceMeasurement: null,
-    selectedOptions: [{ name: 'Size', value: variant.size }],
+    selectedOptions: variant.options.map(({ name, value }) => ({ name: text(scope, name), value })),
     image: picture ? imageNode(scope, picture) : null,
     product: () => {
       if (scope.store.isStumbling) throw new GraphQLError('Internal error. Looks like something went wrong.');
@@ -96,7 +96,6 @@ export function productNode(scope: Scope, product: Product) {
   };
   const before = variants.flatMap(({ wasPrice }) => wasPrice ?? []);
   const nothing = money(scope, 0);
-  const optionId = idOf(store, 'ProductOption', product.number);
   const description = () => {
     const { text, particulars } = describe(product, language);
     return [text, ...particulars].join(' ');
@@ -123,21 +122,26 @@ export function productNode(scope: Scope, product: Product) {
     description: ({ truncateAt }: { truncateAt?: number | null }) =>
       description().slice(0, truncateAt ?? undefined),
     descriptionHtml: () => describeInHtml(scope, product),
-    options: [
-      {
+    options: variants[0]?.options.map(({ name }, place) => {
+      const number = product.number * 10 + place;
+      const values = [...new Set(variants.map(({ options }) => options[place]?.value))];
+      return {
         __typename: 'ProductOption',
-        id: optionId,
-        name: 'Size',
-        values: variants.map(({ size }) => size),
-        optionValues: variants.map((variant) => ({
-          __typename: 'ProductOptionValue',
-          id: idOf(store, 'ProductOptionValue', variantNumber(product, variant)),
-          name: variant.size,
-          swatch: null,
-          firstSelectableVariant: () => toVariant(variant),
-        })),
-      },
-    ],
+        id: idOf(store, 'ProductOption', number),
+        name: text(scope, name),
+        values,
+        optionValues: values.map((value, index) => {
+          const first = variants.find(({ options }) => options[place]?.value === value);
+          return {
+            __typename: 'ProductOptionValue',
+            id: idOf(store, 'ProductOptionValue', number * SIZES_PER_PRODUCT + index),
+            name: value,
+            swatch: null,
+            firstSelectableVariant: () => first && toVariant(first),
+          };
+        }),
+      };
+    }),
     priceRange: range(variants.map((variant) => variant.price)),
     compareAtPriceRange: before.length
       ? range(before)

@@ -5,11 +5,10 @@ import type {
 } from '@framework/commerce-integration/operations/answers.generated';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
-import { getOptionsById } from './lookUps';
 import { metafieldFragmentsToMetafieldNode, parseProductMetafieldNode, parseSwatches } from './metafields';
 import { normalizeVariantPrices } from './normalizers';
-import { markSelectable, titleVariant } from './options';
-import { readPriceRange } from './priceRange';
+import { isSize, markSelectable, titleVariant } from './options';
+import { readPrices } from './priceRange';
 import { readProductType } from './productMiddleware';
 import { splitTitle } from './titles';
 
@@ -57,9 +56,9 @@ export function toCollectionProducts(
       ...product,
       ...parseProductMetafieldNode(metafields),
       ...splitTitle(product.title),
-      ...(node && readPriceRange(node)),
+      ...(node && readPrices(node, variants)),
       available: node?.availableForSale ?? false,
-      availableSizes: getOptionsById('size', options)?.values.filter(({ isSelectable }) => isSelectable),
+      availableSizes: options.find(isSize)?.values.filter(({ isSelectable }) => isSelectable),
       options,
       productType: readProductType(productType),
       swatches: parseSwatches(metafields),

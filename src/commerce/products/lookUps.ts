@@ -20,10 +20,11 @@ export const getColor = (text: Maybe<string>): string | undefined => text?.match
 
 const SEPARATOR = ' - ';
 
-/** The name and what follows it; whatever is missing is empty. */
-export function getTitle(title: Maybe<string>): [name: string, rest: string] {
-  const [name = '', ...rest] = title?.split(SEPARATOR) ?? [];
-  return [name, rest.join(SEPARATOR)];
+/** A product's name, and the colour that stands last in its title; without one that is empty. */
+export function getTitle(title: Maybe<string>): [name: string, color: string] {
+  const parts = title?.split(SEPARATOR) ?? [];
+  const color = parts.length > 1 ? parts.pop() : undefined;
+  return [parts.join(SEPARATOR), color?.trim() ?? ''];
 }
 
 export const getSingleSizeVariantId = ({

@@ -1,5 +1,13 @@
 import type { ProductOption, ProductOptionValue } from '@/records/shop/CorlaProduct';
 
+/** The platform's name for the only option of what comes in one form. */
+export const NO_OPTION = 'Title';
+
+/** The size's name in the languages of the shop. */
+const SIZE_NAMES = ['size', 'サイズ'];
+
+export const isSize = ({ id }: Pick<ProductOption, 'id'>): boolean => SIZE_NAMES.includes(id.toLowerCase());
+
 type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value: string }>> };
 
 /** Marks what can be chosen: a value that some variant has which is not known to be gone. */

@@ -22,7 +22,7 @@ const variant = (size: string, availableForSale: boolean, title = size) => ({
 const product: BasicProductFragment = {
   id: 'gid://shopify/Product/1',
   handle: 'runner',
-  title: ' “Sable” Runner - Chalk - Low ',
+  title: ' “Sable” Runner - Low - Chalk ',
   vendor: 'Corla',
   productType: 'Sneakers',
   availableForSale: true,
@@ -55,10 +55,10 @@ const list = async (changes: Partial<BasicProductFragment>) => {
   return (await buildCommonProductMiddleware())(raw, normalizeBasicProduct(raw));
 };
 
-test('a title is cleaned and cut at its dashes', async () => {
+test('a title is cleaned, and its colour stands last', async () => {
   expect(await list({})).toMatchObject({
-    title: '"Sable" Runner - Chalk - Low',
-    newTitle: '"Sable" Runner',
+    title: '"Sable" Runner - Low - Chalk',
+    newTitle: '"Sable" Runner - Low',
     color: 'Chalk',
     type: 'reduced',
   });
@@ -113,11 +113,49 @@ test('a variant without a title goes by its size', async () => {
   expect((await list({ variants })).variants?.[0]?.title).toBe('9');
 });
 
-test('prices that differ leave a product of a list without a price, but with a range', async () => {
-  const made = await list({ priceRange: range('80.0', '100.0') });
-  expect(made.price).toBeUndefined();
-  expect([made.minPrice, made.maxPrice].map((price) => price?.value.toNumber())).toEqual([80, 100]);
-  expect((await list({})).originalPrice?.value.toNumber()).toBe(120);
+const amounts = ({ maxPrice, minPrice, originalPrice, price }: Awaited<ReturnType<typeof list>>) =>
+  [minPrice, maxPrice, price, originalPrice].map((money) => money?.value.toNumber());
+
+test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]]>([
+  ['one price', [['100.0', true]], [100, 100, 100, 120]],
+  [
+    'a range, and no one price',
+    [
+      ['100.0', true],
+      ['80.0', true],
+    ],
+    [80, 100, undefined, undefined],
+  ],
+  [
+    'what the sizes cost that are left',
+    [
+      ['60.0', false],
+      ['100.0', true],
+    ],
+    [100, 100, 100, 120],
+  ],
+  [
+    'what it did cost, once it is sold out',
+    [
+      ['60.0', false],
+      ['100.0', false],
+    ],
+    [60, 100, undefined, undefined],
+  ],
+])('a product of a list has %s', async (_name, sizes, expected) => {
+  const edges = sizes.map(([price, isForSale]) => ({
+    node: { ...variant(price, isForSale).node, priceV2: usd(price) },
+  }));
+  expect(amounts(await list({ priceRange: range('60.0', '100.0'), variants: { edges } }))).toEqual(expected);
+});
+
+test('a price that the shop hides is in no record', async () => {
+  expect(amounts(await list({ tags: ['hide-price'] }))).toEqual([undefined, undefined, undefined, undefined]);
+});
+
+test('without its sizes a product has the range that the shop tells', async () => {
+  const made = await list({ priceRange: range('80.0', '100.0'), variants: undefined });
+  expect(amounts(made).slice(0, 3)).toEqual([80, 100, undefined]);
 });
 
 describe('a product page', () => {

@@ -15,7 +15,7 @@ import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { metafieldFragmentsToMetafieldNode, parseSwatches, presentMetafields } from './metafields';
 import { normalizeBasicVariant, type RawProduct, type RawVariant } from './normalizers';
 import { markSelectable, titleVariant } from './options';
-import { readPriceRange } from './priceRange';
+import { readPrices } from './priceRange';
 import { splitTitle } from './titles';
 
 type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; rawResponse?: object };
@@ -71,7 +71,7 @@ function readProduct(rawProduct: RawProduct, normalized: Normalized) {
   return {
     ...normalized,
     ...splitTitle(rawProduct.title),
-    ...readPriceRange(rawProduct),
+    ...readPrices(rawProduct, normalized.variants),
     available: rawProduct.availableForSale,
     options,
     productType: readProductType(rawProduct.productType),
@@ -105,7 +105,7 @@ function toFull(
     ...product,
     description: cleanText(normalized.description),
     descriptionHtml: cleanText(rawProduct.descriptionHtml),
-    price: normalized.price,
+    price: product.minPrice,
     type: PRODUCT_TYPE.FULL,
     variants,
     video: findVideo(rawProduct),

@@ -40,10 +40,10 @@ describe('look-ups', () => {
   });
 
   test.each([
-    ['Runner - Chalk - Low', ['Runner', 'Chalk - Low']],
+    ['Runner - Low - Chalk', ['Runner - Low', 'Chalk']],
     ['Runner', ['Runner', '']],
     [undefined, ['', '']],
-  ])('the title "%s" is cut once', (title, parts) => {
+  ])('the title "%s" ends with its colour, if it has one', (title, parts) => {
     expect(getTitle(title)).toEqual(parts);
   });
 

@@ -282,6 +282,7 @@ export const en = {
     sizeInfo: 'Size Info',
     sizeGuide: 'Size Guide',
     selectASize: 'Select a Size',
+    selectOption: 'Select {{option}}',
     addToBag: 'Add to Bag',
     completeTheLook: 'Complete The Look',
     shopTheLook: 'Shop The Look',

@@ -171,6 +171,7 @@ export const ja: TranslationTable = {
     sizeInfo: 'サイズについて',
     sizeGuide: 'サイズガイド',
     selectASize: 'サイズを選択',
+    selectOption: '{{option}}を選択',
     addToBag: 'バッグに追加',
     completeTheLook: 'Complete The Look',
     shopTheLook: 'Shop The Look',

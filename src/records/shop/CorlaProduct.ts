@@ -54,12 +54,12 @@ type AnyProduct = Omit<CommerceProduct, 'options' | 'variants' | 'inventory'> & 
 /** What only the shop tells, of each product that it shows. */
 type ShopFacts = {
   available: boolean;
-  /** The title is cut at its dashes: "newTitle - color". */
+  /** The title in two parts: "newTitle - color". */
   newTitle: string;
   color: string;
   vendor?: string;
   productType?: SHOPIFY_PRODUCT_TYPE;
-  /** The lowest and the highest price; where they differ, a product of a list has no one price. */
+  /** The lowest and the highest price that it can be bought for; where they differ, a list's product has no one price. */
   minPrice?: CurrencyValue;
   maxPrice?: CurrencyValue;
   metafields?: MetafieldNode;
@@ -106,8 +106,8 @@ export type PageProduct = AnyProduct &
   Without<ListFacts> & {
     type: typeof PRODUCT_TYPE.FULL;
     description: string;
-    /** The first variant's. */
-    price: CurrencyValue;
+    /** The lowest that it can be bought for, unless the shop hides it. */
+    price?: CurrencyValue;
     variants: Variant[];
   };
 

@@ -1,3 +1,4 @@
+import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
 import {
   appTimezone,
@@ -12,7 +13,7 @@ import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
 /** Without the colour that follows it. */
 export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>
-  product?.title?.split(' - ')[0] ?? '';
+  getTitle(product?.title)[0];
 
 export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
   const price = product?.variants?.nodes?.[0]?.price;

@@ -59,6 +59,7 @@ export default function Pieces() {
             <ShopifyPrice product={shirt} />
             <ShopifyPrice product={{ ...shirt, originalPrice: usd('160') }} />
             <ShopifyPrice product={{ ...shirt, price: yen('18500'), originalPrice: yen('24000') }} />
+            <ShopifyPrice product={{ ...shirt, minPrice: usd('0'), maxPrice: usd('60') }} />
           </Piece>
           <Piece name="Points">
             <LoyaltyPoints product={shirt} quantity={2} />

@@ -64,12 +64,15 @@ test('a product comes back whole, but its sizes by their values and without meta
   expect(back).not.toHaveProperty('rawResponse');
 });
 
-test('of two option values alike the later one stays', () => {
+test('two options with the same value both stay', () => {
   const values = optionValuesLegacyToOptionValues([
     { name: 'Size', value: '9', available: false },
     { name: 'Width', value: '9', available: true },
   ]);
-  expect(values).toEqual({ 9: { label: 'Width', value: '9', isSelectable: true } });
+  expect(Object.values(values)).toMatchObject([
+    { label: 'Size', value: '9', isSelectable: false },
+    { label: 'Width', value: '9', isSelectable: true },
+  ]);
 });
 
 test('filters and sort choices go both ways, without what is selected', () => {

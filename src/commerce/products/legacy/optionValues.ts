@@ -16,13 +16,19 @@ export const optionValueLegacyToOptionValue = ({
 });
 
 /**
- * By their values, which is how the bag finds a line's size among the product's options. The data source names the
- * option with each value, so that name becomes the label.
+ * By their values, which is how the bag finds a line's size among the product's options; a value that two options share,
+ * as 32 by 32 jeans have, by its option the second time. The data source names the option with each value, so that name
+ * becomes the label.
  */
 export const optionValuesLegacyToOptionValues = (
   list: readonly LegacyOptionValue[],
 ): Record<string, ProductOptionValue> =>
-  Object.fromEntries(list.map((item) => [item.value, optionValueLegacyToOptionValue(item)]));
+  Object.fromEntries(
+    list.map((item, index) => {
+      const isShared = list.slice(0, index).some(({ value }) => value === item.value);
+      return [isShared ? item.name : item.value, optionValueLegacyToOptionValue(item)];
+    }),
+  );
 
 export const optionValueToLegacy = ({
   images,

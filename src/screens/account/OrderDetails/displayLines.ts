@@ -1,4 +1,5 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
 import { cleanText } from '@/core/utilities/text';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
@@ -16,9 +17,9 @@ export type DisplayLine = {
 };
 
 /** "Court shoe - Black" */
-const splitTitle = (title?: string | null) => {
-  const [name, color] = title ? cleanText(title).split(' - ') : [];
-  return { name, color };
+const readTitle = (title?: string | null) => {
+  const [name, color] = getTitle(title && cleanText(title));
+  return { name: name || undefined, color: color || undefined };
 };
 
 /** What was bought; an order of which the program knows no lines has those of its parcel. */
@@ -29,7 +30,7 @@ export function getDisplayLines(
   if (voskOrder.lineItems) {
     return voskOrder.lineItems.map((item, index) => ({
       id: String(index),
-      ...splitTitle(item.title),
+      ...readTitle(item.title),
       imageUrl: item.imageUrl,
       price: makeCurrency(item.netAmount?.amount, item.netAmount?.currencyCode),
       quantity: Number(item.quantity ?? 1),
@@ -40,7 +41,7 @@ export function getDisplayLines(
   const items = wondermentOrder?.shipments?.[0]?.lineItems ?? [];
   return items.map((item, index) => ({
     id: item.lineItemId ?? String(index),
-    ...splitTitle(item.productName),
+    ...readTitle(item.productName),
     imageUrl: item.productImage,
     variantName: item.variantName,
   }));

@@ -7,13 +7,12 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getLinePrices, getLineSize, getLineTitle } from './getLineFacts';
+import { getLineChoices, getLinePrices, getLineTitle } from './getLineFacts';
 
 /** What a line holds, and what so many of it cost and earn. */
 export function LineFacts({ item, quantity }: { item: CorlaCartItem; quantity: number }) {
   const { styles } = useStyles(stylesFactory);
   const { color, newTitle } = getLineTitle(item);
-  const size = getLineSize(item);
   return (
     <View style={styles.facts}>
       <Text fontWeight="700" type="georgia-sm">
@@ -31,7 +30,11 @@ export function LineFacts({ item, quantity }: { item: CorlaCartItem; quantity: n
       />
       <Divider />
       {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.cart.color)}: ${color}`}</Text>}
-      {size && <Text type="proxima-regular-xs">{`${i18n.string(keys.cart.size)}: ${size}`}</Text>}
+      {getLineChoices(item).map((line) => (
+        <Text key={line} type="proxima-regular-xs">
+          {line}
+        </Text>
+      ))}
     </View>
   );
 }

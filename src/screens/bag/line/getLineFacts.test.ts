@@ -1,6 +1,7 @@
 import Big from 'big.js';
+import { optionValuesLegacyToOptionValues } from '@/commerce/products/legacy/optionValues';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
-import { getLinePrices, getLineSize } from './getLineFacts';
+import { getLineChoices, getLinePrices } from './getLineFacts';
 
 const usd = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 const cad = (value: number) => ({ currencyCode: 'CAD', value: new Big(value) });
@@ -53,15 +54,28 @@ test.each<[string, Parameters<typeof getLinePrices>[0], number, number | undefin
   ]);
 });
 
-test.each<[string, string, [string, string][], string | undefined]>([
-  ['M', 'Size', [['M', 'M']], 'M'],
+test.each<[string, string, [string, string][], string[]]>([
+  ['M', 'Size', [['M', 'M']], ['Size: M']],
   // The shop may name a size otherwise than the platform.
-  ['M', 'Size', [['M', 'Medium']], 'Medium'],
-  ['M', 'Size', [], 'M'],
-  ['Default Title', 'Title', [['Default Title', 'Default Title']], undefined],
-])('the size %s of the option "%s", named %j, reads %s', (value, label, names, expected) => {
+  ['M', 'Size', [['M', 'Medium']], ['Size: Medium']],
+  ['M', 'Size', [], ['Size: M']],
+  ['50', 'Value', [['50', '$50']], ['Value: $50']],
+  ['Default Title', 'Title', [['Default Title', 'Default Title']], []],
+])('the choice %s of the option "%s", named %j, reads %j', (value, label, names, expected) => {
   const values = names.map(([named, name]) => ({ value: named, label: name }));
   const product = { options: [{ id: label, label, values }] } as unknown as CorlaCartItem['product'];
   const variant = { id: 'v', optionValues: { [value]: { label, value } } } as CorlaCartItem['variant'];
-  expect(getLineSize({ product, variant })).toBe(expected);
+  expect(getLineChoices({ product, variant })).toEqual(expected);
+});
+
+test.each(['32', '30'])('jeans of 32 by %s tell both, the size first', (length) => {
+  const chosen = [
+    { name: 'Size', value: '32' },
+    { name: 'Length', value: length },
+  ];
+  const product = {
+    options: chosen.map(({ name, value }) => ({ id: name, label: name, values: [{ value, label: value }] })),
+  } as CorlaCartItem['product'];
+  const variant = { id: 'v', optionValues: optionValuesLegacyToOptionValues(chosen) };
+  expect(getLineChoices({ product, variant })).toEqual(['Size: 32', `Length: ${length}`]);
 });

@@ -1,30 +1,36 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { isSize, NO_OPTION } from '@/commerce/products/options';
 import { splitTitle } from '@/commerce/products/titles';
+import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 /** What a line of the bag says of itself, without the shop's own record of its product. */
 
 export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
 
-/** Each choice that makes the variant, by the names that the product gives the option and the choice. */
+/** Each choice that makes the variant, by the names and in the order that the product gives its options. */
 export const variantToSelectedOptions = ({
   product,
   variant,
-}: Pick<CorlaCartItem, 'product' | 'variant'>): [option: string, choice: string][] =>
-  Object.values(variant?.optionValues ?? {}).flatMap(({ label, value }) => {
-    const option = product?.options.find(({ id }) => id === label);
-    const choice = option?.values.find((candidate) => candidate.value === value);
-    return option?.label && choice?.label ? [[option.label, choice.label]] : [];
+}: Pick<CorlaCartItem, 'product' | 'variant'>): [option: string, choice: string][] => {
+  const chosen = Object.values(variant?.optionValues ?? {});
+  return (product?.options ?? []).flatMap(({ id, label, values }) => {
+    const value = chosen.find((candidate) => candidate.label === id)?.value;
+    const choice = values.find((candidate) => candidate.value === value);
+    return label && choice?.label ? [[label, choice.label]] : [];
   });
+};
 
-/** The platform's name for the only option of what comes in one form. */
-const NO_OPTION = 'Title';
-
-export function getLineSize(line: Pick<CorlaCartItem, 'product' | 'variant'>): string | undefined {
+/** "Size: 32", "Length: 30". */
+export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
   const [first] = Object.values(line.variant?.optionValues ?? {});
-  if (!first || first.label === NO_OPTION) return undefined;
-  const choices = variantToSelectedOptions(line).map(([, choice]) => choice);
-  return choices.join(' / ') || first.value || undefined;
+  if (!first?.value || first.label === NO_OPTION) return [];
+  const selected = variantToSelectedOptions(line);
+  const choices = selected.length ? selected : [[first.label, first.value] as const];
+  return choices.map(([option, choice]) => {
+    const name = isSize({ id: option }) ? i18n.string(keys.cart.size) : option;
+    return `${name}: ${choice}`;
+  });
 }
 
 type Prices = { price?: CurrencyValue; originalPrice?: CurrencyValue };

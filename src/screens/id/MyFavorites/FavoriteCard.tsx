@@ -4,11 +4,11 @@ import { getColor, getTitle } from '@/commerce/products/lookUps';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { attempt } from '@/core/utilities/attempt';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { HeartButton } from '@/screens/product/carousel/HeartButton';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -18,7 +18,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();
   const { setInWishlist } = useSetInWishlist({ product });
-  const { description, images, metafields, price, productType, title } = product;
+  const { description, images, metafields, title } = product;
   const [name, rest] = getTitle(title);
   return (
     <View style={[styles.card, { width }]}>
@@ -38,8 +38,8 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
       <Text numberOfLines={1} type="georgia-xs">
         {description ? getColor(description) : rest}
       </Text>
-      {productType !== SHOPIFY_PRODUCT_TYPE.LOOK && <ShopifyPrice product={product} />}
-      {price && (
+      <ShopifyPrice product={product} />
+      {hasPrice(product) && (
         <AddToBagButton
           disablePreselect
           onAddToBag={() => attempt(() => setInWishlist('remove'))}

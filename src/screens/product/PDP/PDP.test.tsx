@@ -214,15 +214,52 @@ test('the price is that of the size, on the page and in what the shopper is told
   );
   const [small, large] = variantsOf(candle, 'US');
   await open(candle);
-  const countPrices = (variant = large) => screen.queryAllByText(`$${variant?.price}.00`).length;
+  const countPrices = (price = `$${large?.price}.00`) => screen.queryAllByText(price).length;
+  const range = `$${small?.price}.00–$${large?.price}.00`;
   await screen.findByText('Recommended For You');
-  const [smallBefore, largeBefore] = [countPrices(small), countPrices()];
+  const [rangeBefore, largeBefore] = [countPrices(range), countPrices()];
   await press(large?.size ?? '');
-  expect([countPrices(small), countPrices()]).toEqual([smallBefore - 1, largeBefore + 1]);
+  expect([countPrices(range), countPrices()]).toEqual([rangeBefore - 1, largeBefore + 1]);
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
   // With it comes the subtotal.
   expect(countPrices()).toBe(largeBefore + 3);
+});
+
+test('a size that is gone says nothing of the price, and whoever is asked for the size reads what it costs', async () => {
+  const candle = find((product) => {
+    const [small, large] = variantsOf(product, 'US');
+    return product.shape === 'candle' && small?.stock === 0 && Boolean(large?.stock);
+  });
+  const price = `$${variantsOf(candle, 'US')[1]?.price}.00`;
+  await open(candle);
+  await findTitle(candle.style);
+  await screen.findByText('Recommended For You');
+  const before = screen.getAllByText(price).length;
+  fireEvent.press(screen.getAllByRole('button', { name: 'Add to Bag' }).at(-1) ?? screen.root);
+  await waitFor(() => expect(screen.getAllByText(price)).toHaveLength(before + 1));
+});
+
+test('jeans are chosen by size and length, and only what there is of both', async () => {
+  const jeans = find(
+    (product) =>
+      product.shape === 'jeans' &&
+      ['31 / 30', '31 / 32'].every(
+        (size) => variantsOf(product, 'US').find((variant) => variant.size === size)?.stock === 0,
+      ),
+  );
+  await open(jeans);
+  await press('31');
+  // One length is left of it.
+  expect(screen.getByRole('button', { name: '34', selected: true })).toBeOnTheScreen();
+  await press('30');
+  expect(screen.getByRole('button', { name: '31' })).not.toBeSelected();
+  expect(screen.getByText('Select Size / Length')).toBeOnTheScreen();
+  await press('33');
+  await press('Add to Bag');
+  await screen.findByText('Item Added To Your Bag');
+  expect(screen.getByText('Size: 33')).toBeOnTheScreen();
+  expect(screen.getByText('Length: 30')).toBeOnTheScreen();
 });
 
 test('a product kept for members is there for them alone', async () => {

@@ -75,7 +75,6 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
         <View style={styles.column}>
           <PDPFacts
             categoryId={categoryId}
-            chosenVariantId={chosen?.id}
             hasFailed={hasFailed}
             onSelectColor={selectColor}
             onSelectSize={setPressedId}

@@ -51,6 +51,7 @@ test('a film comes first, over the first picture', () => {
 test.each([
   [[1.25, 1.5], 487.5],
   [[1], 425],
+  [[4], 624],
   [[], 425],
 ])('pictures of the proportions %j stand in a strip %d high', (ratios, height) => {
   const images = ratios.map((ratio) => ({ width: 100, height: 100 * ratio }));

@@ -5,6 +5,7 @@ import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { delay } from '@/core/utilities/timing';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { AddedToBagModal } from './AddedToBagModal';
@@ -65,6 +66,7 @@ export function AddToBagButton({
     setSheetOpen(false);
     await onAddToBag?.();
   };
+  if (!hasPrice(product)) return null;
   return (
     <>
       <BagButton

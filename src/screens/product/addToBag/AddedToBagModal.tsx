@@ -18,7 +18,6 @@ import { getCartCount } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { BagTotals } from './BagTotals';
-import { getAddedSize } from './getAddedSize';
 import { PDPMiniBagProduct } from './PDPMiniBagProduct';
 
 type Props = {
@@ -65,13 +64,7 @@ function Content({ closeModal, product, variantId }: Props) {
       <View style={styles.content}>
         <Divider />
         {product.variants && (
-          <PDPMiniBagProduct
-            color={product.title.split(' - ').at(-1)?.trim() ?? ''}
-            imageUrl={product.images[0]?.uri}
-            product={product}
-            size={getAddedSize(product, variantId)}
-            variantId={variantId}
-          />
+          <PDPMiniBagProduct imageUrl={product.images[0]?.uri} product={product} variantId={variantId} />
         )}
         <Divider />
         <BagTotals onLeave={() => attempt(closeModal)} />

@@ -1,10 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { isSize } from '@/commerce/products/options';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import type { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { getSelectableSizes } from '@/screens/product/sizes/getSizes';
+import { getOpenChoices } from '@/screens/product/sizes/choices';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useAddToBag } from './useAddToBag';
 
@@ -36,11 +37,16 @@ export function BagButton({
   const { canAddToCart, ctaText } = useProductBadge(product);
   const { failure, handleOnPress: add, loading } = useAddToBag({ product, variantId, onAdded });
 
-  const isMissingSize = canAddToCart && asksForSize && !variantId && getSelectableSizes(product).length > 1;
+  const choices = getOpenChoices(product);
+  const isMissingSize = canAddToCart && asksForSize && !variantId && choices.length > 0;
   const isDisabled = !canAddToCart || (!variantId && !onChoose);
   const isInactive = isDisabled || isMissingSize;
   const getText = () => {
-    if (isMissingSize) return i18n.string(keys.pdp.selectASize);
+    if (isMissingSize && choices.every(isSize)) return i18n.string(keys.pdp.selectASize);
+    if (isMissingSize) {
+      const option = choices.map(({ label }) => label).join(' / ');
+      return i18n.string(keys.pdp.selectOption, { option });
+    }
     // Only a limit has a reason that the button itself can tell.
     if (canAddToCart && failure)
       return i18n.string(failure.reason ? keys.pdp.maxQuantity : keys.errors.addToCart);

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Text } from '@/components/ui/Text/Text';
@@ -8,17 +9,19 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { describeVariant } from '@/screens/product/sizes/choices';
 import { getCartItems } from '@/state/selectors/cart';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { color: string; imageUrl?: string; product: CorlaProduct; size?: string; variantId: string };
+type Props = { imageUrl?: string; product: CorlaProduct; variantId: string };
 
 const IMAGE_WIDTH = 146;
 
 /** What was put into the bag. */
-export function PDPMiniBagProduct({ color, imageUrl, product, size, variantId }: Props) {
+export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
   const { styles } = useStyles(stylesFactory);
+  const [, color] = getTitle(product.title);
   // What comes from a list knows little of its sizes, but the bag has what this one costs and earns.
   const bought = useSelector(getCartItems)?.find(({ productId }) => productId === variantId)?.variant;
   const facts = bought
@@ -44,8 +47,12 @@ export function PDPMiniBagProduct({ color, imageUrl, product, size, variantId }:
         <ShopifyPrice {...facts} />
         <LoyaltyPoints {...facts} />
         <Divider />
-        <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.color)} ${color}`}</Text>
-        {size && <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.size)} ${size}`}</Text>}
+        {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.pdp.color)} ${color}`}</Text>}
+        {describeVariant(product, variantId).map((line) => (
+          <Text key={line} type="proxima-regular-xs">
+            {line}
+          </Text>
+        ))}
       </View>
     </View>
   );

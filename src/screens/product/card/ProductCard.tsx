@@ -10,8 +10,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
-import { getSelectableSizes } from '@/screens/product/sizes/getSizes';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -31,12 +31,13 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const shown =
     product.variants?.find(({ id }) => id === variantId) ??
     product.variants?.find(({ available }) => available);
-  const hasChoice = canAddToCart && getSelectableSizes(product).length > 1;
+  // Of several forms, the card names the one that it puts into the bag, also where no other is left.
+  const hasForms = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
   return (
     <View style={styles.card}>
       <Facts product={product} variantId={shown?.id} />
       <View style={styles.row}>
-        {shown && hasChoice && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
+        {shown && hasForms && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
         <View style={styles.rest}>
           <AddToBagButton product={product} selectedVariantId={shown?.id} />
         </View>
@@ -56,8 +57,7 @@ function Facts({ product, variantId }: { product: CorlaProduct; variantId?: stri
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const openProduct = useOpenProduct();
-  const [name] = getTitle(product.title);
-  const color = product.title.split(' - ').at(-1)?.trim();
+  const [name, color] = getTitle(product.title);
   const open = () => openProduct(product);
   return (
     <View style={styles.row}>
@@ -68,9 +68,11 @@ function Facts({ product, variantId }: { product: CorlaProduct; variantId?: stri
         <Text lineHeight={16} onPress={open} type="georgia-sm">
           {name}
         </Text>
-        <Text letterSpacing={0.5} textTransform="none" type="proxima-2xs">
-          {`${i18n.string(keys.pdp.color)} ${color}`}
-        </Text>
+        {color !== '' && (
+          <Text letterSpacing={0.5} textTransform="none" type="proxima-2xs">
+            {`${i18n.string(keys.pdp.color)} ${color}`}
+          </Text>
+        )}
         <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} variantId={variantId} />
       </View>
     </View>

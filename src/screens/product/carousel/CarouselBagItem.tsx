@@ -1,7 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { Text } from '@/components/ui/Text/Text';
-import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { fonts } from '@/theme/fonts';
@@ -30,9 +29,9 @@ export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }
       <View style={styles.facts}>
         <Text type="georgia-xs">{name}</Text>
         {props.hasSelectedColor && color !== '' && (
-          <Text style={[styles.color, { width: props.buttonWidth }]}>{color.split(' - ')[0]}</Text>
+          <Text style={[styles.color, { width: props.buttonWidth }]}>{color}</Text>
         )}
-        {product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK && <ShopifyPrice product={product} />}
+        <ShopifyPrice product={product} />
       </View>
     </View>
   );

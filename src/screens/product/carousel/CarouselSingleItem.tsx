@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
-import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
@@ -21,7 +20,6 @@ export function CarouselSingleItem({ product: given, ...props }: Props) {
   const { product, selectColor } = useChosenColor(given);
   const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
-  const showsPrice = !hidePrice && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
   return (
     <View style={{ flex: 1, justifyContent: 'space-between', rowGap: 12 }}>
       <View style={{ rowGap: 12 }}>
@@ -29,11 +27,11 @@ export function CarouselSingleItem({ product: given, ...props }: Props) {
         {hasHeartIcon && <HeartButton {...props} product={given} />}
         <View style={{ paddingRight: 10, rowGap: 12 }}>
           <Text type="georgia-xs">{name}</Text>
-          {showsPrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
+          {!hidePrice && <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} />}
           <ProductSwatches isFar={isFar} onSwatchSelect={selectColor} product={product} showLessSwatches />
         </View>
       </View>
-      {hasBottomButton && product.price && (
+      {hasBottomButton && (
         <View style={{ width: buttonWidth }}>
           <AddToBagButton buttonType={CTAButtonTypes.secondary} disablePreselect product={product} />
         </View>

@@ -11,11 +11,13 @@ export const toSlides = (images: readonly ProductImage[], video?: string): Galle
 };
 
 const MIN_HEIGHT = 425;
+/** Of the height to the width. Higher pictures would leave no room for the product's name. */
+const MAX_RATIO = 1.6;
 
-/** As high as the flattest picture, so that none is cut off at its sides, but never low. */
+/** As high as the flattest picture, so that none is cut off at its sides, but never low, and never more than a screen. */
 export function getStripHeight(images: readonly ProductImage[], width: number): number {
   const heights = images.flatMap((image) =>
     image.width && image.height ? (image.height / image.width) * width : [],
   );
-  return heights.length ? Math.max(MIN_HEIGHT, Math.min(...heights)) : MIN_HEIGHT;
+  return heights.length ? Math.max(MIN_HEIGHT, Math.min(...heights, width * MAX_RATIO)) : MIN_HEIGHT;
 }

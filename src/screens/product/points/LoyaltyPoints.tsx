@@ -33,17 +33,18 @@ export function LoyaltyPoints({
   const points = product && getProductPoints(product, variantId);
   return (
     <View style={[{ minHeight: LINE_HEIGHT }, containerStyle]}>
-      {points !== undefined && <Points points={points * quantity} {...textProps} />}
+      {points && <Points points={points.map((each) => each * quantity)} {...textProps} />}
     </View>
   );
 }
 
-function Points({ points, ...textProps }: { points: number } & Partial<TextProps>) {
+function Points({ points, ...textProps }: { points: readonly number[] } & Partial<TextProps>) {
   const color = usePointsColor();
-  const amount = i18n.string(keys.pdp.loyaltyPointsBonus, { points: i18n.number(Math.abs(points)) });
+  const amounts = new Set(points.map((each) => i18n.number(Math.abs(each))));
+  const amount = i18n.string(keys.pdp.loyaltyPointsBonus, { points: [...amounts].join('–') });
   return (
     <Text color={color} lineHeight={LINE_HEIGHT} type="proxima-regular-xs" {...textProps}>
-      {`${points < 0 ? '-' : '+'} ${amount}`}
+      {`${points.some((each) => each < 0) ? '-' : '+'} ${amount}`}
     </Text>
   );
 }

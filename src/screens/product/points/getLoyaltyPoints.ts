@@ -1,3 +1,4 @@
+import { takeForSale } from '@/commerce/products/priceRange';
 import { parseNumber } from '@/core/utilities/numbers';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
@@ -5,12 +6,15 @@ import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 const getVariantPoints = (variant?: Pick<Variant, 'metafields'>): number | undefined =>
   parseNumber(variant?.metafields?.product_variant_loyalty_point);
 
-/** What one unit earns; without a variant, of the first. */
-export const getProductPoints = (
+/** The least and the most that one unit earns: of a variant, or of all that can be bought. */
+export function getProductPoints(
   { variants = [] }: Pick<CorlaProduct, 'variants'>,
   variantId?: string,
-): number | undefined =>
-  getVariantPoints(variantId ? variants.find(({ id }) => id === variantId) : variants[0]);
+): [least: number, most: number] | undefined {
+  const counted = variantId ? variants.filter(({ id }) => id === variantId) : takeForSale(variants);
+  const points = counted.flatMap((variant) => getVariantPoints(variant) ?? []);
+  return points.length ? [Math.min(...points), Math.max(...points)] : undefined;
+}
 
 /** What the whole bag earns; nothing when that of any line is not known. */
 export function getBagPoints(items: readonly CorlaCartItem[] = []): number | undefined {

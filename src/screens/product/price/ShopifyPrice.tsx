@@ -4,7 +4,9 @@ import { Text, type TextProps } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { useStoreFlag } from '@/core/store/flags';
 import { getPrice } from '@/core/utilities/money';
+import { i18n } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { createStyles, useStyles } from '@/theme/styles';
 import { useMemberPrice } from './useMemberPrice';
 
@@ -19,44 +21,53 @@ type Props = {
   originalPriceTextProps?: TextLook;
 };
 
-/** What a product costs this shopper, and what it costs others or cost before. */
+/** What a product costs this shopper, and what it costs others or cost before. Nothing where that is not told. */
 export function ShopifyPrice({ product, variantId, ...look }: Props) {
   const { discounts_enabled } = useStoreFlag('remoteConfig');
+  if (!hasPrice(product)) return null;
   // Long lists are full of prices: only one that may be lowered asks who the shopper is.
   const mayBeLowered = discounts_enabled && product.metafields?.product_discounts;
   const Price = mayBeLowered ? MemberPrice : Amounts;
-  return <Price {...look} product={priceAs(product, variantId)} />;
+  return <Price {...look} {...getPrices(product, variantId)} />;
 }
 
-function priceAs(product: CorlaProduct, variantId: string | undefined): CorlaProduct {
-  const variant = variantId ? product.variants?.find(({ id }) => id === variantId) : undefined;
-  if (!variant?.price) return product;
-  return { ...product, price: variant.price, originalPrice: variant.originalPrice };
+/** The lowest and the highest amount: sizes may cost different ones. */
+type Range = readonly [lowest?: CurrencyValue, highest?: CurrencyValue];
+
+type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & { range: Range };
+
+function getPrices(product: CorlaProduct, variantId: string | undefined): Prices {
+  const { maxPrice, metafields, minPrice, originalPrice, price, variants } = product;
+  const variant = variantId ? variants?.find(({ id }) => id === variantId) : undefined;
+  if (!variant?.price) return { metafields, originalPrice, range: [minPrice ?? price, maxPrice ?? price] };
+  return { metafields, originalPrice: variant.originalPrice, range: [variant.price, variant.price] };
 }
 
-type AmountProps = Omit<Props, 'variantId'>;
+type AmountProps = Omit<Props, 'product' | 'variantId'> & Prices;
 
-const MemberPrice = (props: AmountProps) => (
-  <Amounts {...props} memberPrice={useMemberPrice(props.product)} />
-);
+function rangeToText([lowest, highest]: Range): string | undefined {
+  const text = getPrice(highest);
+  if (!text || !lowest || highest?.value.eq(lowest.value)) return text;
+  return `${i18n.currency(lowest)}–${text}`;
+}
 
-/** Where its sizes cost different amounts, a product of a list has no one price. */
-function getRange({ maxPrice, minPrice }: CorlaProduct): string | undefined {
-  const [lowest, highest] = [getPrice(minPrice), getPrice(maxPrice)];
-  return lowest && highest && `${lowest}–${highest}`;
+function MemberPrice(props: AmountProps) {
+  const getMemberPrice = useMemberPrice(props);
+  const [lowest, highest] = props.range.map(getMemberPrice);
+  return <Amounts {...props} memberRange={lowest && highest && [lowest, highest]} />;
 }
 
 function Amounts({
-  product,
-  memberPrice,
+  range,
+  originalPrice,
+  memberRange,
   priceTextProps,
   originalPriceTextProps = priceTextProps,
-}: AmountProps & { memberPrice?: CurrencyValue }) {
+}: AmountProps & { memberRange?: Range }) {
   const { styles } = useStyles(stylesFactory);
   const { textPrimary, textSecondary } = usePalette();
-  const { originalPrice, price } = product;
-  const shown = price ? getPrice(memberPrice ?? price) : getRange(product);
-  const reference = getPrice(memberPrice ? price : originalPrice);
+  const shown = rangeToText(memberRange ?? range);
+  const reference = memberRange ? rangeToText(range) : getPrice(originalPrice);
   if (!shown) return null;
   return (
     <View style={styles.row}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { isSize } from '@/commerce/products/options';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { Text } from '@/components/ui/Text/Text';
@@ -9,9 +10,11 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getSelectableSizes } from './getSizes';
+import { getChoiceName, getChoices } from './choices';
+import { getSizeType, isFootwear } from './getSizes';
 import { SizeButtons } from './SizeButtons';
 import { SizeChartWebviewModal } from './SizeChartWebviewModal';
+import { useChoice } from './useChoice';
 import { useSizeChartUrl } from './useSizeChartUrl';
 
 type Props = {
@@ -19,48 +22,69 @@ type Props = {
   /** The rest of the product could not be read. */
   hasFailed?: boolean;
   selectedVariantId?: string;
-  setSelectedVariantId: (variantId: string) => void;
+  /** Told nothing while more has to be chosen. */
+  setSelectedVariantId: (variantId: string | undefined) => void;
 };
 
-/** The sizes that a product can be had in, and what they measure. */
-export function ProductSizes({ hasFailed = false, product, selectedVariantId, setSelectedVariantId }: Props) {
-  const { styles } = useStyles(stylesFactory);
+/** The sizes that a product can be had in, or whatever else there is to choose. */
+export function ProductSizes({ hasFailed = false, product, ...selection }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { canAddToCart } = useProductBadge(product);
-  const sizeChartUrl = useSizeChartUrl(product);
-  const [isChartOpen, setChartOpen] = useState(false);
 
   // A list tells little of its products: the rest is on its way, to where the sizes will be.
   if (product.type === PRODUCT_TYPE.REDUCED) {
     if (hasFailed) return null;
     return <Skeleton bars={[{ height: 36, top: 27, width: screenWidth - 40 }]} speed={0.75} />;
   }
-  const sizes = canAddToCart ? getSelectableSizes(product).filter(({ label }) => label) : [];
-  if (!sizes.length) return null;
+  return canAddToCart && <Choices {...selection} key={product.id} product={product} />;
+}
+
+function Choices({ product, selectedVariantId, setSelectedVariantId }: Omit<Props, 'hasFailed'>) {
+  const { styles } = useStyles(stylesFactory);
+  const { choice, choose } = useChoice(product, selectedVariantId, setSelectedVariantId);
+  const choices = getChoices(product);
+  if (!choices.length) return null;
   return (
-    <View style={styles.sizes}>
-      <View style={styles.header}>
-        <Text type="proxima-regular-xs">{i18n.string(keys.pdp.size)}</Text>
-        <Pressable accessibilityRole="link" hitSlop={12} onPress={() => setChartOpen(!isChartOpen)}>
-          <Text style={styles.guide} type="proxima-regular-xs">
-            {i18n.string(keys.pdp.sizeGuide)}
-          </Text>
-        </Pressable>
-      </View>
-      <SizeButtons
-        onSelect={setSelectedVariantId}
-        product={product}
-        selectedVariantId={selectedVariantId}
-        sizes={sizes}
-      />
-      {sizeChartUrl && (
-        <SizeChartWebviewModal onClose={() => setChartOpen(false)} url={sizeChartUrl} visible={isChartOpen} />
-      )}
+    <View style={styles.choices}>
+      {choices.map((option) => (
+        <View key={option.id} style={styles.sizes}>
+          <View style={styles.header}>
+            <Text type="proxima-regular-xs">{getChoiceName(option)}</Text>
+            {isSize(option) && <SizeGuide product={product} />}
+          </View>
+          <SizeButtons
+            onSelect={(value) => choose(option.id, value)}
+            selected={choice[option.id]}
+            sizes={option.values}
+            unit={isSize(option) && isFootwear(product) ? getSizeType(product.tags) : undefined}
+          />
+        </View>
+      ))}
     </View>
   );
 }
 
+/** Leads to the measures of the sizes. */
+function SizeGuide({ product }: { product: CorlaProduct }) {
+  const { styles } = useStyles(stylesFactory);
+  const sizeChartUrl = useSizeChartUrl(product);
+  const [isChartOpen, setChartOpen] = useState(false);
+  return (
+    <>
+      <Pressable accessibilityRole="link" hitSlop={12} onPress={() => setChartOpen(!isChartOpen)}>
+        <Text style={styles.guide} type="proxima-regular-xs">
+          {i18n.string(keys.pdp.sizeGuide)}
+        </Text>
+      </Pressable>
+      {sizeChartUrl && (
+        <SizeChartWebviewModal onClose={() => setChartOpen(false)} url={sizeChartUrl} visible={isChartOpen} />
+      )}
+    </>
+  );
+}
+
 const stylesFactory = createStyles({
+  choices: { gap: 18 },
   sizes: { gap: 12 },
   header: { flexDirection: 'row', justifyContent: 'space-between' },
   guide: { textDecorationLine: 'underline' },

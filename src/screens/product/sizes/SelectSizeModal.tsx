@@ -10,13 +10,14 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { BagButton } from '@/screens/product/addToBag/BagButton';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { TryAgain } from '@/screens/product/TryAgain';
 import { ProductSizes } from './ProductSizes';
 
 type ChoiceProps = {
   product: CorlaProduct;
   selectedVariantId?: string;
-  setSelectedVariantId: (variantId: string) => void;
+  setSelectedVariantId: (variantId: string | undefined) => void;
   /** Closes the sheet after an addition. Without it the sheet stays open, and says itself what was done. */
   onAddedToBagSuccess?: (variantId: string) => Promise<void>;
 };
@@ -58,6 +59,7 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
           {i18n.string(keys.pdp.itemAddedToYourBag)}
         </Text>
       )}
+      <ShopifyPrice product={fullProduct} variantId={variantId} />
       <BagButton onAdded={onAddedToBagSuccess ?? setAddedId} product={fullProduct} variantId={variantId} />
     </>
   );

@@ -3,15 +3,16 @@ import { View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import type { CorlaProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
+import type { ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getSizeType, isFootwear } from './getSizes';
 
 type Props = {
-  product: CorlaProduct;
   sizes: readonly ProductOptionValue[];
-  selectedVariantId?: string;
-  onSelect: (variantId: string) => void;
+  /** The value that is chosen. */
+  selected?: string;
+  onSelect: (value: string) => void;
+  /** Follows each size: what it is measured in. */
+  unit?: string;
 };
 
 const GAP = 12;
@@ -30,14 +31,13 @@ function getButtonWidth(rowWidth: number, labelWidth: number): number {
   return (rowWidth - (columns - 1) * GAP) / columns;
 }
 
-export function SizeButtons({ product, sizes, selectedVariantId, onSelect }: Props) {
+export function SizeButtons({ sizes, selected, onSelect, unit }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const labels = sizes.map(({ label }) => label).join();
   const [measured, setMeasured] = useState<{ labels: string; width: number }>();
   const isMeasured = measured?.labels === labels;
   const labelWidth = isMeasured ? measured.width : guessWidth(sizes);
-  const suffix = isFootwear(product) ? ` ${getSizeType(product.tags)}` : '';
   return (
     <View style={styles.rows}>
       {!isMeasured && (
@@ -55,15 +55,14 @@ export function SizeButtons({ product, sizes, selectedVariantId, onSelect }: Pro
         </View>
       )}
       {sizes.map(({ label, value }) => {
-        const variant = product.variants?.find(({ title }) => title === label);
-        const isSelected = variant !== undefined && variant.id === selectedVariantId;
+        const isSelected = value === selected;
         return (
           <Pressable
             accessibilityLabel={label}
             accessibilityRole="button"
             aria-selected={isSelected}
             key={value}
-            onPress={() => variant && onSelect(variant.id)}
+            onPress={() => onSelect(value)}
             style={[
               styles.button,
               { width: getButtonWidth(screenWidth - SIDES, labelWidth) },
@@ -75,7 +74,7 @@ export function SizeButtons({ product, sizes, selectedVariantId, onSelect }: Pro
               numberOfLines={1}
               type="proxima-regular-xs"
             >
-              {label + suffix}
+              {unit ? `${label} ${unit}` : label}
             </Text>
           </Pressable>
         );

@@ -1,5 +1,18 @@
 import { findPreferredVariant } from './findPreferredVariant';
 
+type Product = Parameters<typeof findPreferredVariant>[0];
+
+const sold = (tags: string[], sizes: string[], title: string, name = 'Size'): Product => ({
+  options: [{ id: name, label: name, values: sizes.map((value) => ({ label: value, value })) }],
+  tags,
+  title,
+  variants: sizes.map((value) => ({
+    id: value,
+    title: `${value} / Linen`,
+    optionValues: { [name]: { label: value, value } },
+  })),
+});
+
 const answers = { topSize: 'M', bottomSize: 'L', shoesSize: 8 };
 
 test.each<[string[], string[], string | undefined, string?]>([
@@ -8,23 +21,32 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['tees', 'footwear'], ['8', '9'], undefined],
   [['bottoms'], ['48', '50'], '50'],
   [['footwear'], ['7', '8'], '8'],
+  // The same number is another size there.
+  [['footwear', 'uk-sizing'], ['7.5', '8'], '7.5'],
+  [['footwear', 'uk-sizing'], ['8', '8.5'], undefined],
   [['footwear', 'eu-sizing'], ['40', '41'], '41'],
-  [['footwear'], ['40', '41'], undefined],
-  [['footwear', 'wmns'], ['9', '9.5'], '9.5'],
-  [['footwear', 'wmns', 'mens'], ['9', '9.5'], undefined],
-  [['footwear', 'wmns', 'mens'], ['9', '9.5'], '9.5', 'Runner WMNS'],
   [['footwear', 'cm-sizing'], ['26', '27'], '26'],
+  [['footwear', 'wmns'], ['8', '9.5'], '9.5'],
+  [['footwear', 'wmns'], ['7.5', '8'], undefined],
+  [['footwear', 'wmns', 'uk-sizing'], ['7.5', '9.5'], '7.5'],
+  [['footwear', 'wmns', 'mens'], ['8', '9.5'], '8'],
+  [['footwear', 'wmns', 'mens'], ['8', '9.5'], '9.5', 'Runner WMNS'],
+  [['footwear', 'kids'], ['8', '9'], undefined],
+  [['tees', 'baby'], ['S', 'M'], undefined],
   [['accessories'], ['M'], undefined],
 ])('of a product tagged %j in %j, %s is chosen', (tags, sizes, expected, title = 'Runner') => {
-  const variants = sizes.map((size) => ({ id: size, title: size, optionValues: {} }));
-  const product = { tags, title, variants } as unknown as Parameters<typeof findPreferredVariant>[0];
-  expect(findPreferredVariant(product, answers)?.title).toBe(expected);
+  expect(findPreferredVariant(sold(tags, sizes, title), answers)?.id).toBe(expected);
 });
 
-test('half a size that no table has is found by its name alone', () => {
-  const variants = ['12.5', '13'].map((size) => ({ id: size, title: size, optionValues: {} }));
-  const product = { tags: ['footwear', 'eu-sizing'], title: 'Runner', variants } as unknown as Parameters<
-    typeof findPreferredVariant
-  >[0];
-  expect(findPreferredVariant(product, { shoesSize: 12.5 })?.id).toBe('12.5');
+test('half a size that no table has is only found where it is sold by its own name', () => {
+  const find = (...tags: string[]) =>
+    findPreferredVariant(sold(['footwear', ...tags], ['12.5'], 'Runner'), { shoesSize: 12.5 })?.id;
+  expect([find(), find('eu-sizing')]).toEqual(['12.5', undefined]);
+});
+
+test('a Japanese size is one, too, and one that is gone is none', () => {
+  const product = sold(['tees'], ['M'], 'Tee', 'サイズ');
+  expect(findPreferredVariant(product, answers)?.id).toBe('M');
+  const variants = product.variants?.map((variant) => ({ ...variant, available: false }));
+  expect(findPreferredVariant({ ...product, variants }, answers)).toBeUndefined();
 });

@@ -1,12 +1,14 @@
+import { isSize } from '@/commerce/products/options';
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { TOP_SIZE } from '@/core/enums/styleQuiz';
 import { enumGuard } from '@/core/guards/flat';
 import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 import type { StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
+import { findMatches } from './choices';
+import { getSizeType } from './getSizes';
 import { APPAREL_EU_SIZES, SHOE_SIZE_CONVERSIONS } from './sizeTables';
 
-const { bottoms, cmSizing, dress, euSizing, footwear, mens, outerwear, tees, top, tops, ukSizing, wmns } =
-  PRODUCT_TAGS;
+const { baby, bottoms, dress, footwear, kids, mens, outerwear, tees, top, tops, wmns } = PRODUCT_TAGS;
 
 const TOPS: readonly string[] = [dress, outerwear, tees, top, tops];
 
@@ -18,39 +20,42 @@ const getApparelNames = (size?: string): (string | undefined)[] => [
   isApparelSize(size) ? APPAREL_EU_SIZES[size] : undefined,
 ];
 
-function getShoeNames(
-  size: number | undefined,
-  title: string,
-  tags: readonly string[],
-): (string | undefined)[] {
-  if (size === undefined) return [];
+/** The US size as the product's own sizes are named; nothing where no table has it. */
+function getShoeName(size: number | undefined, { tags = [], title }: SizedProduct): string | undefined {
+  if (size === undefined) return undefined;
   const name = String(size);
   const sizes = SHOE_SIZE_CONVERSIONS[name];
-  const isWomens = tags.includes(wmns) && (title.toUpperCase().includes('WMNS') || !tags.includes(mens));
-  return [
-    name,
-    isWomens ? sizes?.womens : undefined,
-    tags.includes(euSizing) ? sizes?.european : undefined,
-    tags.includes(ukSizing) ? sizes?.uk : undefined,
-    tags.includes(cmSizing) ? sizes?.japanese : undefined,
-  ];
+  const lowered = tags.map((tag) => tag.toLowerCase());
+  const isWomens =
+    lowered.includes(wmns) && (title.toUpperCase().includes('WMNS') || !lowered.includes(mens));
+  const names = {
+    UK: sizes?.uk,
+    EU: sizes?.european,
+    cm: sizes?.japanese,
+    US: isWomens ? sizes?.womens : name,
+  };
+  return names[getSizeType(tags)];
 }
 
-type SizedProduct = Pick<CorlaProduct, 'tags' | 'title' | 'variants'>;
+type SizedProduct = Pick<CorlaProduct, 'options' | 'tags' | 'title' | 'variants'>;
 
-/** The variant of a product in the size that the shopper has told. */
+/** The variant of a product in the size that the shopper has told, if it can be bought. */
 export function findPreferredVariant(
-  { tags = [], title, variants = [] }: SizedProduct,
+  product: SizedProduct,
   { bottomSize, shoesSize, topSize }: StyleQuizAnswers,
 ): Variant | undefined {
+  const { options, tags = [] } = product;
   const lowered = tags.map((tag) => tag.toLowerCase());
+  const sizeOption = options.find(isSize);
+  // The sizes are a grown-up's.
+  if (!sizeOption || lowered.includes(kids) || lowered.includes(baby)) return undefined;
   const getNames = () => {
     if (lowered.some((tag) => TOPS.includes(tag))) return getApparelNames(topSize);
     if (lowered.includes(bottoms)) return getApparelNames(bottomSize);
-    return lowered.includes(footwear) ? getShoeNames(shoesSize, title, lowered) : [];
+    return lowered.includes(footwear) ? [getShoeName(shoesSize, product)] : [];
   };
   for (const name of getNames()) {
-    const found = name && variants.find((variant) => variant.title === name);
+    const [found] = name ? findMatches(product, { [sizeOption.id]: name }) : [];
     if (found) return found;
   }
   return undefined;

@@ -1,9 +1,4 @@
-import { getOptionsById } from '@/commerce/products/lookUps';
-import type { CorlaProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
-
-/** The sizes of a product that can be bought now. */
-export const getSelectableSizes = ({ options }: Pick<CorlaProduct, 'options'>): ProductOptionValue[] =>
-  getOptionsById('size', options)?.values.filter(({ isSelectable }) => isSelectable) ?? [];
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 /** The sizing system that a shoe's sizes are named in. */
 export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' | 'cm' {

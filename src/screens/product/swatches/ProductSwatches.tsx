@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
@@ -40,11 +41,10 @@ export function ProductSwatches({
   const { styles } = useStyles(stylesFactory);
   const known = useAvailableSwatches(product);
   const available = known ?? [];
-  const parts = product.title.split(' - ');
-  const color = parts.at(-1)?.trim() ?? '';
+  const [, color] = getTitle(product.title);
   // The place is kept until the shop has said which ones there are: nothing below is to jump.
   const hasRow = !known || available.length > 0;
-  if (!hasRow && parts.length === 1) return null;
+  if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
   const drawn = isFar ? [] : available;
@@ -52,7 +52,7 @@ export function ProductSwatches({
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
   return (
     <View>
-      {showSelectedVariant && (
+      {showSelectedVariant && color !== '' && (
         <Text style={styles.color} type="proxima-regular-xs">
           {isLook ? color : `${i18n.string(keys.pdp.color)} ${color}`}
         </Text>

@@ -37,6 +37,12 @@ test('collections that lie below one stand one after the other, and open read al
   expect(asked.filter((body) => body.includes('"handle":"kids-clothing"'))).toEqual([]);
 });
 
+test('a collection that has nothing but others shows what is in them', async () => {
+  await openScreen('/shop/pindex/gift-guide');
+  await screen.findAllByText(/Candle|Vase/);
+  expect(screen.queryByText('No Products Found')).toBeNull();
+});
+
 test('a price is kept to on a page of several collections, and still stands in the sheet', async () => {
   const { services } = await openScreen('/shop/pindex/kids');
   await waitFor(() => expect(screen.getAllByText('Kids Clothing').length).toBe(2));

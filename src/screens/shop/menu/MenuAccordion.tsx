@@ -7,7 +7,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getCategoryPath, getMenuItemPath } from './getMenuItemPath';
+import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
 import { MenuAccordionCollectionsCarousel } from './MenuAccordionCollectionsCarousel';
 import { MenuAccordionCollectionsGrid } from './MenuAccordionCollectionsGrid';
 import { MENU_MARGIN } from './menuMargin';
@@ -38,13 +38,11 @@ export function MenuAccordion({ item }: { item: ShopMenuItem }) {
 function MenuLine({ item }: { item: ShopMenuItem }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const hasMore = Boolean(item.items?.length);
-  const open = () => {
-    const path = getMenuItemPath(item);
-    // Its own menu is drawn from what is here already.
-    if (hasMore) push(getCategoryPath(item), { category: item });
-    else if (path) push(path);
-  };
+  const hasMore = Boolean(item.items?.some(leadsOn));
+  const path = hasMore ? getCategoryPath(item) : getMenuItemPath(item);
+  if (!path) return null;
+  // Its own menu is drawn from what is here already.
+  const open = () => push(path, hasMore ? { category: item } : undefined);
   return (
     <Pressable accessibilityLabel={item.title} accessibilityRole="button" onPress={open} style={styles.line}>
       <Text letterSpacing={1.8} style={styles.title} type="proxima-sm">

@@ -6,7 +6,6 @@ import { getWebPagePath } from '@/navigation/linking/webPagePath';
 const { allBrands, brands } = collectionTitles;
 
 const BRAND_LISTS: readonly string[] = [allBrands, brands];
-const WEB_PAGES: readonly ShopMenuItem['type'][] = ['ARTICLE', 'BLOG', 'HTTP', 'PAGE'];
 
 /** Narrows a collection to products of one type, by the first tag of its entry. */
 const PRODUCT_TYPES: Partial<Record<string, string>> = { beanie: 'Beanies' };
@@ -23,10 +22,15 @@ export function getMenuItemPath({ resourceId, tags, title, type, url }: ShopMenu
     const query = productType ? `?product_type=${productType}` : '';
     return getCollectionPath(resourceId) + query;
   }
-  if (WEB_PAGES.includes(type) && url) return getWebPagePath(url, title);
   if (type === 'PRODUCT' && resourceId) return `/shop/PDP/${toSegment(resourceId)}`;
-  return undefined;
+  // A collection or product without an id has been deleted, and so has its page.
+  if (type === 'COLLECTION' || type === 'PRODUCT' || !url) return undefined;
+  return getWebPagePath(url, title);
 }
+
+/** Whether an entry, or any below it, leads anywhere. */
+export const leadsOn = (item: ShopMenuItem): boolean =>
+  getMenuItemPath(item) !== undefined || Boolean(item.items?.some(leadsOn));
 
 /** The path of an entry's own menu. What the menu holds travels beside it. */
 export function getCategoryPath({ id, url }: ShopMenuItem): string {

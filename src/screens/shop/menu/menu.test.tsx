@@ -1,5 +1,5 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { getCategoryPath, getMenuItemPath } from './getMenuItemPath';
+import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
 import { getPath, getPicture, getTitle } from './menuCollections';
 
 const collectionId = 'gid://shopify/Collection/7';
@@ -33,9 +33,22 @@ test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
     { title: 'A & B', type: 'PAGE', url: 'https://a.test/?b=1&injectedJS=2' },
     '/external?uri=https%3A%2F%2Fa.test%2F%3Fb%3D1%26injectedJS%3D2&title=A%20%26%20B',
   ],
+  [
+    'whatever else has an address',
+    { type: 'SHOP_POLICY', url: 'https://a.test/p' },
+    '/external?uri=https%3A%2F%2Fa.test%2Fp&title=Entry',
+  ],
   ['nowhere', { type: 'PAGE' }, undefined],
+  ['nowhere once its collection is gone', { type: 'COLLECTION', url: 'https://a.test/c' }, undefined],
 ])('an entry leads to %s', (_name, given, path) => {
   expect(getMenuItemPath(entry(given))).toBe(path);
+});
+
+test('a menu of which nothing is left leads nowhere either', () => {
+  const [gone, page] = [entry({ type: 'COLLECTION' }), entry({ url: 'https://a.test' })];
+  expect(
+    [{ items: [gone] }, { items: [gone, page] }].map(({ items }) => leadsOn({ ...gone, items })),
+  ).toEqual([false, true]);
 });
 
 test.each([

@@ -37,10 +37,10 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   });
 
   const isLoading = page.productIndexIsLoading || page.productIndexSubcollectionsIsLoading;
-  const hasResults = !isLoading && Boolean(productIndex?.products.length);
   const isFiltered = Object.keys(refinements).length > 0;
-  // Whoever has chosen filters wants one list.
-  const hasSections = hasResults && productIndexSubcollections.length > 0 && !isFiltered;
+  // Whoever has chosen filters wants one list. Without any, a collection may have no products but those below it.
+  const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;
+  const hasResults = hasSections || (!isLoading && Boolean(productIndex?.products.length));
   const { expiresAt, regulations } = earlyAccessOffer ?? {};
   return (
     <>

@@ -1,10 +1,8 @@
 import { use } from 'react';
-import { ScrollView } from '@/components/ui/ScrollView/ScrollView';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { PIPList } from './grid/PIPList';
-import { PIPListHeader } from './header/PIPListHeader';
 import { PIPDataContext } from './PIPDataContext';
-import { PIPNoResults } from './PIPNoResults';
+import { PIPEmpty } from './PIPEmpty';
 import { PIPSubcollections } from './sections/PIPSubcollections';
 import { usePageRefresh } from './usePageRefresh';
 
@@ -20,14 +18,6 @@ export function PIPContent({ hasSections, onActiveSection, scrollWorklet }: Prop
   const page = use(PIPDataContext);
   const { productIndex, productIndexSubcollections = [] } = page;
   const { isRefreshing, refresh } = usePageRefresh();
-  if (!productIndex?.products.length) {
-    return (
-      <ScrollView onRefresh={refresh}>
-        <PIPListHeader productIndex={productIndex} />
-        <PIPNoResults />
-      </ScrollView>
-    );
-  }
   if (hasSections) {
     return (
       <PIPSubcollections
@@ -37,6 +27,7 @@ export function PIPContent({ hasSections, onActiveSection, scrollWorklet }: Prop
       />
     );
   }
+  if (!productIndex?.products.length) return <PIPEmpty />;
   return (
     <PIPList
       isRefreshing={isRefreshing}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
+import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -38,10 +39,10 @@ export function DrawingLaunchedProductInfo(props: Props) {
   const { drawing, drawingEntry, drawingType, phase } = props;
   const { styles } = useStyles(stylesFactory);
   const { product } = drawing;
-  const color = product.title?.split(' - ')[1];
+  const [, color] = getTitle(product.title);
   return (
     <View style={styles.column}>
-      {color && (
+      {color !== '' && (
         <>
           <Rule />
           <Text style={styles.color} type="proxima-2xs">

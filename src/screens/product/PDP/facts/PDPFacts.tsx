@@ -16,25 +16,16 @@ import { ProductFit } from './ProductFit';
 type Props = {
   product: CorlaProduct;
   categoryId?: string | number;
-  /** The size that the shopper has pressed here, and the one in force: their own, until they press another. */
-  chosenVariantId?: string;
+  /** The size in force: the shopper's own, until they press another. */
   variantId?: string;
   /** The rest of the product could not be read. */
   hasFailed: boolean;
   onSelectColor: (swatch: ProductSwatch) => unknown;
-  onSelectSize: (variantId: string) => void;
+  onSelectSize: (variantId: string | undefined) => void;
 };
 
 /** What a product is called and costs, and what there is to choose. */
-export function PDPFacts({
-  product,
-  categoryId,
-  chosenVariantId,
-  hasFailed,
-  variantId,
-  onSelectColor,
-  onSelectSize,
-}: Props) {
+export function PDPFacts({ product, categoryId, hasFailed, variantId, onSelectColor, onSelectSize }: Props) {
   return (
     <View>
       <View style={styles.title}>
@@ -46,7 +37,7 @@ export function PDPFacts({
         {hasPrice(product) && (
           <View style={styles.price}>
             <ShopifyPrice product={product} variantId={variantId} />
-            <LoyaltyPoints product={product} variantId={chosenVariantId} />
+            <LoyaltyPoints product={product} variantId={variantId} />
           </View>
         )}
       </View>

@@ -18,6 +18,7 @@ import { useGrid } from '../grid/useGrid';
 import { PIPCollectionsCarousel } from '../header/PIPCollectionsCarousel';
 import { PIPListHeader } from '../header/PIPListHeader';
 import { PIPDataContext } from '../PIPDataContext';
+import { PIPEmpty } from '../PIPEmpty';
 import { PIPGhost } from '../PIPGhost';
 import { usePageRefresh } from '../usePageRefresh';
 import { joinSections, toSectionItems } from './joinSections';
@@ -48,7 +49,12 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
   const sections = joinSections(infiniteDataToData(list.data, (page) => page?.productIndexes) ?? []);
 
   return (
-    <QueryContent loading={<Loading />} query={list}>
+    <QueryContent
+      empty={<PIPEmpty reload={list.reload} />}
+      isEmpty={() => !sections.length && !list.hasNextPage}
+      loading={<Loading />}
+      query={list}
+    >
       {() => (
         <RecyclingList
           footer={

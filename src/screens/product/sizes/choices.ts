@@ -1,0 +1,49 @@
+import { isSize, NO_OPTION } from '@/commerce/products/options';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
+
+/** Choices that are made before a product can be bought: of its size, as a rule, or of anything else that it comes in. */
+
+type Sold = Pick<CorlaProduct, 'options' | 'variants'>;
+type Named = Pick<ProductOption, 'id' | 'label'>;
+
+/** The values chosen, by the ids of their options. */
+export type Choice = Readonly<Record<string, string>>;
+
+const getOptions = ({ options }: Pick<Sold, 'options'>): ProductOption[] =>
+  options.filter((option) => option.id !== NO_OPTION && (isSize(option) || option.values.length > 1));
+
+/** The options that a shopper is asked for, with what can be had of each. */
+export const getChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
+  getOptions(product)
+    .map((option) => ({
+      ...option,
+      values: option.values.filter(({ isSelectable, label }) => isSelectable && label),
+    }))
+    .filter(({ values }) => values.length > 0);
+
+/** The options of which more than one value is left. */
+export const getOpenChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
+  getChoices(product).filter(({ values }) => values.length > 1);
+
+export const getChoice = ({ optionValues }: Variant): Choice =>
+  Object.fromEntries(Object.entries(optionValues).map(([id, { value }]) => [id, value]));
+
+/** The variants for sale that have everything that was chosen. */
+export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: Choice): Variant[] =>
+  variants.filter(
+    ({ available, optionValues }) =>
+      available !== false && Object.entries(choice).every(([id, value]) => optionValues[id]?.value === value),
+  );
+
+export const getChoiceName = (option: Named): string =>
+  isSize(option) ? i18n.string(keys.pdp.size) : `${option.label}:`;
+
+/** A variant, choice by choice: "Size: 32", "Length: 30". */
+export function describeVariant(product: Sold, variantId: string): string[] {
+  const variant = product.variants?.find(({ id }) => id === variantId);
+  return getOptions(product).flatMap((option) => {
+    const value = variant?.optionValues[option.id];
+    return value ? `${getChoiceName(option)} ${value.label}` : [];
+  });
+}
