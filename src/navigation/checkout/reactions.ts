@@ -1,11 +1,11 @@
 import type { CheckoutError, CheckoutEvents } from '@platform/checkoutSheet.types';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
-import { awaitNewOrder } from '@/backend/loyalty/queries/orders';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { endCart, fetchCart } from '@/customer/cart/cart';
+import { followNewOrder } from '@/customer/cart/followNewOrder';
 import { analytics } from '@/reports/analytics/analytics';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { handleCheckoutError } from './handleCheckoutError';
@@ -34,7 +34,7 @@ export async function followCompletion(
     // An order now: nothing of it may find its way into another bag.
     endCart(dispatch, cart.id).catch(logError);
   }
-  awaitNewOrder().catch(logError);
+  followNewOrder();
   refetchDiscounts().catch(logError);
   void showRateApp('checkout');
 }
