@@ -30,7 +30,7 @@ export function ForYou({ isDue, isOnShow }: Props) {
         <TarvikFeed
           {...navigation}
           renderGhost={() => <EngagementCompGhost />}
-          renderFeed={(feed) => <ScrollableFeed {...feed} />}
+          renderFeed={(feed) => <ScrollableFeed {...feed} isOnShow={isOnShow} />}
           scrollToTop={scrollToTop}
           tags="discover"
         />

@@ -4,10 +4,10 @@ import { CorlaFeed } from '@/screens/discover/CorlaFeed';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { storeHandle: string; close: () => void };
+type Props = { storeHandle: string; isOnShow: boolean; close: () => void };
 
 /** What is published for every store, and for this one. */
-export function StoreFeed({ close, storeHandle }: Props) {
+export function StoreFeed({ close, isOnShow, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   return (
@@ -17,7 +17,9 @@ export function StoreFeed({ close, storeHandle }: Props) {
         close();
         push(address);
       }}
-      renderFeed={(feed) => <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} />}
+      renderFeed={(feed) => (
+        <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} isOnShow={isOnShow} />
+      )}
       renderLoader={() => <LoadingScreen />}
       tagContainerStyle={styles.ground}
       tags={['in-store', `in-store_${storeHandle}`]}
