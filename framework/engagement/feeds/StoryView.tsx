@@ -2,7 +2,7 @@ import { BackButton, backPlace } from '@framework/engagement/containers/BackButt
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
 import { getWords } from '@framework/engagement/render/words';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { Story } from '../records';
 import { type AppHandlers, toRendererHandlers } from './appHandlers';
@@ -41,9 +41,18 @@ const NOT_FOUND = { message: 'No Story Found', textStyle: { paddingTop: 66 } };
 /** A post by itself, which can be left. */
 export function StoryView({ id, isLoading, parts, retry, story, ...props }: Props) {
   const { backArrowPosition, backButton, handleCloseStory, handleDeeplink, renderFeed } = props;
-  const { EngagementComp, plausibleService, service } = parts;
+  const { EngagementComp, plausibleService, reporters, service } = parts;
   const isReady = useBootstrap(parts);
   const dynamicData = useDynamicData(service);
+  const count = useEffectEvent(({ id: postId = id, name }: Content) => {
+    reporters.countStory(postId, name);
+    plausibleService.trackStoryEvent({ postId, postTitle: name });
+  });
+  // A story without a way out is a part of another page.
+  const opened = backButton ? story : undefined;
+  useEffect(() => {
+    if (opened) count(opened);
+  }, [opened]);
   const renderBackButton =
     props.renderBackButton &&
     ((leave: () => void) => (

@@ -16,7 +16,7 @@ function getAddress(url: unknown): string | undefined {
   return typeof address === 'string' ? address : undefined;
 }
 
-/** The app's handlers as the renderer calls them. Each press is counted. */
+/** The app's handlers as the renderer calls them. Each link is counted, and stories when they are on show. */
 export const toRendererHandlers = (
   tracker: PlausibleService,
   { handleDeeplink, handleShowStory }: AppHandlers,
@@ -29,9 +29,5 @@ export const toRendererHandlers = (
       if (address) handleDeeplink(address);
     }),
   handleNavigateToPost:
-    handleShowStory &&
-    ((request: PostRequest) => {
-      tracker.trackStoryEvent(request);
-      handleShowStory(request.postId ?? '', request.json);
-    }),
+    handleShowStory && ((request: PostRequest) => handleShowStory(request.postId ?? '', request.json)),
 });

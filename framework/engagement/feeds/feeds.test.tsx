@@ -85,7 +85,7 @@ test('a feed shows what can be drawn of its posts, and follows what the shopper 
   await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);
   fireEvent.press(await screen.findByText('Hello June'));
   expect(handleDeeplink).toHaveBeenCalledWith('/shop');
-  expect(handleAnalytics).toHaveBeenCalledWith(null, null, 'deep-link', '/shop', null);
+  expect(handleAnalytics).toHaveBeenCalledWith('1', 'Post 1', 'deep-link', '/shop', null);
   expect(screen.getByText('The last')).toBeOnTheScreen();
   expect(screen.getByText('2026')).toBeOnTheScreen();
   expect(screen.queryByText('in an unknown one')).toBeNull();
@@ -253,7 +253,7 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   jest.spyOn(console, 'error').mockImplementation();
   const handleShowStory = jest.fn();
   const containers = { topContainer: { private_blocks: [text('On top')] }, bottomContainer: 'broken' };
-  const actions = { type: 'story' };
+  const actions = { type: 'story', tag: 'spring' };
   await serve([
     toAnswer('1', { private_type: 'StackableCard', actions, containers, ...story('Read on') }),
     toAnswer('2', { private_type: 'StackableCard' }),
@@ -264,16 +264,22 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
     listAll({ ...feed, flatListRef: (list) => feed.flatListRef(list && { scrollToOffset }) });
   const props = { handleShowStory, renderFeed, tags: 'visible' };
   await render(<TarvikStacked {...props} scrollToTop={0} />);
-  await fireEvent.press(await screen.findByText('On top'));
+  const page = await screen.findByText('On top');
+  for (let tap = 0; tap < 2; tap += 1) await fireEvent.press(page);
   expect(handleShowStory).toHaveBeenCalledWith('1', expect.objectContaining({ private_type: 'story' }));
   expect(scrollToOffset).not.toHaveBeenCalled();
   await screen.rerender(<TarvikStacked {...props} scrollToTop={1} />);
   expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
+  // The story counts once it is on show.
+  expect(handleAnalytics).not.toHaveBeenCalled();
 
   // The feed has told the story already.
   await render(<TarvikStory backButton postID="1" renderFailure={renderFailure} />);
   await fireEvent.press(await screen.findByText('Read on'));
-  expect(handleAnalytics).toHaveBeenCalledWith('1', 'Post 1', 'deep-link', '/a', null);
+  expect(handleAnalytics.mock.calls).toEqual([
+    ['1', 'Post 1', 'story', null, 'spring'],
+    ['1', 'Post 1', 'deep-link', '/a', null],
+  ]);
   expect(await getRequests('fetchPost')).toEqual([]);
 });
 
@@ -290,6 +296,7 @@ test('a story that no feed has shown is asked for, and one that is not there is 
   expect(handleCloseStory).toHaveBeenCalledTimes(1);
   await screen.rerender(<TarvikStory {...props} postID="11" />);
   await screen.findByText('Found');
+  expect(handleAnalytics.mock.calls).toEqual([['11', 'Post 11', 'story', null, null]]);
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   expect(screen.queryByText('Too late')).toBeNull();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));

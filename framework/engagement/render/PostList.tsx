@@ -1,10 +1,11 @@
 import { InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import { RefreshControl } from '@platform/refreshControl';
-import type { ReactElement } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import type { PlausibleService } from '../services/PlausibleService';
+import { CardContext } from './contexts';
 import { dataKeyExtractor } from './drawBlock';
 import { EmptyMessage } from './EmptyMessage';
 import type { DrawPost } from './postBlocks';
@@ -36,14 +37,21 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
       ListHeaderComponent={props.header}
       ListFooterComponent={props.isWrapped ? <View style={styles.foot} /> : undefined}
       ListEmptyComponent={renderEmpty?.() ?? (hideEmptyMessage ? null : message)}
-      plausibleService={props.plausibleService}
+      // The blocks of a story are no posts.
+      plausibleService={isFeed ? props.plausibleService : undefined}
       refreshControl={
         refreshControl && (
           <RefreshControl onRefresh={() => refreshControl()} refreshing={props.isLoading ?? false} />
         )
       }
       renderItem={({ index, item }) => {
-        const block = drawing.drawOne(isFeed ? { ...item, index, position: index + 1 } : { ...item, index });
+        const block = isFeed ? (
+          <Post id={item.id} name={item.name} position={index + 1}>
+            {drawing.drawOne({ ...item, index, position: index + 1 })}
+          </Post>
+        ) : (
+          drawing.drawOne({ ...item, index })
+        );
         if (!props.isWrapped) return block;
         return (
           <InboxWrapper
@@ -57,6 +65,13 @@ export function PostList({ drawing, hideEmptyMessage, json, refreshControl, rend
     />
   );
 }
+
+type PostProps = PropsWithChildren<{ id?: string; name?: string; position: number }>;
+
+/** Names the post to what is pressed in it, also outside of cards. */
+const Post = ({ children, id, name, position }: PostProps) => (
+  <CardContext value={{ id, name, postPosition: position }}>{children}</CardContext>
+);
 
 // The ground goes on a little below the last block.
 const styles = StyleSheet.create({ foot: { backgroundColor: '#fff', height: 40, marginBottom: -35 } });

@@ -2,7 +2,7 @@ import type { Story } from '../records';
 import { type DeviceEvents, emit } from '../service/deviceEvents';
 import type { EngagementContextValue } from './contexts';
 
-/** Opens a post's story, and reports it, also where nobody shows stories. */
+/** Opens a post's story. It counts once it is on show. */
 export function openStory(
   post: DeviceEvents['viewStory'],
   json: Story,

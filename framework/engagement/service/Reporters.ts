@@ -20,6 +20,8 @@ export class Reporters {
   reportError: (code: TarvikErrorCode) => void;
   handleFeedAnalytics: Forward;
   handleStoryAnalytics: Forward;
+  /** The last press that opens a story, until that is on show. */
+  #press: DeviceEvents['viewStory'] = {};
 
   constructor(reportError: (code: TarvikErrorCode) => void, forward: Forward) {
     this.reportError = reportError;
@@ -50,9 +52,15 @@ export class Reporters {
   };
 
   readonly #handleViewStory = (event: DeviceEvents['viewStory']): void => {
-    const { contentType, id, postPosition, tag, title } = event;
-    this.#forward(contentType, { postID: id, title, action: 'story', eventID: tag, postPosition });
+    this.#press = event;
   };
+
+  /** To be called once a story is on show, whether a press or a link has led there. */
+  countStory(postID?: string, title?: string): void {
+    const { postPosition, tag } = this.#press.id === postID ? this.#press : {};
+    this.#press = {};
+    this.handleStoryAnalytics({ postID, title, action: 'story', eventID: tag, postPosition });
+  }
 
   readonly #handleDismissBanner = (event: DeviceEvents['dismissBanner']): void => {
     const { bannerId, contentType, id, tag, title, value } = event;

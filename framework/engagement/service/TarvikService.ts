@@ -33,9 +33,10 @@ function toWords(value?: AttributeValue): string {
 function* keyStory(post: FeedPost): Generator<[key: string, story: Story]> {
   const { customids, deeplinkTag, id, name, story } = post;
   if (!story) return;
-  yield [id, { ...transformStoryData(post), name }];
-  if (deeplinkTag) yield [deeplinkTag, story];
-  for (const { slug } of listRecords(customids)) yield [slug, story];
+  const named = { ...story, id, name };
+  yield [id, { ...transformStoryData(post), id, name }];
+  if (deeplinkTag) yield [deeplinkTag, named];
+  for (const { slug } of listRecords(customids)) yield [slug, named];
 }
 
 /** What all feeds share: who the shopper is to them, what their texts are filled with, and the stories seen so far. */

@@ -99,10 +99,12 @@ test('a story is found by its post and by the names that links give it', () => {
   // Links name it by a text.
   expect(service.findKeyedStory('42')).toMatchObject(story);
   expect(service.findKeyedStory('p1')).toMatchObject({
+    id: 'p1',
     name: 'Spring',
     private_blocks: [{ id: 'p1:idx:0' }],
   });
-  expect([service.findKeyedStory('promo'), service.findKeyedStory('a')]).toEqual([story, story]);
+  const named = { ...story, id: 'p1', name: 'Spring' };
+  expect([service.findKeyedStory('promo'), service.findKeyedStory('a')]).toEqual([named, named]);
   expect(service.findKeyedStory('p2')).toBeUndefined();
   expect(service.findKeyedStory('constructor')).toBeUndefined();
 });

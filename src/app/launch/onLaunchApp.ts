@@ -5,8 +5,7 @@ import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/attestation';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getUserAgent } from '@/core/utilities/device';
-import { setAuthStatus } from '@/customer/account/authStatus';
-import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { syncCustomerAccountAuthState, takeForGuest } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart } from '@/customer/cart/cart';
 import { initBluedot } from '@/reports/geofencing/geofencing';
 import { initKlaviyo } from '@/reports/marketing/marketing';
@@ -27,7 +26,7 @@ async function restoreSession(dispatch: Dispatch): Promise<void> {
     await syncCustomerAccountAuthState(dispatch);
   } catch (error) {
     logSessionError(error);
-    setAuthStatus(dispatch, 'unauthenticated');
+    await takeForGuest(dispatch);
     await fetchCart(dispatch);
   }
 }

@@ -44,6 +44,14 @@ test.each<[string, unknown]>([
   ['the address that a sign-in returns to', `corla://callback?code=${encodeURIComponent(SECRET)}&state=1`],
   ['a link to a gift', `corla://id/nibbet/qr?redeem=${encodeURIComponent(SECRET)}`],
   [
+    'a bag',
+    {
+      id: `gid://shopify/Cart/1?key=${SECRET}`,
+      webviewCheckoutUrl: `https://shop.test/cart/c/1?key=${encodeURIComponent(SECRET)}&locale=en`,
+      link: `corla://app/checkout?checkoutUrl=${encodeURIComponent(`https://shop.test/cart/c/1?a=1&key=${SECRET}`)}`,
+    },
+  ],
+  [
     'a link within a link',
     `/external?uri=${encodeURIComponent(`https://corla.test/x?redeem=${encodeURIComponent(SECRET)}&a=1`)}&title=`,
   ],

@@ -11,6 +11,7 @@ export const AsyncStorageKeys = {
   GeolocationCountry: 'geolocationCountry',
   HideRateAppCheckout: 'hideRateAppCheckout',
   HideRateAppDrawing: 'hideRateAppDrawing',
+  KnownToServices: 'knownToServices',
   LastZoneInfo: 'lastZoneInfo',
   Latitude: 'latitude',
   Longitude: 'longitude',

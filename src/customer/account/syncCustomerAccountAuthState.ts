@@ -1,6 +1,4 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
-import { getVoskCustomerId, removeVoskCustomerId } from '@/backend/client/secureItems';
-import { forgetReader } from '@/backend/loyalty/customer/forgetReader';
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { getSession } from '@/core/session/session';
 import { whenSignedOut } from '@/core/session/signOut';
@@ -15,15 +13,12 @@ import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { setAuthStatus } from './authStatus';
 import { fetchAccount } from './fetchAccount';
+import { forgetLostCustomer } from './forgetLostCustomer';
 
-/**
- * Somebody whose session was lost has not signed out: what was chosen for them is still on the device. What guests have
- * from then on is theirs.
- */
-async function forgetLostCustomer(): Promise<void> {
-  if (!(await getVoskCustomerId())) return;
-  await forgetReader();
-  await removeVoskCustomerId();
+/** Screens are drawn from here on, and reported: as nobody's. */
+export async function takeForGuest(dispatch: Dispatch): Promise<void> {
+  await attempt(forgetLostCustomer);
+  setAuthStatus(dispatch, 'unauthenticated');
 }
 
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
@@ -35,8 +30,8 @@ type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: bool
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
   await whenSignedOut();
   if (!(await hydrateCustomerAccountSession())) {
-    setAuthStatus(dispatch, 'unauthenticated');
-    await Promise.all([attempt(forgetLostCustomer), fetchCart(dispatch)]);
+    await takeForGuest(dispatch);
+    await fetchCart(dispatch);
     return { customerAccountAuthenticated: false };
   }
   const session = getSession();

@@ -88,6 +88,17 @@ function isJuneKnown(...calls: string[]): boolean {
   return JSON.stringify(last?.args ?? '').includes(JUNE_ID);
 }
 
+/** By what each service outside learns who the customer is. */
+const outside = {
+  analytics: ['setUserId'],
+  geofencing: ['setEventMetadata'],
+  marketing: ['setProfile', 'resetProfile'],
+  monitoring: ['setUser'],
+};
+
+const findWhoKnowsJune = (): string[] =>
+  Object.entries(outside).flatMap(([name, calls]) => (isJuneKnown(...calls) ? [name] : []));
+
 /** What is left of a customer, and where. */
 async function findTraces(): Promise<string[]> {
   const secrets = await Promise.all(devices.map((device) => device.keys()));
@@ -99,15 +110,14 @@ async function findTraces(): Promise<string[]> {
     bag: cart.data.value?.items?.length || (await hasStoredCart()),
     device: secrets.flat().length,
     queries: queryClient.getQueryCache().findAll({ queryKey: ['vosk'] }).length,
-    analytics: isJuneKnown('setUserId'),
-    geofencing: isJuneKnown('setEventMetadata'),
-    marketing: isJuneKnown('setProfile', 'resetProfile'),
-    monitoring: isJuneKnown('setUser'),
     attributes: [Username, hue, orderHistoryBrands].flat().some(Boolean),
     answers: await readAnswer('hue'),
     card: selectedLoyaltyCardHandleService.getState().handle ?? (await getStorageValue(CARD_KEY)),
   };
-  return Object.entries(traces).flatMap(([name, isLeft]) => (isLeft ? [name] : []));
+  return [
+    ...findWhoKnowsJune(),
+    ...Object.entries(traces).flatMap(([name, isLeft]) => (isLeft ? [name] : [])),
+  ];
 }
 
 const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).mockRejectedValueOnce(failure);
@@ -167,6 +177,19 @@ test('a customer whose session has ended finds their bag again, and nobody else 
   expect(getBag()).toEqual([]);
   await logout(dispatch);
   toast.close();
+});
+
+test('whoever has lost their session is nobody to the services outside before the next screen', async () => {
+  await signIn();
+  const june = await fetchVoskCustomer();
+  if (june) await initVoskCustomer(june);
+  for (const device of devices) for (const key of await device.keys()) await device.remove(key);
+  expect(findWhoKnowsJune()).toEqual(Object.keys(outside));
+  const known: string[][] = [];
+  const stop = store.subscribe(() => getStatus() === 'unauthenticated' && known.push(findWhoKnowsJune()));
+  await syncCustomerAccountAuthState(dispatch);
+  stop();
+  expect(known[0]).toEqual([]);
 });
 
 test('what the shop has shown to one customer is read anew for the next', async () => {

@@ -8,24 +8,33 @@ import { getShown } from '@/navigation/testing/screens';
 
 jest.useFakeTimers();
 
-test('each screen is reported once when it comes up, except for stories', async () => {
-  await openApp({}, '/shop');
+test('each page is reported once when it comes up, under its own name, and stories by themselves', async () => {
+  const { change } = await openApp({ flags: { hasPassedStartGate: false } }, '/shop');
+  await wait(200);
+  await change({ flags: { hasPassedStartGate: true } });
+  await wait(200);
   const steps = [
     () => getShown().navigator.push('/shop/PDP/abc'),
     () => navigationRef.setParams({ id: 'abc', size: 'M' }),
+    () => void getShown().modals.showModal(() => null),
+    () => getShown().modals.dismissAllModals(),
     () => getShown().navigator.open('/discover/new-season'),
-    () => getShown().navigator.pop(),
+    () => getShown().navigator.push('/discover/cart'),
+    () => getShown().navigator.open('/discover?initialTabIndex=1'),
+    () => navigationRef.setParams({ discoverFeedTabIndex: 0 }),
   ];
   for (const step of steps) {
     await act(async () => step());
-    await wait();
+    await wait(200);
   }
   const reports = recorded.flatMap(({ call, args }) => (call === 'screen_view' ? args : []));
   expect(reports).toMatchObject([
-    { screen_name: 'shop', previous_route_name: undefined },
+    { screen_name: 'StartGate', previous_route_name: undefined },
+    { screen_name: 'shop', previous_route_name: 'StartGate' },
     { screen_name: 'shop/PDP/abc', previous_route_name: 'ShopHome' },
-    { screen_name: 'discover', previous_route_name: 'ShopPDP' },
-    { screen_name: 'discover', previous_route_name: 'DiscoverStory' },
+    { screen_name: 'discover/cart', previous_route_name: 'DiscoverStory' },
+    { screen_name: 'for_you', previous_route_name: 'DiscoverCart' },
+    { screen_name: 'discover', previous_route_name: 'DiscoverHome' },
   ]);
   expect(getLeafRoute(getRootState())?.name).toBe('DiscoverHome');
 });
@@ -34,7 +43,7 @@ test("nobody is told a gift's number, which is enough to redeem it", async () =>
   await openApp({}, '/shop');
   recorded.length = 0;
   await act(async () => sendLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));
-  await wait(100);
+  await wait(200);
   expect(navigationRef.getCurrentRoute()).toMatchObject({ params: { redeem: 'GIFT-4711' } });
   const told = JSON.stringify(recorded);
   expect(told).toContain('nibbet/qr');

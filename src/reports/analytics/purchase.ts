@@ -44,8 +44,14 @@ function purchaseOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed
 
 type Purchase = { cart?: CorlaCart; checkoutEvent?: CheckoutEvents['completed'] };
 
-/** Of both, the cart counts. */
+/** The purchases of this run: the page that thanks for one may load again. */
+const reportedIds = new Set<string>();
+
+/** Reports each purchase once. Of both, the cart counts. */
 export function trackPurchase({ cart, checkoutEvent }: Purchase): void {
+  const id = cart?.id ?? checkoutEvent?.orderDetails.id;
+  if (!id || reportedIds.has(id)) return;
+  reportedIds.add(id);
   if (cart) purchaseCart(cart);
   else if (checkoutEvent) purchaseOrder(checkoutEvent);
 }

@@ -3,7 +3,7 @@ import * as messaging from '@platform/pushToken';
 import { recorded } from '@platform/recorded';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
-import { initKlaviyo, setKlaviyoProfile, setKlaviyoPushToken } from './marketing';
+import { clearKlaviyoProfile, initKlaviyo, setKlaviyoProfile, setKlaviyoPushToken } from './marketing';
 
 const nobody = { id: 'c1', email: null, firstName: null, lastName: '' };
 
@@ -12,6 +12,12 @@ const getTold = () =>
 
 beforeEach(() => {
   recorded.length = 0;
+});
+
+test('whom the service knows from the last start is forgotten once it hears', async () => {
+  await clearKlaviyoProfile();
+  await clearKlaviyoProfile();
+  expect(getTold().map(([call]) => call)).toEqual(['startMarketing', 'resetProfile', 'resetProfile']);
 });
 
 test.each(['JP', 'US'] as const)('the %s region has its own marketing site', async (region) => {

@@ -12,10 +12,13 @@ type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
 /** How long the shopper may be away before a form counts as not shown yet. */
 const FORM_SESSION_SECONDS = 3600;
 
+let isStarted = false;
+
 /** Each region has a marketing site of its own. */
 export async function initKlaviyo(): Promise<void> {
   const { regionSelector } = await getLocale();
   await startMarketing(regionSelector(env.klaviyo.siteId), FORM_SESSION_SECONDS);
+  isStarted = true;
   logSentryBreadcrumb('Klaviyo started.');
 }
 
@@ -34,7 +37,11 @@ export function setKlaviyoProfile(customer: Customer): void {
 }
 
 /** What the shopper does from now on is nobody's, and nothing that is meant for the customer reaches this device. */
-export const clearKlaviyoProfile = (): Promise<void> => resetProfile();
+export async function clearKlaviyoProfile(): Promise<void> {
+  // The service hears nothing sooner, but remembers the customer from the last start.
+  if (!isStarted) await initKlaviyo();
+  await resetProfile();
+}
 
 /** Lets the marketing team write to this device. Never fails. */
 export async function setKlaviyoPushToken(): Promise<void> {

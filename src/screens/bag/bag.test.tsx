@@ -211,20 +211,24 @@ test.each([
   );
 });
 
-test('what was bought on the web is told once its last page is there, and leaves the bag; back leaves the checkout', async () => {
+test('what was bought on the web is told once, however often its last page loads, and leaves the bag; back leaves the checkout', async () => {
   const app = await openScreen('/cart/checkout-webview');
   await add(app, 'online-only');
   await waitFor(() => expect(getOpened()).toBeDefined());
-  const countPurchases = () => recorded.filter(({ call }) => call === 'purchase').length;
+  const getPurchases = () => recorded.flatMap(({ args, call }) => (call === 'purchase' ? args : []));
+  const { id, total } = getBag(app) ?? {};
   const page = { url: 'https://shop.test/checkouts/c/1/thank_you', canGoBack: true };
   await act(async () => webViewControl.navigate({ ...page, loading: true }));
-  expect(countPurchases()).toBe(0);
+  expect(getPurchases()).toEqual([]);
 
   const body = { data: { cart: null } };
   await app.services.order({ service: 'storefront', match: 'cartApiObjectById', status: 200, body });
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
-  expect(countPurchases()).toBe(1);
+  await act(async () => webViewControl.navigate({ ...page, loading: false }));
+  expect(getPurchases()).toEqual([
+    expect.objectContaining({ transaction_id: id?.replace(/key=.*/, 'key='), value: Number(total?.value) }),
+  ]);
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CartHome');
 });

@@ -1,4 +1,6 @@
 import { setVoskCustomerId } from '@/backend/client/secureItems';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { clearAnalyticsUser, setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { clearBluedotMetadata, setBluedotMetadata } from '@/reports/geofencing/geofencing';
@@ -29,10 +31,13 @@ const tellAll = (tell: (service: OutsideService) => unknown) =>
 
 /** Tells the device and the services outside who the loyalty customer is. */
 export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
+  // The services remember the customer for longer than the device keeps a session.
+  const noted = setStorageValue(AsyncStorageKeys.KnownToServices, true);
   const told = tellAll(({ introduce }) => introduce(customer));
-  await Promise.all([told, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);
+  await Promise.all([noted, told, setVoskCustomerId(customer.id), setKlaviyoPushToken()]);
 }
 
 export async function forgetVoskCustomer(): Promise<void> {
   await tellAll(({ forget }) => forget());
+  await deleteStorageValue(AsyncStorageKeys.KnownToServices);
 }

@@ -1,3 +1,4 @@
+import { recorded } from '@platform/recorded';
 import { startServicesForApp } from '@services/testing/startServicesForApp';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
@@ -32,6 +33,11 @@ test('no price of the country before is left in the cache, in the bag or at its 
   const getBagCurrency = () => getTotal(store.getState())?.currencyCode;
   expect(getBagCurrency()).toBe('USD');
   await changeCurrencyCountry('CA');
+  expect(recorded).toContainEqual({
+    module: 'analytics',
+    call: 'setUserProperties',
+    args: [expect.objectContaining({ currency_country: 'CA' })],
+  });
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
   while (getBagCurrency() !== 'CAD') await delay(5);
   const checkout = await running.ask(getCheckoutUrl(store.getState()) ?? '');

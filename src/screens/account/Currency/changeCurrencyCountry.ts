@@ -4,6 +4,7 @@ import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { fetchCart } from '@/customer/cart/cart';
+import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
 import { store } from '@/state/store';
@@ -14,6 +15,7 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   const isInForce = async () => (await fetchAndSyncLocale()).currencyCountry === country;
   // A read that was under way already may have missed the change.
   if (!((await isInForce()) || (await isInForce()))) throw new Error('The device has not kept the country.');
+  setAnalyticsUserProperties().catch(logError);
   await updateCommerceDataSource();
   await updateShopifyDataSource();
   // Whatever shows products holds the old country's prices.

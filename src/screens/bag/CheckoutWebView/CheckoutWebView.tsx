@@ -12,16 +12,18 @@ import { fetchCart } from '@/customer/cart/cart';
 import { refreshAfterOrder } from '@/customer/cart/refreshAfterOrder';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { analytics } from '@/reports/analytics/analytics';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
-import { getCheckoutUrl, getData } from '@/state/selectors/cart';
+import { getData } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
 /** The checkout on the web, for the customer who is signed in. */
 export default function CheckoutWebView() {
-  const address = useCheckoutAddress();
+  const bag = usePaidBag();
+  const address = bag?.webviewCheckoutUrl;
   const token = useCustomerToken();
-  const followPage = useCheckoutReports();
+  const followPage = useCheckoutReports(bag);
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.checkoutWebView)} showTopDivider>
       {address && token !== undefined ? (
@@ -39,12 +41,12 @@ export default function CheckoutWebView() {
   );
 }
 
-/** A bag that was paid for has none any more, but its last page stays. */
-function useCheckoutAddress(): string | undefined {
-  const current = useSelector(getCheckoutUrl);
-  const [address, setAddress] = useState(current);
-  if (current && current !== address) setAddress(current);
-  return address;
+/** The bag that is paid for here. The shopper has an empty one afterwards, but the last page of this one stays. */
+function usePaidBag(): CorlaCart | undefined {
+  const current = useSelector(getData);
+  const [bag, setBag] = useState(current);
+  if (current?.webviewCheckoutUrl && current !== bag) setBag(current);
+  return bag;
 }
 
 /** Empty for a guest, and nothing until it is known who the shopper is. */
@@ -64,7 +66,7 @@ async function finish(dispatch: Dispatch): Promise<void> {
 }
 
 /** Reports the checkout from its start to the purchase. Gives what follows its pages. */
-function useCheckoutReports(): (page: WebViewNavigation) => void {
+function useCheckoutReports(bag?: CorlaCart): (page: WebViewNavigation) => void {
   const { dispatch, getState } = useStore<RootState>();
   useEffect(() => {
     const cart = getData(getState());
@@ -74,8 +76,7 @@ function useCheckoutReports(): (page: WebViewNavigation) => void {
 
   return ({ loading, url }) => {
     if (loading || !isOrdered(url)) return;
-    const cart = getData(getState());
-    if (cart) analytics.checkout.purchase({ cart });
-    refreshAfterOrder(dispatch, cart?.id).catch(logError);
+    if (bag) analytics.checkout.purchase({ cart: bag });
+    refreshAfterOrder(dispatch, bag?.id).catch(logError);
   };
 }

@@ -1,10 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { sendEvent } from '@/reports/analytics/adapter';
 import { useReader } from '@/screens/discover/useReader';
 import { DiscoverTabs } from './DiscoverTabs';
 import { ForYou } from './ForYou';
@@ -30,10 +28,6 @@ export function Feeds() {
   const { topInset } = useScreenDimensions();
   const reader = useReader();
   useGreeting();
-  useEffect(() => {
-    const screen = feeds[index]?.name;
-    sendEvent({ eventType: 'screen_view', screen_name: screen, screen_class: screen });
-  }, [index]);
   return (
     <View style={styles.feeds}>
       <SwipedPages

@@ -33,7 +33,7 @@ export function ForYou({ isDue, isOnShow }: Props) {
           isOnShow={isOnShow}
           onRefresh={() => refreshWidgets().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
-          renderFeed={(feed) => <ScrollableFeed {...feed} />}
+          renderFeed={(feed) => <ScrollableFeed {...feed} isOnShow={isOnShow} />}
           scrollToTop={scrollToTop}
           tags="discover"
         />

@@ -1,5 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator';
 
 /**
@@ -8,9 +9,9 @@ import { useRouteParams } from '@/navigation/navigator';
  */
 export function useFeedIndex(): [index: number, show: (index: number) => void] {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  const { discoverFeedTabIndex, initialTabIndex } = useRouteParams();
-  // A link brings it as text.
-  const index = Number(discoverFeedTabIndex ?? initialTabIndex) === 1 ? 1 : 0;
+  const params = useRouteParams();
+  const { discoverFeedTabIndex } = params;
+  const index = getFeedIndex(params);
   useEffect(() => {
     if (discoverFeedTabIndex !== index) navigation.setParams({ discoverFeedTabIndex: index });
   }, [discoverFeedTabIndex, index, navigation]);

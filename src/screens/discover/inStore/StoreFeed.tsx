@@ -7,10 +7,10 @@ import { CorlaFeed } from '@/screens/discover/CorlaFeed';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { storeHandle: string; close: () => void };
+type Props = { storeHandle: string; isOnShow: boolean; close: () => void };
 
 /** What is published for every store, and for this one. */
-export function StoreFeed({ close, storeHandle }: Props) {
+export function StoreFeed({ close, isOnShow, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   /** Until then, a feed without posts is one that could not be had. */
@@ -32,7 +32,7 @@ export function StoreFeed({ close, storeHandle }: Props) {
             {i18n.string(keys.feed.nothingInStore)}
           </Text>
         ) : (
-          <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} />
+          <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} isOnShow={isOnShow} />
         )
       }
       renderLoader={() => <LoadingScreen />}

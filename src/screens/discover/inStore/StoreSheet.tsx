@@ -66,7 +66,12 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
             </View>
           </GestureDetector>
           <Animated.View {...(!isOpen && OUT_OF_REACH)} style={[styles.content, appearing]}>
-            <StoreFeed close={() => setOpen(false)} key={storeHandle} storeHandle={storeHandle} />
+            <StoreFeed
+              close={() => setOpen(false)}
+              isOnShow={isOpen}
+              key={storeHandle}
+              storeHandle={storeHandle}
+            />
           </Animated.View>
         </Animated.View>
       </View>

@@ -6,13 +6,19 @@ import { MissingFeed } from './MissingFeed';
 import { SteadyScrollView } from './SteadyScrollView';
 import { useReach } from './useReach';
 import { useRows } from './useRows';
+import { useSightings } from './useSightings';
 
-type Props<T> = RenderFeedArgs<T> & Pick<FlashListProps<T>, 'contentContainerStyle'>;
+type Props<T> = RenderFeedArgs<T> &
+  Pick<FlashListProps<T>, 'contentContainerStyle'> & {
+    /** Otherwise no post counts as seen. */
+    isOnShow: boolean;
+  };
 
 /** Posts of any height, one below the other. */
-export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ...list }: Props<T>) {
+export function ScrollableFeed<T extends FeedItem>({ flatListRef, isOnShow, renderItem, ...list }: Props<T>) {
   const reach = useReach();
-  const { rows, watched } = useRows({ ...list, flatListRef });
+  const { list: listRef, rows, watched } = useRows({ ...list, flatListRef });
+  const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
   if (list.data.length === 0) return <MissingFeed />;
   return (
     <View style={styles.list}>
@@ -34,6 +40,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
               id={id}
               isWidget={isWidget(item)}
               key={id}
+              onDraw={() => noteDrawn(id)}
               onUse={() => holdsPage(item) && rows.use(id)}
               rows={rows}
             >
@@ -41,6 +48,7 @@ export function ScrollableFeed<T extends FeedItem>({ flatListRef, renderItem, ..
             </FeedRow>
           );
         }}
+        onViewableItemsChanged={onViewableItemsChanged}
         renderScrollComponent={SteadyScrollView}
         showsVerticalScrollIndicator={false}
         viewabilityConfig={HALF_IN_SIGHT}

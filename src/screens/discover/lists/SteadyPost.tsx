@@ -7,10 +7,16 @@ import { getHeight, noteHeight } from './knownHeights';
 import { useIsLate } from './useIsLate';
 import { WidgetGhost } from './WidgetGhost';
 
-type Props = PropsWithChildren<{ id: string; isWidget: boolean; onUse: () => void }>;
+type Props = PropsWithChildren<{
+  id: string;
+  isWidget: boolean;
+  /** Called when there is something to see. */
+  onDraw: () => void;
+  onUse: () => void;
+}>;
 
 /** A post that was seen before keeps its room until all of it is there again: what lies around it must not jump. */
-export function SteadyPost({ children, id, isWidget, onUse }: Props) {
+export function SteadyPost({ children, id, isWidget, onDraw, onUse }: Props) {
   const list = useFlashListContext();
   const content = useRef<View>(null);
   const [room, setRoom] = useState(() => getHeight(id));
@@ -22,7 +28,10 @@ export function SteadyPost({ children, id, isWidget, onUse }: Props) {
     list?.layout();
   });
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.height > 0) setEmpty(false);
+    if (layout.height > 0) {
+      setEmpty(false);
+      onDraw();
+    }
     // From now on it may also become smaller.
     if (room && layout.height >= room) setRoom(undefined);
   };

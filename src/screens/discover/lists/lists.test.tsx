@@ -12,7 +12,7 @@ const list = {
 };
 
 test.each([
-  ['a free feed', () => <ScrollableFeed {...list} />],
+  ['a free feed', () => <ScrollableFeed {...list} isOnShow />],
   ['a paged one', () => <PagedList {...list} />],
   ['a story', () => <ViewableItemsChangedFlatList {...list} />],
 ])(

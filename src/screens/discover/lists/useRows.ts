@@ -6,7 +6,7 @@ import { AHEAD } from './useReach';
 
 type Posts<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor'>;
 
-/** Gives the rows of a list, and the props by which the list tells which posts are within reach. */
+/** Gives a list, its rows, and the props by which it tells which posts are within reach. */
 export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }: Posts<T>) {
   const [rows] = useState(createRows);
   const list = useRef<FlashListRef<T>>(null);
@@ -27,7 +27,7 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
     clearTimeout(resting.current);
     resting.current = setTimeout(look, REST_MS);
   };
-  return { rows, watched: { onCommitLayoutEffect, ref } };
+  return { list, rows, watched: { onCommitLayoutEffect, ref } };
 }
 
 /** At an end of its posts the list draws twice as far ahead as elsewhere. */

@@ -1,3 +1,4 @@
+import { recorded } from '@platform/recorded';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { clearSearchHistory } from '@/core/storage/searchHistory';
@@ -16,7 +17,7 @@ async function openSearch() {
   return { ...app, bar, getProducts, search };
 }
 
-test('a search leads on although nothing can be suggested, and is remembered', async () => {
+test('a search leads on although nothing can be suggested, is remembered, and told once', async () => {
   const { bar, getProducts, getRoute, services, settle } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'search', match: 'getresults', status: 500 });
@@ -26,6 +27,8 @@ test('a search leads on although nothing can be suggested, and is remembered', a
   fireEvent(bar, 'submitEditing');
   await getProducts();
   expect(getRoute()).toMatchObject({ name: 'PIPSearch', params: { keyword: 'runner' } });
+  const told = recorded.flatMap(({ args, call }) => (call === 'createEvent' ? args : []));
+  expect(told).toEqual([{ name: 'Search', properties: { searchQuery: 'runner' } }]);
   fireEvent(bar, 'focus');
   await screen.findByRole('button', { name: 'runner', hidden: true });
 });

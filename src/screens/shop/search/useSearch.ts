@@ -9,6 +9,7 @@ import {
 } from '@/core/storage/searchHistory';
 import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { useNavigator } from '@/navigation/navigator';
+import { analytics } from '@/reports/analytics/analytics';
 import { useDefinedQuery } from '@/state/query/useDefinedQuery';
 import { listSuggestions, searchSuggestionsQuery } from './searchSuggestions';
 
@@ -43,6 +44,7 @@ export function useSearch() {
     handleSearchBarClear();
     if (!title) return;
     addToSearchHistory({ title }).catch(logError);
+    analytics.screen.logSearch(title);
     open(`/shop/query?keyword=${encodeURIComponent(title)}`);
   };
 

@@ -1,11 +1,12 @@
+import { recorded } from '@platform/recorded';
 import { secureStorage } from '@platform/secureStorage';
 import { getAllKeys, multiSet } from '@platform/storage';
 import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/client/secureItems';
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { changeRegion, isRegion } from './changeRegion';
 
-test('another region starts the app anew, without the old one’s back-end sign-in and feeds', async () => {
-  await setStorageValues({ region: 'US', geolocationCountry: 'US', cartId: 'kept' });
+test('another region starts the app anew, without the old one’s back-end sign-in and feeds, and under nobody’s name', async () => {
+  await setStorageValues({ region: 'US', geolocationCountry: 'US', cartId: 'kept', knownToServices: true });
   await multiSet([['/feeds/1/discover/US', '[]']]);
   await setCustomerId('7');
   await setVoskCustomerId('8');
@@ -17,6 +18,7 @@ test('another region starts the app anew, without the old one’s back-end sign-
         stored: await getStorageValues('region', 'geolocationCountry', 'cartId'),
         feeds: (await getAllKeys()).filter((key) => key.startsWith('/')),
         secrets: await secureStorage('Ecommerce-Service').keys(),
+        user: recorded.findLast(({ call }) => call === 'setUserId')?.args,
         sessions: await secureStorage('Customer-Account-Service').keys(),
       });
     Object.assign(globalThis, { location: { assign } });
@@ -26,6 +28,7 @@ test('another region starts the app anew, without the old one’s back-end sign-
     stored: { region: 'JP', geolocationCountry: undefined, cartId: 'kept' },
     feeds: [],
     secrets: [],
+    user: [null],
     sessions: ['session of the old shop'],
   });
 });

@@ -3,9 +3,10 @@ import { restartApp } from '@platform/restart';
 import { tellTabs } from '@platform/tabs';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
-import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { attempt } from '@/core/utilities/attempt';
+import { forgetLostCustomer } from '@/customer/account/forgetLostCustomer';
 
 export const isRegion = enumGuard(REGION);
 
@@ -20,10 +21,11 @@ export async function changeRegion(region: REGION): Promise<void> {
   if ((await getStorageValue(AsyncStorageKeys.Region)) !== region) {
     throw new Error('The device has not kept the region.');
   }
-  await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   await clearAuthStatePersistence();
-  // Whoever reads on there may be a guest.
-  await forgetContent().catch(logError);
+  // The next reader may be a guest.
+  await attempt(forgetLostCustomer);
+  await attempt(forgetContent);
+  await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   tellTabs();
   restartApp();
 }

@@ -1,0 +1,145 @@
+import { type App, createApp } from '@tests/harness/app';
+import { passGate } from '@tests/harness/signIn';
+import { g } from '@/core/guards/g';
+import { followLink, waitToSee } from './feed/reading';
+
+/** What the services outside hear of a visit. */
+
+const press = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+
+const text = (words: string) => ({ private_type: 'Text', text: words });
+
+const toPost = (id: string, content: object) => ({
+  id,
+  published: 0,
+  message: JSON.stringify({ id, title: id, content }),
+});
+
+const magazine = toPost('Linen', {
+  private_type: 'StackableCard',
+  actions: { type: 'story' },
+  containers: { middleContainer: { private_blocks: [text('Linen is back')] } },
+  story: { private_type: 'story', private_blocks: [text('All about linen')] },
+});
+
+const forYou = [
+  toPost('Empty', { private_type: 'Container' }),
+  toPost('Help', { private_type: 'DismissibleBanner', items: [text('Ask us')], link: '/account/help' }),
+  toPost('Long', { ...text('And so on'), containerStyle: { height: 3000 } }),
+  toPost('Below', text('Far below')),
+];
+
+/** A member whose feeds hold these posts, and whose feed tells of them. */
+async function openAsTheo(): Promise<App> {
+  const app = await createApp();
+  const answer = (match: string, body: unknown) =>
+    app.order({ service: 'engagement', match, status: 200, body });
+  await answer('"tags":"visible"', { tags: [], posts: [magazine] });
+  await answer('"tags":"discover"', { tags: [], posts: forYou });
+  await answer('getGlobalAppSettings', []);
+  await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
+  await app.open('/');
+  await passGate(app, 'theo@corla.test');
+  return app;
+}
+
+const isTold = g.array(g.object({ module: g.string(), call: g.string(), args: g.array(g.unknown()) }));
+const isEvent = g.object({
+  name: g.string().optional(),
+  post_id: g.string().optional(),
+  postId: g.string().optional(),
+  screen_name: g.string().optional(),
+});
+
+/** An event by its name, and the page or the post that it is about. */
+function describeEvent(call: string, event: unknown): string {
+  const { name, post_id, postId, screen_name } = isEvent(event) ? event : {};
+  return [call === 'createEvent' ? name : call, screen_name ?? post_id ?? postId].filter(Boolean).join(' ');
+}
+
+async function pay(app: App): Promise<void> {
+  const checkout = app.page.frameLocator('iframe[title=Checkout]');
+  await checkout.getByRole('button', { name: 'Pay now' }).press('Enter');
+  await checkout.getByText('Your order is confirmed.').waitFor();
+  await press(app, 'Close');
+}
+
+test('a visit is told as it was: each thing once, and the key of a bag to nobody but the shop', async () => {
+  const app = await openAsTheo();
+  const { page } = app;
+  const told: { module: string; call: string; args: unknown[] }[] = [];
+  /** A page counts once the shopper rests on it. The app keeps only the latest part of all that it told. */
+  const rest = async () => {
+    await page.waitForTimeout(700);
+    const latest: unknown = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded').splice(0));
+    if (isTold(latest)) told.push(...latest);
+  };
+  await waitToSee(app, 'Linen is back');
+  await rest();
+  await page.getByText('Linen is back').dblclick();
+  await waitToSee(app, 'All about linen');
+  await rest();
+  await followLink(app, 'for-you');
+  await waitToSee(app, 'Ask us');
+  await rest();
+  await page.getByText('Ask us').tap();
+  await page.waitForURL('**/account/help');
+  await rest();
+
+  await page.getByRole('tab', { name: 'SHOP' }).tap();
+  await rest();
+  const field = page.getByLabel('Search Bar', { exact: true }).filter({ visible: true });
+  await field.fill('sneakers');
+  await field.press('Enter');
+  await page.getByText(/^\$/).filter({ visible: true }).first().waitFor();
+  await rest();
+  await page.touchscreen.tap(100, 150);
+  await press(app, 'Add to Bag');
+  await press(app, 'View My Bag (1)');
+  await press(app, 'Checkout');
+  await pay(app);
+  await rest();
+  await followLink(app, 'drawingsLaunched/402');
+  await press(app, 'Select a Size');
+  await press(app, '9.5');
+  await press(app, 'Enter Drawing');
+  await pay(app);
+  await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
+  await rest();
+
+  const getArgs = (name: string) => told.flatMap(({ args, call }) => (call === name ? args : []));
+  const listEvents = (module: string) =>
+    told.flatMap((entry) =>
+      entry.module === module && !/^(set|start)/.test(entry.call)
+        ? describeEvent(entry.call, entry.args[0])
+        : [],
+    );
+  expect(new Set(getArgs('setUserId'))).toEqual(new Set(['50002']));
+  expect(listEvents('analytics')).toEqual([
+    'screen_view StartGate',
+    'screen_view discover',
+    'screen_view discover/Linen',
+    'screen_view for_you',
+    'for_you_deeplink Help',
+    'screen_view account/help',
+    'screen_view shop',
+    'screen_view shop/query',
+    'screen_view shop/PDP/glen-runner-lilac',
+    'add_to_bag',
+    'screen_view shop/cart',
+    'purchase',
+    'screen_view shop/drawingsLaunched/402',
+  ]);
+  expect(listEvents('marketing')).toEqual(['Search', 'Viewed Product', 'Added to Cart', 'Started Checkout']);
+  const feedEvents = (await app.received()).flatMap(({ body, url }) =>
+    url.endsWith('/api/event') ? [JSON.parse(body)] : [],
+  );
+  expect(feedEvents.map(({ name, props }) => describeEvent(name, JSON.parse(props)))).toEqual([
+    'showStory Linen',
+    'postImpression Help',
+    'deepLink Help',
+  ]);
+  const others = told.filter(({ module }) => module !== 'checkoutSheet');
+  expect(JSON.stringify(others)).not.toMatch(/key(=|%(25)*3D)\w/i);
+});
