@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { canBeHad } from './canBeHad';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutEvents } from './checkoutSheet.types';
 import { useFrameMessages } from './useFrameMessages';
@@ -11,6 +12,8 @@ type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E
 const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E] =>
   typeof data === 'object' && data !== null && Reflect.get(data, 'type') === type;
 
+const LONGEST_WAIT_MS = 30_000;
+
 /**
  * Shows the checkout's page in a frame. What a phone's own sheet would notice, the page tells in messages. As on a phone,
  * a page that fails is loaded once more, if that may help; otherwise the failure is the last thing that is told.
@@ -18,12 +21,43 @@ const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E]
 export default function CheckoutDialog({ address, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isSecondTry, setSecondTry] = useState(false);
+  const [isThere, setThere] = useState(false);
+  // A page speaks just before it has loaded, and nothing is drawn anew in between.
+  const hasSpoken = useRef(false);
+
+  const loadAgain = () => {
+    hasSpoken.current = false;
+    setSecondTry(true);
+    setThere(false);
+  };
+  const giveUp = () => {
+    onClose();
+    emitCheckoutEvent('error', { code: 'http_error', recoverable: false });
+  };
+  const endWait = useEffectEvent(giveUp);
+  useEffect(() => {
+    if (isThere) return;
+    const timer = setTimeout(() => endWait(), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isThere]);
+  const finishLoad = async () => {
+    if (hasSpoken.current) return;
+    const isReachable = await canBeHad(address);
+    // The shopper may have closed it meanwhile.
+    if (!frame.current) return;
+    if (!isReachable) giveUp();
+    // Without a word, it may be the browser's notice of a page that could not be loaded.
+    else if (isSecondTry) setThere(true);
+    else loadAgain();
+  };
 
   useFrameMessages(frame, (data) => {
+    hasSpoken.current = true;
+    setThere(true);
     if (isOfType(data, 'completed')) emitCheckoutEvent('completed', data.details);
     if (!isOfType(data, 'error')) return;
     const recoverable = data.details.recoverable && !isSecondTry;
-    if (recoverable) setSecondTry(true);
+    if (recoverable) loadAgain();
     else onClose();
     emitCheckoutEvent('error', { ...data.details, recoverable });
   });
@@ -43,14 +77,22 @@ export default function CheckoutDialog({ address, onClose }: Props) {
             <Text style={styles.cross}>✕</Text>
           </Pressable>
         </View>
-        <iframe
-          key={String(isSecondTry)}
-          ref={frame}
-          sandbox="allow-forms allow-scripts allow-same-origin"
-          src={address}
-          style={{ border: 0, flex: 1 }}
-          title="Checkout"
-        />
+        <View style={styles.page}>
+          <iframe
+            key={String(isSecondTry)}
+            onLoad={finishLoad}
+            ref={frame}
+            sandbox="allow-forms allow-scripts allow-same-origin"
+            src={address}
+            style={{ border: 0, flex: 1 }}
+            title="Checkout"
+          />
+          {!isThere && (
+            <View style={styles.loading}>
+              <ActivityIndicator color="#141414" />
+            </View>
+          )}
+        </View>
       </View>
     </Modal>
   );
@@ -58,6 +100,13 @@ export default function CheckoutDialog({ address, onClose }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { backgroundColor: '#fff', flex: 1 },
+  page: { flex: 1 },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: '#fff',
+    justifyContent: 'center',
+  },
   bar: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between', paddingLeft: 16 },
   address: { color: '#565555', flexShrink: 1, fontSize: 13 },
   button: { alignItems: 'center', height: 48, justifyContent: 'center', width: 48 },

@@ -29,11 +29,15 @@ function keep(address: string): Promise<string> {
   return underWay;
 }
 
-export function PdfView({ address, onError, style }: PdfViewProps) {
+export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
   const [source, setSource] = useState<string>();
   const fail = useEffectEvent((error: Error) => onError?.(error));
+  const show = useEffectEvent((file: string) => {
+    setSource(file);
+    onLoad?.();
+  });
   useEffect(() => {
-    keep(address).then(setSource, fail);
+    keep(address).then((file) => show(file), fail);
   }, [address]);
   return (
     <View style={style}>

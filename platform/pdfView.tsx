@@ -1,14 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
+import { canBeHad } from './canBeHad';
 import type { PdfViewProps } from './pdfView.types';
 import { toReachableAddress } from './reachableAddress';
 
-/** The browser has a viewer of its own, which tells of no failure but to the reader. */
-export const PdfView = ({ address, style }: PdfViewProps) => (
-  <View style={style}>
-    <iframe
-      src={toReachableAddress(address)}
-      style={{ border: 0, height: '100%', width: '100%' }}
-      title="PDF"
-    />
-  </View>
-);
+/** The browser has a viewer of its own. */
+export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
+  const source = toReachableAddress(address);
+  const tell = useEffectEvent((isThere: boolean) => {
+    if (isThere) onLoad?.();
+    else onError?.(new Error(`There is no file at ${address}.`));
+  });
+  useEffect(() => {
+    canBeHad(source).then((isThere) => tell(isThere));
+  }, [source]);
+  return (
+    <View style={style}>
+      <iframe src={source} style={{ border: 0, height: '100%', width: '100%' }} title="PDF" />
+    </View>
+  );
+}

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 /** The pages of a PDF file of the web, one below the other. */
 export type PdfViewProps = {
   address: string;
+  onLoad?: () => void;
   onError?: (error: Error) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -4,8 +4,8 @@ import type { Sharing } from './share.types';
 
 let tellCopied = () => {};
 
-/** For browsers without a share sheet: there the link is copied, and the shopper is to be told. */
-export function onLinkCopied(tell: () => void): void {
+/** Where there is no share sheet the link is copied, and the app says so. */
+export function whenCopied(tell: () => void): void {
   tellCopied = tell;
 }
 

@@ -14,7 +14,8 @@ import type { ZoomableImageProps } from './zoomableImage.types';
 
 const NO_SIZE = { width: 1, height: 1 };
 
-export function ZoomableImage({ onEnlarged, placeholder, source, style }: ZoomableImageProps) {
+export function ZoomableImage(props: ZoomableImageProps) {
+  const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
   const [picture, setPicture] = useState(NO_SIZE);
   const [box, setBox] = useState(NO_SIZE);
   const zoom = useSharedValue(WHOLE);
@@ -61,7 +62,11 @@ export function ZoomableImage({ onEnlarged, placeholder, source, style }: Zoomab
       <View onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={[styles.box, style]}>
         <Animated.View style={[StyleSheet.absoluteFill, drawn]}>
           <CachedImage
-            onLoad={setPicture}
+            onError={onError}
+            onLoad={(size) => {
+              setPicture(size);
+              onLoad?.();
+            }}
             placeholder={placeholder}
             resizeMode="contain"
             source={source}

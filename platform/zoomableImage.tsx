@@ -28,7 +28,8 @@ function getGesture(before: Point[], after: Point[]): Gesture {
   return distance > 0 ? { factor: nextDistance / distance, focus, moved } : { moved };
 }
 
-export function ZoomableImage({ onEnlarged, placeholder, source, style }: ZoomableImageProps) {
+export function ZoomableImage(props: ZoomableImageProps) {
+  const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
   const fingers = useRef(new Map<number, Point>());
   const [isHeld, setHeld] = useState(false);
   const [picture, setPicture] = useState(NO_SIZE);
@@ -86,7 +87,11 @@ export function ZoomableImage({ onEnlarged, placeholder, source, style }: Zoomab
           }}
         >
           <CachedImage
-            onLoad={setPicture}
+            onError={onError}
+            onLoad={(size) => {
+              setPicture(size);
+              onLoad?.();
+            }}
             placeholder={placeholder}
             resizeMode="contain"
             source={source}

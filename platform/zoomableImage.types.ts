@@ -7,6 +7,8 @@ export type ZoomableImageProps = {
   /** Shown until the picture is there. */
   placeholder?: PictureSource;
   style?: StyleProp<ViewStyle>;
+  onLoad?: () => void;
+  onError?: () => void;
   /** Told when it is no longer whole, and when it is again: a finger moves around an enlarged one. */
   onEnlarged?: (isEnlarged: boolean) => void;
 };

@@ -35,6 +35,7 @@ const linked: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>, string>>
   FreeForm: 'FREE_FORM_LINKED',
   Gift: 'GIFT_LINKED',
   Icon: 'ICON_LINKED',
+  Workshop: 'WORKSHOP_LINKED',
 };
 
 function offerActivities(scope: Scope): Activity[] {

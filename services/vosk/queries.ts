@@ -26,6 +26,7 @@ type Identified = { id: string };
 type OfferFilter = {
   offerType?: readonly string[] | null;
   purchaseable?: boolean | null;
+  sortKey?: string | null;
   status?: string | null;
 };
 
@@ -39,13 +40,14 @@ export const createQueries = (scope: Scope) => ({
   currentCustomer: () => customerNode(scope),
 
   customerOffer: ({ id }: Identified) => offerNode(scope, found(offerRows.find((row) => row.id === id))),
-  customerOffers({ offerType, purchaseable, status, ...page }: OfferFilter & Page) {
+  customerOffers({ offerType, purchaseable, sortKey, status, ...page }: OfferFilter & Page) {
     const offers = offersOf(scope).filter(
       (row) =>
         (!offerType || offerType.includes(row.kind)) &&
         (purchaseable == null || purchaseable === (row.isPurchaseable ?? false)) &&
         (!status || status === statusOf(scope, row)),
     );
+    if (sortKey === 'EXPIRES_AT') offers.sort((one, other) => (one.expires ?? 0) - (other.expires ?? 0));
     return list(offers, byId, (row) => offerNode(scope, row), page);
   },
 

@@ -11,7 +11,7 @@ import { createMutations } from './mutations';
 import type { Position } from './places';
 import { createQueries } from './queries';
 import { toFault } from './refuse';
-import { schema } from './schema';
+import { currentSchema } from './schema';
 import { createTokenMutations, findByAccessToken } from './tokens';
 
 const API_PATH = '/api/graphql';
@@ -62,7 +62,7 @@ function needsToken({ query, operationName }: GraphQLRequest): boolean {
 
 async function answer(request: GraphQLRequest, rootValue: object) {
   const { data, errors } = await graphql({
-    schema,
+    schema: currentSchema,
     source: request.query,
     rootValue,
     variableValues: request.variables,

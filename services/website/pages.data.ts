@@ -348,6 +348,32 @@ export const sitePages: Readonly<Record<string, SitePage>> = {
       },
     ],
   },
+  'blogs/journal': {
+    title: ['The Journal', 'ジャーナル'],
+    sections: [
+      {
+        title: ['Four Days, One Block of Alder', '榛の木ひとつ、4日間'],
+        text: [
+          'A clog begins as a log. We spent a week in the workshop, mostly sweeping.',
+          'クロッグは一本の丸太から生まれます。工房で1週間、ほとんど掃き掃除をしていました。',
+        ],
+      },
+      {
+        title: ['The Stair with the Squeak', 'きしむ階段'],
+        text: [
+          'Harbor Street has forty-one steps. Everybody knows the twelfth.',
+          'ハーバーストリートの階段は41段。12段目は、みんなが知っています。',
+        ],
+      },
+      {
+        title: ['What to Wear When It Did Rain', '雨が降ったあとの服'],
+        text: [
+          'Wool, wax and a second pair of socks. The umbrella is on the train.',
+          'ウールとワックス、それに替えの靴下。傘は電車の中です。',
+        ],
+      },
+    ],
+  },
   'size-guide': {
     title: ['The Size Guide, in Person', '店舗でのサイズ測定'],
     sections: [

@@ -3,8 +3,8 @@ import { menus } from '@services/seed/menus';
 import { sitePages } from './pages.data';
 
 test('wherever the app and the shop lead, there is a page', () => {
-  const links = JSON.stringify([localSettings(0), menus]).matchAll(/pages\/([\w-]+)/g);
+  const links = JSON.stringify([localSettings(0), menus]).matchAll(/(?:pages\/|(?=blogs\/))([\w/-]+)/g);
   const handles = [...links].map(([, handle = '']) => handle);
-  expect(handles).toContain('gift-cards');
+  expect(handles).toEqual(expect.arrayContaining(['gift-cards', 'blogs/journal']));
   expect(handles.filter((handle) => !sitePages[handle])).toEqual([]);
 });

@@ -50,7 +50,7 @@ export const website: Service = {
     const language = host === 'www-jp' ? 'ja' : 'en';
     const say = (words: Text) => text({ language }, words);
     const { sections, title } =
-      sitePages[url.pathname.replace(/^\/pages\//, '')] ?? unknownPage(url.pathname);
+      sitePages[url.pathname.replace(/^\/(pages\/)?/, '')] ?? unknownPage(url.pathname);
     const content = [
       '<div class="site-header">corla</div>',
       `<h1>${escapeHtml(say(title))}</h1>`,

@@ -68,6 +68,17 @@ test('the shopper reads the confirmation in peace while the lists are late', asy
   await expectEntry(app);
 });
 
+test('a checkout that cannot be reached is no blank page, and can be opened again', async () => {
+  const app = await openDrawing();
+  await app.order({ service: 'storefront', match: '/cart/c/', drop: true });
+  await press(app, '9.5');
+  await press(app, 'Enter Drawing');
+  await app.page.getByText('An error has occurred. Please try again later.').waitFor();
+  await app.reset();
+  await press(app, 'Enter Drawing');
+  await app.page.getByTitle('Checkout').waitFor();
+});
+
 test('whoever leaves the checkout has not entered, and can try again with another size', async () => {
   const app = await openDrawing();
   await goToCheckout(app);

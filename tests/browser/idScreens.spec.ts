@@ -41,6 +41,26 @@ test('a code that the camera sees opens its collection, and is redeemed once', a
   await page.getByRole('tab', { name: 'Settings' }).waitFor();
 });
 
+test('a code for a kind of offer that the app does not know opens it, with the way back', async () => {
+  const app = await scan('ALDER');
+  const { page } = app;
+  await page.getByRole('heading', { name: 'Carve Your Own' }).waitFor();
+  await press(app, 'Close Button');
+  await page.getByRole('tab', { name: 'Settings' }).waitFor();
+});
+
+test('a picture that could not be had can be asked for again', async () => {
+  const app = await openAs('june', '/loyalty');
+  const { page } = app;
+  await page.getByRole('tab', { name: 'Settings' }).waitFor();
+  await page.route('**/slides-and-clogs/**', (route) => route.abort());
+  await go(app, 'id/exclusiveContent/20131');
+  await page.getByText('Network Error').waitFor();
+  await page.unrouteAll();
+  await press(app, 'Retry');
+  await page.getByText('Network Error').waitFor({ state: 'detached' });
+});
+
 test('a lost answer says nothing of the code, which counts at the next look; whoever has left stays away', async () => {
   const app = await scan('HARBOR24', { service: 'vosk', match: 'offerRedemption', status: 503, times: 1 });
   const { page } = app;

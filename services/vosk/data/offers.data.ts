@@ -17,6 +17,8 @@ type Common = {
   expires?: number;
   /** Whom it is held out to; without any, every member. */
   tiers?: readonly TierHandle[];
+  /** By which the shop lets members in: it is held out to nobody who could not buy. */
+  tag?: string;
   /** Whoever scans this has it from then on, and nobody before. */
   code?: string;
   /** Where it must be scanned. */
@@ -32,6 +34,7 @@ export type OfferRow = Common &
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
     | { kind: 'Icon'; key: string; body: string; gallery?: readonly string[] }
     | { kind: 'LoyaltyCard'; card: CardHandle }
+    | { kind: 'Workshop' }
   );
 
 const once = ['One order per member', 'No returns', 'While it lasts'];
@@ -65,6 +68,7 @@ export const offerRows: readonly OfferRow[] = [
     isPurchaseable: true,
     created: -3,
     expires: 4,
+    tag: 'spring-preview',
   },
   {
     kind: 'EarlyAccess',
@@ -112,7 +116,7 @@ export const offerRows: readonly OfferRow[] = [
     isPurchaseable: true,
     created: -20,
     expires: 40,
-    tiers: ['tier__ember', 'tier__black', 'tier__employee'],
+    tag: 'll-archive-access',
   },
   {
     kind: 'ExclusiveAccess',
@@ -300,6 +304,16 @@ export const offerRows: readonly OfferRow[] = [
     created: -4,
     expires: 26,
     code: 'SOCKS',
+  },
+  {
+    kind: 'Workshop',
+    id: '20181',
+    title: 'Carve Your Own',
+    description: 'An evening at the bench, a block of alder and somebody who knows how.',
+    picture: 'collections/slides-and-clogs/3',
+    created: -2,
+    expires: 12,
+    code: 'ALDER',
   },
   ...icons.flatMap(({ about, gallery, key, name, offer }): OfferRow[] =>
     offer

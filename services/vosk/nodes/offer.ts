@@ -4,15 +4,20 @@ import { addressOf, cardPicture } from '@services/seed/pictures';
 import { idOf } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dayAt } from '../days';
-import { findItem } from '../members';
+import { findItem, type Member } from '../members';
 import { pictureAt, type Scope } from '../scope';
 import { encode, productNode } from './product';
 
-/** What is held out to the member: their tier's, and what they have scanned. */
+const canBuy = ({ tags }: Member['customer'], tag: string) =>
+  tags.includes(tag) && !tags.includes(`${tag}__purchased`);
+
+/** What is held out to the member: their tier's, what the shop sells them, and what they have scanned. */
 export const offersOf = ({ member }: Scope): OfferRow[] =>
   offerRows.filter(
-    ({ code, tiers }) =>
-      (!tiers || tiers.includes(member.customer.tier)) && (!code || member.redeemed.has(code)),
+    ({ code, tag, tiers }) =>
+      (!tiers || tiers.includes(member.customer.tier)) &&
+      (!tag || canBuy(member.customer, tag)) &&
+      (!code || member.redeemed.has(code)),
   );
 
 export function statusOf({ member }: Scope, { code, expires, status }: OfferRow) {
@@ -57,6 +62,8 @@ function contentOf({ shop }: Scope, row: OfferRow): object {
         secondaryHexColor: card?.second,
       };
     }
+    case 'Workshop':
+      return common;
     default: {
       const collection = findCollection(row.collection);
       return {

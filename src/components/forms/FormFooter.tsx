@@ -9,7 +9,6 @@ type Props = { form: Pick<Form<string>, 'submit'>; loading: boolean; text: strin
 export const FormFooter = ({ form, loading, text }: Props) => (
   <ScreenFooter>
     <CTAButton
-      disabled={loading}
       handleOnPress={() => {
         Keyboard.dismiss();
         return form.submit();

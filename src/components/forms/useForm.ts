@@ -12,7 +12,7 @@ export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 /**
  * Holds a form. Its fields are drawn by spreading what it gives for them; a name that is none does not compile:
  *
- *     const save = useAction(async ({ email }: Record<'email', string>, accepts: Accepts) => {
+ *     const save = useAction('save-email', async ({ email }: Record<'email', string>, accepts: Accepts) => {
  *       if (await accepts(saveEmail(email))) pop();
  *     });
  *     const form = useForm({ initialValues: { email: '' }, schema: { email: presets.email }, onSubmit: save.handleOnPress });

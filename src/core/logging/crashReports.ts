@@ -1,5 +1,6 @@
 import { captureError } from '@platform/crashReporting';
 import { checkPermission } from '@platform/permissions';
+import { Refusal } from '@/core/changes/Refusal';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/access';
@@ -87,9 +88,12 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
 /** What goes through several hands is reported by the first. */
 const reported = new WeakSet<object>();
 
-/** Reports anything that was thrown under a short name, and never fails itself. That somebody has left is no fault. */
+/**
+ * Reports anything that was thrown under a short name, and never fails itself. That somebody has left, or was refused
+ * something, is no fault.
+ */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
-  if (thrown instanceof SessionOver) return;
+  if (thrown instanceof SessionOver || thrown instanceof Refusal) return;
   if (thrown instanceof Error) {
     if (reported.has(thrown)) return;
     reported.add(thrown);

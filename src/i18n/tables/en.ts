@@ -322,6 +322,8 @@ export const en = {
   },
   pip: {
     noResults: 'No Products Found',
+    accessComing:
+      'This collection is open to members with access. If you have just been given yours, it is on its way, and the products will appear here.',
     noResultsFor: 'No Results for "{{keyword}}".',
     filterAndSort: {
       title: 'Filter & Sort',
@@ -766,6 +768,10 @@ export const en = {
       'オンライン抽選で当選された商品は、通常5営業日以内にヤマト運輸にて発送いたします。\\n倉庫や配送会社の状況、天候、交通事情により、まれに遅れる場合がございます。',
     returnsFinalDesc: 'Items from drawings are final sale and cannot be returned or exchanged.',
     noStores: 'No stores are available for this drawing.',
+    noSizes: 'No sizes are available for this drawing.',
+    unknownEntry: "This drawing can't be entered in this version of the app.",
+    hasEnded: 'This drawing has ended.',
+    hasChanged: 'This drawing has changed. Please choose again.',
     pickupInstructions: 'Pickup Instructions',
     oneSize: 'One Size',
     qrCode: 'Present this code at the store when you pick up your item.',

@@ -207,6 +207,8 @@ export const ja: TranslationTable = {
   },
   pip: {
     noResults: '商品が見つかりませんでした',
+    accessComing:
+      'このコレクションは、ご招待したメンバーの方だけがご覧いただけます。ご招待が届いたばかりの場合は、まもなくここに商品が表示されます。',
     noResultsFor: '「{{keyword}}」に一致する商品はありません。',
     filterAndSort: {
       title: '絞り込み・並べ替え',
@@ -592,6 +594,10 @@ export const ja: TranslationTable = {
     shippingDescJP: en.drawing.shippingDescJP,
     returnsFinalDesc: '抽選でご購入の商品は、返品・交換をお受けできません。',
     noStores: 'この抽選で選べる店舗はありません。',
+    noSizes: 'この抽選で選べるサイズはありません。',
+    unknownEntry: 'お使いのバージョンのアプリからは、この抽選に応募できません。',
+    hasEnded: 'この抽選は終了しました。',
+    hasChanged: '抽選の内容が変更されました。もう一度お選びください。',
     pickupInstructions: '受け取り方法',
     oneSize: 'One Size',
     qrCode: '商品の受け取り時に、このコードを店舗でご提示ください。',

@@ -1,4 +1,5 @@
 import '@/navigation/testing/page';
+import { recorded } from '@platform/recorded';
 import { createRootStack } from '@platform/rootStack';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -36,8 +37,8 @@ const fruitQuery = defineQuery<[], string[]>(() => ({
 
 function Fruit() {
   const { pop } = useNavigator();
-  const saveAndFollow = useAction(save, follow);
-  const saveAndClose = useAction(save, pop);
+  const saveAndFollow = useAction({ about: { fruit: 'apple' }, name: 'save-fruit' }, save, follow);
+  const saveAndClose = useAction('save-and-close', save, pop);
   return (
     <QueryContent query={useDefinedQuery(fruitQuery())}>
       {(names) => (
@@ -188,4 +189,20 @@ test('whoever has signed out hears nothing of it', async () => {
   await fail();
   expect(screen.queryByText(FAILURE)).toBeNull();
   expect(follow).not.toHaveBeenCalled();
+});
+
+test('a report says what failed, and a refusal is none', async () => {
+  await open();
+  recorded.length = 0;
+  const readReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
+  const refused = begin();
+  await press('Save');
+  await refused.fail(new Refusal('Not today.'));
+  expect(readReports()).toEqual([]);
+  const failed = begin();
+  await press('Save');
+  await failed.fail();
+  expect(readReports()).toMatchObject([
+    { tags: { name: 'save-fruit' }, contexts: { data: { variables: { fruit: 'apple' } } } },
+  ]);
 });

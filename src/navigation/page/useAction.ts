@@ -8,23 +8,28 @@ import { i18n, keys } from '@/i18n/i18n';
 import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
+/** Something done, with what a report has to say about it. */
+type Deed = { name: string; about: object };
+
 /**
- * Work that a press begins: one at a time, and its failure is told once. `then` follows only while the screen that began
- * it is on show; `pop` closes no other screen, so it may always.
+ * Work that a press begins: one at a time, and its failure is told once, and reported by the name of what was done.
+ * `then` follows only while the screen that began it is on show; `pop` closes no other screen, so it may always.
  *
- *     const save = useAction(() => saveDetails(details), pop);
+ *     const save = useAction('save-details', () => saveDetails(details), pop);
  *     <CTAButton {...save} text="Save" />
  */
 export function useAction<A extends readonly unknown[], T>(
+  doing: string | Deed,
   work: (...given: A) => Promise<T>,
   then?: (result: T) => unknown,
 ) {
   const { isFocused } = useNavigation();
   // Two presses can come before anything is drawn anew.
   const isBusy = useRef(false);
-  const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
-    ['action'],
-    async (run) => ({ result: await run() }),
+  const { about, name } = typeof doing === 'string' ? { about: {}, name: doing } : doing;
+  const { isPending, mutate } = useCustomMutation<{ result: T }, { run: () => Promise<T> }>(
+    [name],
+    async ({ run }) => ({ result: await run() }),
     {
       hideLog: true,
       onError: tellFailure,
@@ -38,11 +43,14 @@ export function useAction<A extends readonly unknown[], T>(
     if (isBusy.current) return;
     isBusy.current = true;
     // The cache drops what is given here once the screen is gone.
-    mutate(() => work(...given), {
-      onSuccess: (done) => {
-        if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
+    mutate(
+      { ...about, run: () => work(...given) },
+      {
+        onSuccess: (done) => {
+          if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
+        },
       },
-    });
+    );
   };
   return { handleOnPress, loading: isPending };
 }

@@ -1,12 +1,6 @@
 import { getTitle } from '@/commerce/products/lookUps';
 import { makeCurrency } from '@/commerce/products/money';
-import {
-  appTimezone,
-  type DateInput,
-  formatDate,
-  formatInTimezone,
-  formattedAppTimezone,
-} from '@/core/dates';
+import { appTimezone, formatDate, formatInTimezone, formattedAppTimezone, isValidDate } from '@/core/dates';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
 /** What lists show of a drawing. */
@@ -15,14 +9,15 @@ import type { DrawingReduced } from '@/records/loyalty/records.generated';
 export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>
   getTitle(product?.title)[0];
 
+/** Nothing where nobody knows the price. */
 export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
   const price = product?.variants?.nodes?.[0]?.price;
-  return makeCurrency(price?.amount ?? 0, price?.currencyCode);
+  return makeCurrency(price?.amount, price?.currencyCode);
 }
 
-/** "December 25, 9:00 am EST": in the shopper's own zone. */
-export const formatDrawingTime = (date: DateInput, pattern: string): string =>
-  `${formatInTimezone(date, appTimezone, pattern)} ${formattedAppTimezone}`;
+/** "December 25, 9:00 am EST": in the shopper's own zone. Nothing where nobody knows the time. */
+export const formatDrawingTime = (date: string | null, pattern: string): string | undefined =>
+  isValidDate(date) ? `${formatInTimezone(date, appTimezone, pattern)} ${formattedAppTimezone}` : undefined;
 
 /** The day on which a win is picked up is one of the store's calendar, wherever the phone is. */
 export const formatPickupDay = (date: string, pattern: string): string =>

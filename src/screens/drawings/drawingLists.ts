@@ -1,7 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import { type DrawingsPage, listMyDrawings } from '@/backend/drawings/pages';
 import { DRAWING_VALID_TIME } from '@/core/constants';
-import { isBefore } from '@/core/dates';
+import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
@@ -10,13 +10,17 @@ export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | 
   infiniteDataToData(data, (page) => page?.drawings.edges?.map(({ node }) => node)) ?? [];
 
 /** An entry that came to nothing is of interest for two weeks. */
-const isRecent = ({ endAt }: DrawingReduced): boolean =>
-  endAt !== null && isBefore(new Date(), new Date(new Date(endAt).getTime() + DRAWING_VALID_TIME));
+const isOver = ({ drawingEntry, endAt }: DrawingReduced): boolean =>
+  (drawingEntry?.status === 'REGISTERED' || drawingEntry?.status === 'LOST') &&
+  endAt !== null &&
+  Date.now() >= new Date(endAt).getTime() + DRAWING_VALID_TIME;
 
-const isPassing = (status: string) => status === 'REGISTERED' || status === 'LOST';
+const statuses: readonly DRAWING_ENTRY_STATUS[] = Object.values(DRAWING_ENTRY_STATUS);
+
+/** What has become of an entry. One of which the app can't tell counts as entered. */
+const getStatus = ({ drawingEntry }: DrawingReduced): DRAWING_ENTRY_STATUS =>
+  statuses.find((status) => status === drawingEntry?.status) ?? DRAWING_ENTRY_STATUS.registered;
 
 /** The member's entries of which the same has become. */
-export const listEntries = (data: Parameters<typeof listMyDrawings>[0], status: string) =>
-  listMyDrawings(data).filter(
-    (drawing) => drawing.drawingEntry?.status === status && (!isPassing(status) || isRecent(drawing)),
-  );
+export const listEntries = (data: Parameters<typeof listMyDrawings>[0], status: DRAWING_ENTRY_STATUS) =>
+  listMyDrawings(data).filter((drawing) => getStatus(drawing) === status && !isOver(drawing));

@@ -12,7 +12,7 @@ test('early access that could not be had is asked for again, for the offers that
   await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   await press('Expired');
   await press('Retry');
-  await screen.findByText('Shirts With Opinions');
+  await screen.findByText('The Linen Edit');
 });
 
 const errors = [{ message: 'No', code: 'RECORD_INVALID' }];

@@ -5,7 +5,7 @@ import { useAction } from '@/navigation/page/useAction';
 
 /** Where the shop could not be asked for the rest of a product. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
-  const again = useAction(onPress);
+  const again = useAction('try-again', onPress);
   return (
     <>
       <Text style={{ marginBottom: 8 }} textAlign="center" type="proxima-regular-xs">

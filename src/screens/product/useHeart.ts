@@ -7,6 +7,8 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 export function useHeart(product: CorlaProduct) {
   const isFilled = useIsInWishlist(product.id);
   const { setInWishlist } = useSetInWishlist({ product });
-  const { handleOnPress, loading } = useAction(() => setInWishlist(isFilled ? 'remove' : 'add'));
+  const { handleOnPress, loading } = useAction('favorite-product', () =>
+    setInWishlist(isFilled ? 'remove' : 'add'),
+  );
   return { isFilled, loading, press: () => handleOnPress() };
 }

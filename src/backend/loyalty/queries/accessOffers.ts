@@ -4,6 +4,7 @@ import { getNextCursor } from '@/state/query/getNextCursor';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
+import { withoutPast } from '../withoutPast';
 import { initialLoyalty1Query } from './startUp';
 
 /** The member's offers that open a collection: those that are open, over, or used. */
@@ -19,28 +20,41 @@ const filters: Record<ACCESS_GROUP, OfferFilter> = {
 const earlyAccessFilters: Record<ACCESS_GROUP, SortedOfferFilter> = {
   ...filters,
   [ACCESS_GROUP.Live]: { purchaseable: true, sortKey: 'MANUAL' },
-  [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true },
+  [ACCESS_GROUP.Expired]: { status: 'EXPIRED', reverse: true, sortKey: 'EXPIRES_AT' },
 };
 
+async function readOffers<L extends Parameters<typeof withoutPast>[0]>(
+  group: ACCESS_GROUP,
+  page: Promise<{ data: L | null | undefined }>,
+) {
+  const { data } = await requireData(page);
+  return group === ACCESS_GROUP.Live ? withoutPast(data) : data;
+}
+
 /** The loyalty tab shows the first of the same offers, and follows by itself. */
-async function withStartUp<T extends { data: unknown }>(page: Promise<T>) {
-  const offers = await requireData(page);
+async function withStartUp<T>(page: Promise<T>): Promise<T> {
+  const offers = await page;
   void initialLoyalty1Query().invalidate();
   return offers;
 }
 
 export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'early-access', group],
-  fetch: async (cursor?: string) =>
-    withStartUp((await loyaltyDataSourcePromise).getEarlyAccess(pageSize, cursor, earlyAccessFilters[group])),
+  async fetch(cursor?: string) {
+    const source = await loyaltyDataSourcePromise;
+    const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
+    return withStartUp(readOffers(group, page));
+  },
   getNext: getNextCursor,
   pageSize,
 }));
 
 export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'exclusive-access', group],
-  fetch: async (cursor?: string) =>
-    withStartUp((await loyaltyDataSourcePromise).getExclusiveAccess(pageSize, cursor, filters[group])),
+  async fetch(cursor?: string) {
+    const source = await loyaltyDataSourcePromise;
+    return withStartUp(readOffers(group, source.getExclusiveAccess(pageSize, cursor, filters[group])));
+  },
   getNext: getNextCursor,
   pageSize,
 }));
@@ -48,7 +62,7 @@ export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: 
 export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'clean-out', group],
   fetch: async (cursor?: string) =>
-    requireData((await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group])),
+    readOffers(group, (await loyaltyDataSourcePromise).getCleanOut(pageSize, cursor, filters[group])),
   getNext: getNextCursor,
   pageSize,
 }));

@@ -103,7 +103,7 @@ const { Expired, Live, Redeemed } = ACCESS_GROUP;
 
 test.each([
   ['earlyAccess', Live, { purchaseable: true, sortKey: 'MANUAL' }],
-  ['earlyAccess', Expired, { reverse: true, status: 'EXPIRED' }],
+  ['earlyAccess', Expired, { reverse: true, sortKey: 'EXPIRES_AT', status: 'EXPIRED' }],
   ['earlyAccess', Redeemed, { status: 'CLAIMED' }],
   ['exclusiveAccess', Live, { purchaseable: true }],
   ['exclusiveAccess', Expired, { status: 'EXPIRED' }],

@@ -8,13 +8,21 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { setQueryData } from '@/state/query/setQueryData';
 import { SPECIAL_FEATURES_KEY } from '../discounts/specialFeatures';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
+import { withoutPast } from '../withoutPast';
 import { loyaltyCardsQuery } from './offers';
 
 /** The member's home starts with two requests: what is open to them, and all else that it shows first. */
 
 export const initialLoyalty1Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],
-  fetch: async () => (await loyaltyDataSourcePromise).getInitialLoyalty1(),
+  async fetch() {
+    const { data } = await (await loyaltyDataSourcePromise).getInitialLoyalty1();
+    const { earlyAccessOffers: early, exclusiveAccessOffers: exclusive } = data;
+    return {
+      earlyAccessOffers: early && withoutPast(early),
+      exclusiveAccessOffers: exclusive && withoutPast(exclusive),
+    };
+  },
 }));
 
 /** Five miles. */

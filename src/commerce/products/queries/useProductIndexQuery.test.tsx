@@ -111,23 +111,14 @@ test('an answer for the market that the shopper has just left is read anew', asy
   expect(list.current.data?.pages).toMatchObject([{ products: [{ id: product.id }] }]);
 });
 
-test.each([
-  ['once they are let in', 3, 1],
-  ['for a while', 6, 0],
-])('a member waits for a collection that hides everything %s', async (_case, reads, found) => {
-  const open = { id: 'archive', products: [product] };
+test('a collection that hides everything is read once more, by what opens it today', async () => {
   const closed = { id: 'archive', products: [], awaitsAccess: true };
-  mockShop.fetchProductIndex.mockImplementation(async () =>
-    mockShop.fetchProductIndex.mock.calls.length < 3 || !found ? closed : open,
-  );
-  jest.useFakeTimers();
-  const { result } = await renderHook(() => useProductIndexQuery({ categoryId: 'archive' }), {
-    wrapper: Providers,
-  });
-  await act(() => jest.advanceTimersByTimeAsync(25_000));
-  jest.useRealTimers();
-  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(reads);
-  expect(result.current.data?.pages[0]?.products).toHaveLength(found);
+  mockShop.fetchProductIndex
+    .mockResolvedValueOnce(closed)
+    .mockResolvedValueOnce({ id: 'archive', products: [product] });
+  const list = await open('archive');
+  expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(2);
+  expect(list.current.data?.pages[0]?.products).toHaveLength(1);
 });
 
 test('without a collection, or a product, nothing is asked', async () => {

@@ -1,9 +1,7 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { shopifyDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { MAX_PAGE_QUERIES, ONE_SECOND_IN_MS } from '@/core/constants';
-import { during } from '@/core/session/session';
-import { delay } from '@/core/utilities/timing';
+import { MAX_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { useDefinedPages } from '@/state/query/useDefinedPages';
@@ -43,19 +41,12 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
 /** Recommendations are taken from it, and nothing of it is worth waiting for. */
 const RECOMMENDED = 'cart';
 
-const ACCESS_TRIES = 5;
-const ACCESS_RETRY_MS = 5 * ONE_SECOND_IN_MS;
-
-/** Members who have just been let in may not carry the tag for it yet: a page that hides everything is worth another look. */
-async function awaitProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
-  let page = await fetchProductPage(query, pageData);
-  for (let tries = 0; tries < ACCESS_TRIES; tries += 1) {
-    if (!page.awaitsAccess || query.id === RECOMMENDED) break;
-    if (tries) await during(delay(ACCESS_RETRY_MS));
-    await fetchCustomerTags({ refetch: 'always' });
-    page = await fetchProductPage(query, pageData);
-  }
-  return page;
+/** What the app knows of a member may be older than their access: a page that hides everything is worth another look. */
+async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
+  const page = await fetchProductPage(query, pageData);
+  if (!page.awaitsAccess || query.id === RECOMMENDED) return page;
+  await fetchCustomerTags({ refetch: 'always' });
+  return fetchProductPage(query, pageData);
 }
 
 const productIndexQuery = definePagedQuery(
@@ -64,7 +55,7 @@ const productIndexQuery = definePagedQuery(
     fetch: async (from?: PageData) => {
       if (!categoryId) return undefined;
       const query = { id: categoryId, refinements, sortBy };
-      const page = await awaitProductPage(query, { ...from, limit: pageSize });
+      const page = await readProductPage(query, { ...from, limit: pageSize });
       cacheReducedProducts(page.products);
       void readColors(page.products);
       return page;

@@ -13,7 +13,7 @@ import {
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { isVideo, validateURL } from '@/core/utilities/urls';
-import { resizeProductImage } from '@/theme/imageSizing';
+import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import { useVideoStill } from './useVideoStill';
 
 type Props = {
@@ -64,11 +64,12 @@ export function MediaComponent(props: Props) {
     imageProps?.onLoad?.(picture);
   };
   const aspectRatio = leavesSide(style) ? pictureRatio || undefined : undefined;
-  const resized = resizeProductImage({ uri: address }, imageWidth ?? screenWidth, scaleFactor);
+  const side = imageWidth ?? screenWidth;
+  const uri = isVideoAddress ? still : resizeShopifyImageURI(address, side, side, scaleFactor);
   const image = (
     <CorlaFastImage
       resizeMode="cover"
-      source={isVideoAddress ? { uri: still } : resized.productImageResizedSource}
+      source={{ uri }}
       style={[{ aspectRatio }, !isLoaded && { opacity: 0 }, style]}
       {...imageProps}
       onLoad={showLoaded}

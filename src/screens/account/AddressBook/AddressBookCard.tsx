@@ -30,8 +30,10 @@ export function AddressBookCard({
   const { id, preferred } = data;
   const texts = keys.addressBookComponent;
 
-  const makeDefault = useAction(() => updatePreferredAccountAddress(dispatch, id, addresses));
-  const remove = useAction(() => deleteSavedAddress(dispatch, id));
+  const makeDefault = useAction('set-default-address', () =>
+    updatePreferredAccountAddress(dispatch, id, addresses),
+  );
+  const remove = useAction('delete-address', () => deleteSavedAddress(dispatch, id));
   const edit = () => open(`/account/address-book/edit?addressId=${encodeURIComponent(id)}`);
 
   return (

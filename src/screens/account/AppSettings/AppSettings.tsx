@@ -32,9 +32,13 @@ export default function AppSettings() {
   const [wantsNewsletter = isSubscribed, setWantsNewsletter] = useState<boolean>();
 
   const texts = keys.appSettings;
-  const update = useAction(async () => {
-    if (wantsNewsletter !== isSubscribed) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
-  }, pop);
+  const update = useAction(
+    'update-newsletter',
+    async () => {
+      if (wantsNewsletter !== isSubscribed) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
+    },
+    pop,
+  );
 
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.appSettings)} wrapInSafeArea>

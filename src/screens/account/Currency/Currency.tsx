@@ -19,7 +19,7 @@ export default function Currency() {
   const current = useLocale()?.currencyCountry || getLocaleCountry();
   const [chosen, setChosen] = useState<string>();
   const country = chosen ?? current;
-  const update = useAction(() => changeCurrencyCountry(country), pop);
+  const update = useAction('change-currency', () => changeCurrencyCountry(country), pop);
 
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.currency)} wrapInSafeArea>

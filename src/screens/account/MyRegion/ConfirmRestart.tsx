@@ -31,12 +31,7 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
         <Text color={textError} fontSize={10} style={styles.message} textAlign="center">
           {texts.message ?? warning}
         </Text>
-        <CTAButton
-          disabled={loading}
-          handleOnPress={onConfirm}
-          loading={loading}
-          text={texts.doneText ?? i18n.string(goOn)}
-        />
+        <CTAButton handleOnPress={onConfirm} loading={loading} text={texts.doneText ?? i18n.string(goOn)} />
         <CTAButton
           handleOnPress={onRequestClose}
           style={styles.cancel}

@@ -31,7 +31,7 @@ export default function MyRegion() {
   const [isOpen, setOpen] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
   const box = useRef<View>(null);
-  const restart = useAction(changeRegion);
+  const restart = useAction('change-region', changeRegion);
   if (!locale) return null;
 
   const region = chosen ?? locale.region;

@@ -39,7 +39,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
   const [wantsSms = wasSubscribed, setWantsSms] = useState<boolean>();
   const storedBirthday = showBirthday(customer?.birthdate);
 
-  const save = useAction(async (values: Details, accepts: Accepts) => {
+  const save = useAction('save-details', async (values: Details, accepts: Accepts) => {
     const change = { account, storedBirthday, values, wantsSms, wasSubscribed };
     if (await accepts(saveDetails(dispatch, change))) pop();
   });

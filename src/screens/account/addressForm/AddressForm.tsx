@@ -35,7 +35,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   const { styles } = useStyles(stylesFactory);
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
-  const save = useAction(async (values: AddressValues, accepts: Accepts) => {
+  const save = useAction('save-address', async (values: AddressValues, accepts: Accepts) => {
     const changed = toAddress(values, address);
     const isUnchanged = address && !isChanged(changed, address);
     if (isUnchanged || (await accepts(onSave(changed)))) onDone();

@@ -17,7 +17,7 @@ export function OOSList() {
   const { palette, styles } = useStyles(stylesFactory);
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
-  const { handleOnPress: removeAll, loading } = useAction(() =>
+  const { handleOnPress: removeAll, loading } = useAction('remove-sold-out', () =>
     requireChange(removeItemsFromCart(dispatch, ...OOSItems.map(({ id }) => id))),
   );
   return (

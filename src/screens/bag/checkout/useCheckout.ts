@@ -56,6 +56,7 @@ export function useCheckout() {
     return getData(getState());
   };
   return useAction(
+    'open-checkout',
     () => during(prepare()),
     (bag) => {
       if (bag?.webviewCheckoutUrl) present(bag.webviewCheckoutUrl, bag).catch(tellFailure);

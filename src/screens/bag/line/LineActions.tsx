@@ -16,7 +16,7 @@ type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity }
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { setInWishlist } = useSetInWishlist();
-  const moveToWishlist = useAction(async () => {
+  const moveToWishlist = useAction('move-to-wishlist', async () => {
     if (!product?.id) return;
     // It leaves the bag only once it is a favourite.
     await setInWishlist('add', product.id);

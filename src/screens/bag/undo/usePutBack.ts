@@ -7,7 +7,7 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 /** Puts one of a removed line back into the bag. */
 export function usePutBack({ product, productId, variant }: CorlaCartItem, onEnd: () => void) {
   const dispatch = useDispatch();
-  return useAction(async () => {
+  return useAction('put-back', async () => {
     await requireChange(addToCart(dispatch, variant?.id ?? productId, product, 1));
     onEnd();
   });

@@ -128,7 +128,7 @@ test('early access is shown by what became of it; a group that is missing can be
   await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   fireEvent.press(getPortal('earlyaccess').getByText('Expired'));
   fireEvent.press(await getPortal('earlyaccess').findByText('Retry'));
-  const expired = await getPortal('earlyaccess').findByLabelText('Shirts With Opinions');
+  const expired = await getPortal('earlyaccess').findByLabelText('The Linen Edit');
   fireEvent.press(expired);
   expect(getRoute()?.name).toBe('DiscoverHome');
   fireEvent.press(getPortal('earlyaccess').getByText('Live'));

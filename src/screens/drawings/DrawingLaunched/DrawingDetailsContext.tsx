@@ -26,13 +26,21 @@ function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
     : undefined;
 }
 
-/** Holds the size that the shopper enters with, and the store that they enter in. */
+export const hasSize = ({ product }: DrawingDetails, size: SelectedSize | undefined): boolean =>
+  product.variants.nodes.some(({ id }) => id === size?.value);
+
+export const hasStore = ({ stores }: DrawingDetails, store: SelectedStore | undefined): boolean =>
+  stores?.edges?.some(({ node }) => node && node.id === store?.id) ?? false;
+
+/** Holds the size that the shopper enters with, and the store that they enter in, as long as the drawing has them. */
 export function DrawingDetailsProvider({
   children,
   drawing,
 }: PropsWithChildren<{ drawing: DrawingDetails }>) {
-  const [selectedSize, setSelectedSize] = useState(() => getOnlySize(drawing));
-  const [selectedStore, setSelectedStore] = useState<SelectedStore>();
+  const [size, setSelectedSize] = useState<SelectedSize>();
+  const [store, setSelectedStore] = useState<SelectedStore>();
+  const selectedSize = getOnlySize(drawing) ?? (hasSize(drawing, size) ? size : undefined);
+  const selectedStore = hasStore(drawing, store) ? store : undefined;
   return (
     <DrawingDetailsContext value={{ selectedSize, selectedStore, setSelectedSize, setSelectedStore }}>
       {children}

@@ -1,12 +1,15 @@
 import { emitCheckoutEvent } from '@platform/checkoutEvents';
 import type { CheckoutEvents } from '@platform/checkoutSheet.types';
 import { recorded } from '@platform/recorded';
+import type { Steering } from '@services/testing/steer';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { ONE_DAY_IN_MS } from '@/core/constants';
 import { logout } from '@/customer/signOut/logout';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
+import { sendLink } from '@/navigation/testing/page';
+import type { Drawing } from '@/records/loyalty/records.generated';
 
 const IN_STORE = '/drawingsLaunched/403';
 
@@ -173,7 +176,75 @@ test('whoever presses when the drawing is over by now leaves it, and enters noth
   fireEvent.press(button);
   await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
   clock.mockRestore();
+  screen.getByText('This drawing has ended.');
   expect((await services.received()).filter(({ body }) => body.includes('mutation cartCreate'))).toEqual([]);
+});
+
+/** From now on the back-end says something else of a drawing. */
+async function change(services: Steering, id: string, alter: (drawing: Drawing) => Partial<Drawing>) {
+  const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
+  const { data } = await (await drawingDataSourcePromise).getDrawing(id);
+  const drawing = data && { ...data, ...alter(data) };
+  await services.order({
+    service: 'vosk',
+    match: 'query drawing(',
+    status: 200,
+    body: { data: { drawing } },
+  });
+}
+
+test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
+  ['was closed', () => ({ endAt: '2026-01-01T00:00:00Z' }), 'This drawing has ended.', 'Enter'],
+  [
+    'moved into the stores',
+    () => ({ availabilityType: 'IN_STORE' }),
+    'This drawing has changed. Please choose again.',
+    'Select a Store',
+  ],
+  [
+    'lost the chosen size',
+    ({ product }) => ({
+      product: product && {
+        ...product,
+        variants: { nodes: product.variants?.nodes?.filter(({ title }) => title !== '9') ?? [] },
+      },
+    }),
+    'This drawing has changed. Please choose again.',
+    'Select a Size',
+  ],
+])(
+  'nobody pays for an entry in a drawing that %s while its page was open',
+  async (_, alter, reason, next) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const { services } = await openScreen('/drawingsLaunched/402', 'june');
+    await press('9');
+    await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
+    await change(services, '402', alter);
+    const { length } = getCheckouts();
+    await press('Enter Drawing');
+    await screen.findByText(reason);
+    await screen.findAllByRole('button', { name: next });
+    expect(getCheckouts()).toHaveLength(length);
+  },
+);
+
+test.each<[string, (drawing: Drawing) => object, string]>([
+  [
+    'has no sizes',
+    ({ product }) => ({ product: { ...product, variants: { nodes: [] } } }),
+    'No sizes are available for this drawing.',
+  ],
+  [
+    'is entered in a new way',
+    () => ({ availabilityType: 'BY_POST' }),
+    "This drawing can't be entered in this version of the app.",
+  ],
+])('a drawing that %s says why nothing can be pressed', async (_, alter, reason) => {
+  const { services } = await openScreen('/shop', 'theo');
+  await change(services, '402', alter);
+  sendLink('corla://drawingsLaunched/402');
+  await screen.findByText(reason);
+  expect(screen.queryByRole('button', { name: /Select a Size|Enter Drawing|^9$/ })).toBeNull();
 });
 
 test('a drawing that has not begun only tells when it will', async () => {
@@ -187,4 +258,14 @@ test('a winner finds the code and the way to the store', async () => {
   await screen.findByRole('button', { disabled: true, name: 'You Won' });
   await screen.findByLabelText(/Present this code/);
   await screen.findByText(/Pick up your item at Harbor Street/);
+});
+
+test('a winner who gets no code reads of none', async () => {
+  const { services } = await openScreen('/shop', 'june');
+  await change(services, '409', ({ drawingEntry: entry }) => ({
+    drawingEntry: entry?.variant ? { ...entry, store: null, variant: { ...entry.variant, sku: null } } : null,
+  }));
+  sendLink('corla://drawingsLaunched/409');
+  await screen.findByText(/Bring a photo ID/);
+  expect(screen.queryByText(/code/i)).toBeNull();
 });

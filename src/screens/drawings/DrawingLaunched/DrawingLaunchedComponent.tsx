@@ -9,13 +9,16 @@ import { logError } from '@/core/logging/console';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { GuideLink } from '@/screens/drawings/guide/GuideLink';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { useEntry } from '@/screens/drawings/useEntry';
 import { DrawingQR } from '@/screens/drawings/winner/DrawingQR';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { PickupInstructions } from '@/screens/drawings/winner/PickupInstructions';
+import { usePickupCode } from '@/screens/drawings/winner/usePickupCode';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -23,7 +26,7 @@ import { AlsoLike } from './AlsoLike';
 import { DrawingAccordion } from './accordion/DrawingAccordion';
 import { useDrawingDetails } from './DrawingDetailsContext';
 import { DrawingLaunchedEntered } from './entered/DrawingLaunchedEntered';
-import { type EntryMode, getEntryButton } from './entry/getEntryButton';
+import { getEntryButton } from './entry/getEntryButton';
 import { useDrawingEntry } from './entry/useDrawingEntry';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
 import { usePhase } from './phase';
@@ -31,11 +34,10 @@ import { usePhase } from './phase';
 /** A drawing from its pictures to the button that enters it. */
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
   const { styles } = useStyles(stylesFactory);
-  const { showTerms } = useDrawingGuide();
   const scroll = useRef<ScrollView>(null);
-  const [drawingType, setDrawingType] = useState<EntryMode>(
-    drawing.availabilityType === 'IN_STORE' ? 'IN_STORE' : 'ONLINE',
-  );
+  const [preferredMode, setPreferredMode] = useState<EntryMode>('ONLINE');
+  const modes = getEntryModes(drawing);
+  const drawingType = modes.find((mode) => mode === preferredMode) ?? modes[0];
   const choice = useDrawingDetails();
   const enter = useDrawingEntry({
     drawing,
@@ -45,18 +47,12 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const drawingEntry = useEntry(drawing);
   const phase = usePhase(drawing);
   const button = getEntryButton({ ...choice, drawingEntry, drawingType, phase });
+  const obstacle = phase === 'started' && !drawingEntry && getObstacle(drawing);
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content} ref={scroll}>
         <DrawingLaunchedHeader />
-        {drawingEntry && isPickup(drawing, drawingEntry) && (
-          <View style={styles.pickup}>
-            <DrawingQR drawingEntry={drawingEntry} />
-            <DrawingAccordion hideBorder startOpen title={i18n.string(keys.drawing.pickupInstructions)}>
-              <PickupInstructions entry={drawingEntry} onShowTerms={showTerms} />
-            </DrawingAccordion>
-          </View>
-        )}
+        {drawingEntry && isPickup(drawing, drawingEntry) && <Pickup entry={drawingEntry} />}
         <PDPImages
           images={drawing.product.images?.map(({ src }) => ({ uri: src ?? undefined }))}
           showPagination
@@ -66,7 +62,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
           drawing={drawing}
           drawingEntry={drawingEntry}
           drawingType={drawingType}
-          handleSwitch={(isOn) => setDrawingType(isOn ? 'IN_STORE' : 'ONLINE')}
+          handleSwitch={(isOn) => setPreferredMode(isOn ? 'IN_STORE' : 'ONLINE')}
           phase={phase}
         />
         <Links />
@@ -77,9 +73,36 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
       </ScrollView>
       {button && (
         <BottomPanel>
-          <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
+          {obstacle ? (
+            <Text textAlign="center" type="proxima-regular-sm">
+              {i18n.string(obstacle)}
+            </Text>
+          ) : (
+            <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
+          )}
         </BottomPanel>
       )}
+    </View>
+  );
+}
+
+/** Why a drawing that runs can't be entered in the app. */
+function getObstacle(drawing: DrawingDetails): string | undefined {
+  if (!getEntryModes(drawing).length) return keys.drawing.unknownEntry;
+  return drawing.product.variants.nodes.length ? undefined : keys.drawing.noSizes;
+}
+
+/** How a winner gets what waits in a store. */
+function Pickup({ entry }: { entry: EnteredDrawing }) {
+  const { styles } = useStyles(stylesFactory);
+  const { showTerms } = useDrawingGuide();
+  const { code, hasCode } = usePickupCode(entry);
+  return (
+    <View style={styles.pickup}>
+      {hasCode && <DrawingQR code={code} />}
+      <DrawingAccordion hideBorder startOpen title={i18n.string(keys.drawing.pickupInstructions)}>
+        <PickupInstructions entry={entry} hasCode={hasCode} onShowTerms={showTerms} />
+      </DrawingAccordion>
     </View>
   );
 }

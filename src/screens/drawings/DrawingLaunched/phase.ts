@@ -7,10 +7,11 @@ export type Phase = 'upcoming' | 'started' | 'ended';
 type Times = Pick<DrawingDetails, 'endAt' | 'startAt'>;
 
 const isAhead = (time: string | null, now: number) => time !== null && new Date(time).getTime() > now;
+const isPast = (time: string | null, now: number) => time !== null && new Date(time).getTime() <= now;
 
 export function getPhase({ endAt, startAt }: Times, now = Date.now()): Phase {
   if (isAhead(startAt, now)) return 'upcoming';
-  return endAt && !isAhead(endAt, now) ? 'ended' : 'started';
+  return isPast(endAt, now) ? 'ended' : 'started';
 }
 
 /** The phase that a drawing is in, also when it begins or ends while somebody looks at it. */

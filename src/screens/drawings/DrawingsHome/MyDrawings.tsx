@@ -19,7 +19,7 @@ const groups = [
   { status: 'WON', title: keys.drawing.drawingsWon },
   { status: 'COLLECTED', title: keys.drawing.drawingsCollected },
   { status: 'LOST', title: keys.drawing.drawingsLost },
-];
+] as const;
 
 /** The entries by what came of them, without the groups that have none. */
 const getGroups = (pages: List['data']) =>

@@ -1,13 +1,18 @@
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
+import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { getEntryModes } from '@/screens/drawings/entryModes';
 import { useEntry } from '@/screens/drawings/useEntry';
 
-/** Leads to a drawing's entry, once. */
+/** Leads to a drawing's entry, once, or says that the app knows no way of entering it. */
 export function CardButton({ drawing }: { drawing: DrawingReduced }) {
   const { push } = useNavigator();
   const entry = useEntry(drawing);
+  if (!entry && !getEntryModes(drawing).length) {
+    return <Text type="proxima-regular-xs">{i18n.string(keys.drawing.unknownEntry)}</Text>;
+  }
   return (
     <CTAButton
       disabled={entry !== null}

@@ -8,6 +8,7 @@ import { useNavigator } from '@/navigation/navigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
 import { formatDrawingTime, getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CardButton } from './CardButton';
@@ -16,9 +17,9 @@ export const LEAST_PICTURE_HEIGHT = 335;
 
 const { badge, drawingEnded, preEnter, usOnly } = keys.drawing;
 
-const getBadge = ({ availabilityType }: DrawingReduced): string => {
-  if (availabilityType === 'ONLINE') return badge.online;
-  return availabilityType === 'IN_STORE' ? badge.inStore : badge.both;
+const getBadge = ([mode, other]: readonly EntryMode[]): string | undefined => {
+  if (other) return badge.both;
+  return mode && (mode === 'ONLINE' ? badge.online : badge.inStore);
 };
 
 type Props = {
@@ -39,6 +40,8 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
   const price = getDrawingPrice(drawing);
   const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
   const { endAt, id, international, product, tier } = drawing;
+  const how = getBadge(getEntryModes(drawing));
+  const end = formatDrawingTime(endAt, isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
   const openDrawing = () => {
     if (discover) {
       const eventType = 'for_you_drawings_card_view_details';
@@ -67,9 +70,11 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
           </Text>
         )}
         <View style={styles.badge}>
-          <Text textAlign="right" type="proxima-bold-2xs">
-            {i18n.string(getBadge(drawing))}
-          </Text>
+          {how && (
+            <Text textAlign="right" type="proxima-bold-2xs">
+              {i18n.string(how)}
+            </Text>
+          )}
           {!international && (
             <Text textAlign="right" type="proxima-bold-2xs">
               {i18n.string(usOnly)}
@@ -90,14 +95,12 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
         {name}
       </Text>
       {isLive ? (
-        <Text type="proxima-2xs">
-          {`${i18n.string(preEnter)} ${formatDrawingTime(endAt, 'MMMM D, h:mm a')}`}
-        </Text>
+        end && <Text type="proxima-2xs">{`${i18n.string(preEnter)} ${end}`}</Text>
       ) : (
         <View style={styles.ended}>
           <Image resizeMode="contain" source={assetsImages.drawing.lock} style={styles.lock} />
           <Text style={styles.time} type="proxima-2xs">
-            {`${i18n.string(drawingEnded)} ${formatDrawingTime(endAt, 'MMMM D, YYYY h:mm a')}`}
+            {[i18n.string(drawingEnded), end].filter(Boolean).join(' ')}
           </Text>
         </View>
       )}

@@ -3,12 +3,11 @@ import { getDrawingType } from '@/backend/drawings/getDrawingType';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
-import { formatInAppTimezone, formattedAppTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
-import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { formatDrawingTime, getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -24,6 +23,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   const { endAt, id, product } = drawing;
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
+  const end = formatDrawingTime(endAt, 'MMMM D, h:mm A');
   const openDrawing = () => {
     if (discover) {
       analytics.screen.logTarvikEvent({ eventType: 'for_you_drawings_view_details', drawing_id: id });
@@ -37,8 +37,8 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
       </View>
       <View style={styles.facts}>
         <Text type="georgia-md">{name}</Text>
-        <Text type="proxima-2xs">{i18n.string(types[getDrawingType(endAt)])}</Text>
-        <Text type="proxima-2xs">{`${formatInAppTimezone(endAt) ?? ''} ${formattedAppTimezone}`}</Text>
+        {end && <Text type="proxima-2xs">{i18n.string(types[getDrawingType(endAt)])}</Text>}
+        {end && <Text type="proxima-2xs">{end}</Text>}
         {price && <Text type="proxima-2xs">{i18n.currency(price)}</Text>}
       </View>
       <Image source={assetsImages.arrowRightBold} style={styles.arrow} />

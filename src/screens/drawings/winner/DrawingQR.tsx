@@ -2,22 +2,13 @@ import { View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
-import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { encryptData } from '@/screens/id/code/encryptData';
 import { QRCode } from '@/screens/id/code/QRCode';
-import { useQRData } from '@/screens/id/code/useQRData';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { drawingEntry: Pick<EnteredDrawing, 'id' | 'variant'> };
-
-/** The code that a winner shows at the store. */
-export function DrawingQR({ drawingEntry: { id, variant } }: Props) {
+/** What a winner shows at the store. Its room is there before the code is. */
+export function DrawingQR({ code }: { code: string | undefined }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const { baseQRData, isComing } = useQRData();
-  if (!id || !variant?.sku) return null;
-  const code = baseQRData && encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant.sku}`);
-  if (!code && !isComing) return null;
   return (
     <View style={[styles.box, { width: screenWidth - 40 }]}>
       <View style={styles.code}>

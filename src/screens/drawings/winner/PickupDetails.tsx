@@ -9,10 +9,15 @@ import type { Drawing } from '@/records/loyalty/records.generated';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PickupInstructions } from './PickupInstructions';
 
-type Props = { drawing: Pick<Drawing, 'stores'>; entry: EnteredDrawing; onShowTerms: () => void };
+type Props = {
+  drawing: Pick<Drawing, 'stores'>;
+  entry: EnteredDrawing;
+  hasCode: boolean;
+  onShowTerms: () => void;
+};
 
 /** When and where a win is picked up. */
-export function PickupDetails({ drawing, entry, onShowTerms }: Props) {
+export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { store } = entry;
   const getDirections = () => {
@@ -24,7 +29,7 @@ export function PickupDetails({ drawing, entry, onShowTerms }: Props) {
   };
   return (
     <View style={styles.block}>
-      <PickupInstructions entry={entry} onShowTerms={onShowTerms} />
+      <PickupInstructions entry={entry} hasCode={hasCode} onShowTerms={onShowTerms} />
       {store && (
         <View style={styles.store}>
           <View style={styles.address}>

@@ -7,10 +7,10 @@ import { formatPickupDay } from '@/screens/drawings/drawingFacts';
 
 const texts = keys.drawing.entryReceived;
 
-type Props = { entry: EnteredDrawing; onShowTerms: () => void };
+type Props = { entry: EnteredDrawing; hasCode: boolean; onShowTerms: () => void };
 
 /** How a win is picked up. */
-export function PickupInstructions({ entry, onShowTerms }: Props) {
+export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
   const { pickupDate, pickupTimeWindow, store } = entry;
   const lines = [
     store?.name &&
@@ -20,7 +20,7 @@ export function PickupInstructions({ entry, onShowTerms }: Props) {
         store: store.name,
       }),
     pickupTimeWindow && i18n.string(texts.pickupInstructions2, { timeRange: pickupTimeWindow }),
-    i18n.string(texts.pickupInstructions3),
+    i18n.string(hasCode ? texts.pickupInstructions3 : keys.drawing.pickUpDesc),
   ].filter(Boolean);
   return (
     <View style={{ gap: 8 }}>

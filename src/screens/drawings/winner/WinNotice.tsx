@@ -17,6 +17,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingQR } from './DrawingQR';
 import { isPickup } from './isPickup';
 import { PickupDetails } from './PickupDetails';
+import { usePickupCode } from './usePickupCode';
 
 const texts = keys.getYourWinNotification;
 
@@ -35,6 +36,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
   const { screenWidth } = useScreenDimensions();
   const { data: recommended } = useProductIndexQuery({ categoryId: 'cart' });
   const isInStore = isPickup(drawing, entry);
+  const { code, hasCode } = usePickupCode(entry);
   const price = voskMoneyToCurrencyValue(entry.variant?.price);
   const charge =
     price?.value.gt(0) && `${i18n.string(texts.whatsNextChargedMessage)} ${i18n.currency(price)}.`;
@@ -62,7 +64,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
           >
             {i18n.string(texts.youWon)}
           </Text>
-          {isInStore && <DrawingQR drawingEntry={entry} />}
+          {isInStore && hasCode && <DrawingQR code={code} />}
           {picture && (
             <MediaComponent
               imageWidth={screenWidth}
@@ -73,7 +75,9 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
           <Text style={styles.congratulations} textAlign="center" type="proxima-regular-sm">
             {i18n.string(texts.congratulations1)}
             <Text type="proxima-bold-sm">{` ${getDrawingName(drawing)}. `}</Text>
-            {i18n.string(isInStore ? texts.congratulations2 : texts.congratulations2Online)}
+            {isInStore
+              ? hasCode && i18n.string(texts.congratulations2)
+              : i18n.string(texts.congratulations2Online)}
           </Text>
         </View>
         <View style={styles.bottom}>
@@ -81,7 +85,9 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
             {i18n.string(texts.whatsNextTitle)}
           </Text>
           <Text type="proxima-regular-sm">{next.join(' ')}</Text>
-          {isInStore && <PickupDetails drawing={drawing} entry={entry} onShowTerms={onShowTerms} />}
+          {isInStore && (
+            <PickupDetails drawing={drawing} entry={entry} hasCode={hasCode} onShowTerms={onShowTerms} />
+          )}
           <CTAButton handleOnPress={onShop} style={styles.shop} text={i18n.string(texts.shopButton)} />
         </View>
         <ProductCarousel

@@ -1,8 +1,13 @@
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { Drawing } from '@/records/loyalty/records.generated';
 
-/** Whether what an entry has won waits in a store. Everything else is shipped. */
-export function isPickup({ stores }: Pick<Drawing, 'stores'>, { status, store }: EnteredDrawing): boolean {
+/** Whether what an entry has won waits in a store. Only what was entered online is shipped. */
+export function isPickup(
+  { availabilityType, stores }: Pick<Drawing, 'availabilityType' | 'stores'>,
+  { pickupDate, status, store }: EnteredDrawing,
+): boolean {
+  if (status !== 'WON') return false;
   const listed = stores?.edges?.find(({ node }) => node?.id === store?.id)?.node;
-  return status === 'WON' && (listed?.type ?? store?.type) === 'RETAIL';
+  const isInStore = Boolean(store) && (listed?.type ?? store?.type) !== 'ONLINE';
+  return availabilityType === 'IN_STORE' || Boolean(pickupDate) || isInStore;
 }

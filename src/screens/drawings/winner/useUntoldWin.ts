@@ -11,7 +11,7 @@ import { getToldWins } from './wonDrawings';
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
 const isClaimable = ({ endAt }: DrawingReduced): boolean =>
-  endAt !== null && Date.now() <= new Date(endAt).getTime() + CLAIM_TIME_MS;
+  endAt === null || Date.now() <= new Date(endAt).getTime() + CLAIM_TIME_MS;
 
 /** The latest drawing that the member has won, as long as they have not heard of it. */
 export function useUntoldWin() {

@@ -8,6 +8,7 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
+import { AwaitedFile } from './AwaitedFile';
 import { getFileKind } from './getFileKind';
 
 /** Shows a file in the way that suits its kind. */
@@ -16,11 +17,17 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
   if (!address) return <ContentUnavailableComponent />;
   switch (getFileKind(address)) {
     case 'image':
-      return <ZoomableImage source={{ uri: address }} style={styles.fill} />;
+      return (
+        <AwaitedFile>
+          {(tell) => <ZoomableImage {...tell} source={{ uri: address }} style={styles.fill} />}
+        </AwaitedFile>
+      );
     case 'video':
       return <Video hasControls onError={logError} source={{ uri: address }} style={styles.fill} />;
     case 'pdf':
-      return <PdfView address={address} onError={logError} style={styles.fill} />;
+      return (
+        <AwaitedFile>{(tell) => <PdfView {...tell} address={address} style={styles.fill} />}</AwaitedFile>
+      );
     default:
       return <AppWebView address={address} />;
   }

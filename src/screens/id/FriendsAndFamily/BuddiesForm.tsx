@@ -26,7 +26,9 @@ export function BuddiesForm({ buddies, children, maximum }: Props) {
   const { pop } = useNavigator();
   const { isError, mutateAsync: setBuddies } = useBuddiesSetMutation();
   // The form itself tells of a failure.
-  const save = useAction((edit: Parameters<typeof setBuddies>[0]) => setBuddies(edit).then(pop, logError));
+  const save = useAction('save-buddies', (edit: Parameters<typeof setBuddies>[0]) =>
+    setBuddies(edit).then(pop, logError),
+  );
   // What the shopper has typed outlasts a list that is read anew.
   const [{ initialValues, schema, slots }] = useState(() => createBuddySlots(buddies, maximum));
   const form = useForm({

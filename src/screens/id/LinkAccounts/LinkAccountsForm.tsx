@@ -15,7 +15,7 @@ const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 export function LinkAccountsForm({ canRequest }: { canRequest?: boolean | null }) {
   const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
   // The form itself tells of a failure.
-  const request = useAction((email: string) => requestLink(email).catch(logError));
+  const request = useAction('link-accounts', (email: string) => requestLink(email).catch(logError));
   const form = useForm({
     initialValues: { email: '' },
     schema: { email: regexSchemaPresets().email },

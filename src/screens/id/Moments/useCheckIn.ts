@@ -19,6 +19,7 @@ export function useCheckIn({ id, redeemable, unlocked }: CheckIn) {
   const showMoment = () => push(`/id/moment/${id}`);
 
   const checkIn = useAction(
+    'check-in',
     async () => {
       const isAllowed = await requestPreciseLocation();
       setLocationNeeded(!isAllowed);

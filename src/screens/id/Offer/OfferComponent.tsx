@@ -1,6 +1,4 @@
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
-import { OFFER_TYPE } from '@/core/enums/loyalty';
-import { hasOwn } from '@/core/utilities/records';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { OfferContent } from './OfferContent';
 
@@ -11,9 +9,8 @@ type Props = {
   dismiss?: () => void;
 };
 
-/** An offer of a kind that the app knows. */
+/** An offer, also of a kind that the app doesn't know. */
 export function OfferComponent({ accept, dismiss, offer }: Props) {
-  if (!offer.offer || !hasOwn(OFFER_TYPE, offer.offer.__typename)) return null;
   return (
     <>
       {accept && dismiss && <ModalHeader onClose={dismiss} />}

@@ -31,6 +31,7 @@ export function OfferContent({ accept, offer }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
   const follow = useAction(
+    'follow-offer',
     async () => {
       if (offer.offer?.__typename === 'EarlyAccess') await waitForAccess();
     },

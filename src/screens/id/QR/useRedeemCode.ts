@@ -42,6 +42,7 @@ export function useRedeemCode() {
     else if (offer.description) showModal(OfferModal, { offer }).catch(logError);
   };
   const { handleOnPress: redeem, loading: isRedeeming } = useAction(
+    'redeem-code',
     async (code: string) => {
       const { offer, result } = await redeemCode(dispatch, code);
       setOutcome({ result });

@@ -9,7 +9,7 @@ import { updateIcon } from './updateIcon';
 export function useAppIcon(icon: AppIcon) {
   const dispatch = useDispatch();
   const isActive = useStoreFlag('activeIconId') === icon.id;
-  const { handleOnPress: change, loading: isChanging } = useAction(() =>
+  const { handleOnPress: change, loading: isChanging } = useAction('change-icon', () =>
     updateIcon(dispatch, icon, isActive),
   );
   const { setIcon, unsetIcon } = keys.myIcons.card;

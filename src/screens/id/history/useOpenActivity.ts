@@ -59,6 +59,7 @@ export function useOpenActivity(activity: UserActivity): (() => void) | undefine
   const { setSelectedIDTab } = use(IDContext);
   const path = getPath(activity);
   const { handleOnPress: findAndOpen } = useAction(
+    'open-activity',
     async () => (typeof path === 'function' ? path() : path),
     (found) => found && push(found),
   );

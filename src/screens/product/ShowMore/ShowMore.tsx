@@ -28,7 +28,7 @@ export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNe
   const { size = 16, textType = 'proxima-regular-sm' } = look;
   const tierColor = useTierInk();
   const ink = color ?? tierColor;
-  const showMore = useAction(() => handleShowMorePress({ throwOnError: true }));
+  const showMore = useAction('show-more', () => handleShowMorePress({ throwOnError: true }));
   if (isFetchingNextPage) return <Loading containerProps={styles.loading} />;
   if (!hasNextPage) return null;
   const label = i18n.string(keys.id_v2.buttons.showMore);

@@ -56,6 +56,6 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     setFailure({ productId: product.id, variantId, reason });
     return undefined;
   };
-  const action = useAction(add, (addedId) => addedId && onAdded?.(addedId));
+  const action = useAction('add-to-cart', add, (addedId) => addedId && onAdded?.(addedId));
   return { ...action, failure };
 }

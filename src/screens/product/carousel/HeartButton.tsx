@@ -16,7 +16,7 @@ type Props = Pick<CarouselItemProps, 'event' | 'heartButtonStyle' | 'heartIconSt
 export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidth = 0, product }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { setInWishlist } = useSetInWishlist({ event, product });
-  const { handleOnPress: remove, loading } = useAction(() => setInWishlist('remove'));
+  const { handleOnPress: remove, loading } = useAction('favorite-product', () => setInWishlist('remove'));
   const hasEgg = Boolean(product.metafields?.show_egg);
   return (
     <Pressable

@@ -11,7 +11,7 @@ type Props = { brand: Brand; color: string; isFavorite: boolean; size?: number }
 /** Marks a brand as a member's favourite, and takes the mark off again. */
 export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Props) {
   const { mutateAsync: changeBrands } = useFavoriteBrandsSetMutation();
-  const { handleOnPress, loading } = useAction(() =>
+  const { handleOnPress, loading } = useAction('favorite-brand', () =>
     changeBrands((brands) => (isFavorite ? removeBrand : addBrand)(brands, brand)),
   );
   return (

@@ -91,6 +91,16 @@ test("a guest hears at once that a members' collection has nothing for them", as
   expect(asked).toHaveLength(1);
 });
 
+test('a member reads at once that access is on its way, and has the products when it comes', async () => {
+  const { services } = await openScreen('/shop/pindex/archive-access', 'theo');
+  await screen.findByText(/is on its way/, {}, { timeout: 4000 });
+  expect(screen.queryByText('No Products Found')).toBeNull();
+  const body = { data: { customer: { tags: ['ll-archive-access'] } } };
+  await services.order({ service: 'customerAccount', match: 'CustomerTags', status: 200, body });
+  await screen.findByText('Filter & Sort');
+  await waitFor(() => expect(screen.queryByText(/is on its way/)).toBeNull());
+});
+
 test("a member's favourite brand carries its mark on its own page, and loses it there", async () => {
   const { services } = await openScreen('/shop/pindex/moss-ember', 'june');
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: true });

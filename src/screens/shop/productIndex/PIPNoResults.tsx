@@ -1,8 +1,10 @@
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { i18n, keys } from '@/i18n/i18n';
 import { useRouteParams } from '@/navigation/navigator';
+import { PIPDataContext } from './PIPDataContext';
 
 /** What the tab bar, the title and the filters take of the screen. */
 const REST = 240;
@@ -11,13 +13,20 @@ const REST = 240;
 export function PIPNoResults() {
   const { visibleHeight } = useScreenDimensions();
   const { keyword } = useRouteParams();
+  const { productIndex } = use(PIPDataContext);
   return (
     <View style={[styles.block, { height: visibleHeight - REST }]}>
-      <Text fontSize={20} textAlign="center">
-        {keyword
-          ? i18n.string(keys.pip.noResultsFor, { keyword: String(keyword) })
-          : i18n.string(keys.pip.noResults)}
-      </Text>
+      {productIndex?.awaitsAccess ? (
+        <Text lineHeight={24} textAlign="center" type="georgia-md">
+          {i18n.string(keys.pip.accessComing)}
+        </Text>
+      ) : (
+        <Text fontSize={20} textAlign="center">
+          {keyword
+            ? i18n.string(keys.pip.noResultsFor, { keyword: String(keyword) })
+            : i18n.string(keys.pip.noResults)}
+        </Text>
+      )}
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
 import { toMultiListing } from './sections/toMultiListing';
+import { useAwaitedAccess } from './useAwaitedAccess';
 import { useProductList } from './useProductList';
 
 type Options = {
@@ -44,7 +45,8 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
-  const { metafields } = list.productIndex ?? {};
+  const { awaitsAccess = false, metafields } = list.productIndex ?? {};
+  useAwaitedAccess(awaitsAccess);
 
   const subcollectionIds = parseJSON(metafields?.subcollections, isIdList, { ignoreError: true }) ?? [];
   const { data: subcollections, isLoading: productIndexSubcollectionsIsLoading } = useShopifyCollectionsQuery(

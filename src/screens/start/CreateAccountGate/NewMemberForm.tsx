@@ -43,7 +43,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const [wantsSms, setWantsSms] = useState(false);
   const storedBirthday = showBirthday(customer?.birthdate);
 
-  const save = useAction(async (values: Details, accepts: Accepts) => {
+  const save = useAction('create-account', async (values: Details, accepts: Accepts) => {
     const hasNewsletter = account.emailAddress?.marketingState === 'SUBSCRIBED';
     if (wantsNewsletter !== hasNewsletter) await updateEmailMarketingSubscription(dispatch, wantsNewsletter);
     await accepts(saveDetails(dispatch, { account, storedBirthday, values, wantsSms, wasSubscribed }));

@@ -64,10 +64,14 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
   }, [place, progress]);
 
   type Done = keyof PostAuthOnboardingProgress;
-  const { handleOnPress: ask } = useAction(async (question: () => Promise<unknown>, done: Done) => {
-    await attempt(question);
-    return done;
-  }, onStepDone);
+  const { handleOnPress: ask } = useAction(
+    'onboarding',
+    async (question: () => Promise<unknown>, done: Done) => {
+      await attempt(question);
+      return done;
+    },
+    onStepDone,
+  );
 
   if (isInQuiz) return <OnboardingStyleQuiz onCompleted={() => onStepDone('styleQuizCompleted')} />;
 

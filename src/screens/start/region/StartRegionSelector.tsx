@@ -23,7 +23,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
   const { palette, styles } = useStyles(stylesFactory, 'dark');
   const locale = useLocale();
   const trigger = useRef<View>(null);
-  const { handleOnPress: change, loading: isChanging } = useAction(changeRegion);
+  const { handleOnPress: change, loading: isChanging } = useAction('change-region', changeRegion);
   const [isOpen, setOpen] = useState(false);
   const [card, setCard] = useState<{ anchorRect?: AnchorRect }>();
 

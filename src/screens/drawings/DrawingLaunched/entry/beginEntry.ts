@@ -13,14 +13,14 @@ import { Refusal } from '@/core/changes/Refusal';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import { getDrawingName } from '@/screens/drawings/drawingFacts';
+import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
-import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
+import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
 import { getPhase } from '../phase';
-import type { EntryMode } from './getEntryButton';
 
 export type EntryChoice = {
   drawing: DrawingDetails;
-  drawingType: EntryMode;
+  drawingType: EntryMode | undefined;
   selectedSize?: SelectedSize;
   selectedStore?: SelectedStore;
 };
@@ -44,20 +44,29 @@ async function enterInStore(
   }
 }
 
+/** Whether a drawing can still be entered as the member has chosen. */
+const isOpenTo = (drawing: DrawingDetails, { drawingType, selectedSize, selectedStore }: EntryChoice) =>
+  getPhase(drawing) === 'started' &&
+  getEntryModes(drawing).some((mode) => mode === drawingType) &&
+  hasSize(drawing, selectedSize) &&
+  (drawingType === 'ONLINE' || hasStore(drawing, selectedStore));
+
 /** Makes an entry as far as that goes without the member. Whoever has one already gets no other. */
 export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
-  const { drawing, drawingType, selectedSize, selectedStore } = choice;
+  const { drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;
-  if (getPhase(drawing) === 'ended') return 'ended';
+  if (getPhase(choice.drawing) === 'ended') return 'ended';
   const customer = await fetchVoskCustomer();
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
 
-  const owner = { voskCustomerId: customer.id, drawingId: drawing.id };
-  // They may have entered on another device.
-  const latest = await drawingQuery(drawing.id).fetch({ refetch: 'always' });
-  if (await getEnteredDrawingStatus(customer.id, latest ?? drawing)) return undefined;
+  const owner = { voskCustomerId: customer.id, drawingId: choice.drawing.id };
+  // It may have changed since it was drawn, and they may have entered on another device.
+  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'always' });
+  if (!drawing || getPhase(drawing) === 'ended') return 'ended';
+  if (await getEnteredDrawingStatus(customer.id, drawing)) return undefined;
   const cart = await findEntryCart(owner);
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
+  if (!isOpenTo(drawing, choice)) throw new Refusal(i18n.string(keys.drawing.hasChanged));
 
   if (drawingType === 'IN_STORE') {
     if (!selectedStore || (await locationPermission.check()) !== RESULTS.GRANTED) return undefined;

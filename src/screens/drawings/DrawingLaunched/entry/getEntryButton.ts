@@ -1,17 +1,15 @@
 import { keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { EntryMode } from '@/screens/drawings/entryModes';
 import type { SelectedSize, SelectedStore } from '../DrawingDetailsContext';
 import type { Phase } from '../phase';
 
 const texts = keys.drawing;
 
-/** How a drawing is entered. */
-export type EntryMode = 'ONLINE' | 'IN_STORE';
-
 type Facts = {
   /** Nothing until it is known whether there is one. */
   drawingEntry: EnteredDrawing | null | undefined;
-  drawingType: EntryMode;
+  drawingType: EntryMode | undefined;
   phase: Phase;
   selectedSize?: SelectedSize;
   selectedStore?: SelectedStore;

@@ -1,8 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
+import { showToast } from '@/components/ui/showToast/showToast';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
+import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals';
 import { useNavigator } from '@/navigation/navigator';
 import { useAction } from '@/navigation/page/useAction';
@@ -33,19 +35,28 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
     open('/drawings?initialStep=my-drawings');
     showModal(EntryReceivedModal, { drawing }).catch(logError);
   };
+  const about = { drawing, drawingId: drawing.id, selectedSize };
   const choose = useAction(
+    'choose-size',
     () => showModal(MoveToBagModal, { product: drawing.product }),
     (size) => {
       if (size) setSelectedSize(size);
       scrollToTop();
     },
   );
-  const pay = useAction(payForEntry, (isPaid) => isPaid && confirm());
+  const pay = useAction(
+    { about, name: 'drawing-checkout-error' },
+    payForEntry,
+    (isPaid) => isPaid && confirm(),
+  );
   const enter = useAction(
+    { about, name: 'enter-drawing' },
     () => beginEntry(dispatch, { drawing, drawingType, selectedSize, selectedStore }),
     (step) => {
-      if (step === 'ended') pop();
-      else if (step === 'entered') confirm();
+      if (step === 'ended') {
+        pop();
+        showToast({ type: 'error', text2: i18n.string(keys.drawing.hasEnded) });
+      } else if (step === 'entered') confirm();
       else if (step) pay.handleOnPress(step.owner, step.checkoutUrl);
     },
   );
@@ -54,7 +65,7 @@ export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) 
   useEffect(() => {
     latest.current = enter;
   });
-  const wait = useAction(minimumDelay, () => latest.current.handleOnPress());
+  const wait = useAction('enter-drawing', minimumDelay, () => latest.current.handleOnPress());
   return {
     handleOnPress: () => (selectedSize ? wait : choose).handleOnPress(),
     loading: [choose, wait, enter, pay].some(({ loading }) => loading),

@@ -5,18 +5,19 @@ import { getTitle } from '@/commerce/products/lookUps';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
+import { isValidDate } from '@/core/dates';
 import { useLocale } from '@/core/locale/useLocale';
 import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import type { EntryMode } from '@/screens/drawings/entryModes';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 import { DrawingAccordion } from '../accordion/DrawingAccordion';
-import type { EntryMode } from '../entry/getEntryButton';
 import type { Phase } from '../phase';
 import { DrawingTime } from './DrawingTime';
 import { SizeRow } from './SizeRow';
@@ -28,7 +29,7 @@ const texts = keys.drawing;
 type Props = {
   drawing: DrawingDetails;
   drawingEntry: EnteredDrawing | null | undefined;
-  drawingType: EntryMode;
+  drawingType: EntryMode | undefined;
   /** On is in a store. */
   handleSwitch: (isOn: boolean) => void;
   phase: Phase;
@@ -40,6 +41,8 @@ export function DrawingLaunchedProductInfo(props: Props) {
   const { styles } = useStyles(stylesFactory);
   const { product } = drawing;
   const [, color] = getTitle(product.title);
+  const time = phase === 'upcoming' ? drawing.startAt : drawing.endAt;
+  const hasSizes = drawingType !== undefined && product.variants.nodes.length > 0;
   return (
     <View style={styles.column}>
       {color !== '' && (
@@ -50,15 +53,19 @@ export function DrawingLaunchedProductInfo(props: Props) {
           </Text>
         </>
       )}
-      {phase === 'started' && !drawingEntry && (
+      {phase === 'started' && !drawingEntry && hasSizes && (
         <>
           <Rule />
           <SizeRow product={product} />
         </>
       )}
       <Rule />
-      <DrawingTime drawing={drawing} phase={phase} />
-      <Rule />
+      {time && isValidDate(time) && (
+        <>
+          <DrawingTime phase={phase} time={time} />
+          <Rule />
+        </>
+      )}
       {product.bodyHtml && (
         <DrawingAccordion startOpen title={i18n.string(texts.details)}>
           <CorlaHtml bodyStyle={BODY} htmlString={product.bodyHtml} />

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { Text } from '@/components/ui/Text/Text';
 import { appTimezone, formatInTimezone } from '@/core/dates';
 import { i18n, keys } from '@/i18n/i18n';
@@ -18,12 +17,11 @@ function formatTime(date: string): string {
 }
 
 /** When it begins, or else when it ends. */
-export function DrawingTime({ drawing, phase }: { drawing: DrawingDetails; phase: Phase }) {
-  const time = phase === 'upcoming' ? drawing.startAt : drawing.endAt;
+export function DrawingTime({ phase, time }: { phase: Phase; time: string }) {
   return (
     <View style={{ gap: 6, paddingVertical: 16 }}>
       <Text type="proxima-bold-2xs">{i18n.string(titles[phase])}</Text>
-      {time && <Text type="proxima-regular-xs">{formatTime(time)}</Text>}
+      <Text type="proxima-regular-xs">{formatTime(time)}</Text>
     </View>
   );
 }

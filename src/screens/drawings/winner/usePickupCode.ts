@@ -1,0 +1,17 @@
+import type { EnteredDrawing } from '@/records/loyalty/drawings';
+import { encryptData } from '@/screens/id/code/encryptData';
+import { useQRData } from '@/screens/id/code/useQRData';
+
+/** The code that a winner shows at the store. Some get none: what they read doesn't speak of it. */
+export function usePickupCode({ id, variant }: Pick<EnteredDrawing, 'id' | 'variant'>) {
+  const { baseQRData, isComing } = useQRData();
+  const isKnown = Boolean(id && variant?.sku);
+  return {
+    code:
+      isKnown && baseQRData
+        ? encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant?.sku}`)
+        : undefined,
+    /** Also while it is still made. */
+    hasCode: isKnown && (isComing || baseQRData !== undefined),
+  };
+}

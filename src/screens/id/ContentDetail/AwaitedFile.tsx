@@ -1,0 +1,53 @@
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loading } from '@/components/ui/Loading/Loading';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logError } from '@/core/logging/console';
+import { TryAgain } from '@/screens/product/TryAgain';
+import { createStyles, useStyles } from '@/theme/styles';
+
+/** After this the member can ask for it again; it may still come. */
+const LONGEST_WAIT_MS = 30 * ONE_SECOND_IN_MS;
+
+type Tell = { onError: (error?: Error) => void; onLoad: () => void };
+
+/** Lies over a file's view until that tells that the file is there. */
+export function AwaitedFile({ children }: { children: (tell: Tell) => ReactNode }) {
+  const { styles } = useStyles(stylesFactory);
+  const [state, setState] = useState<'loading' | 'there' | 'missing'>('loading');
+  const [tries, setTries] = useState(1);
+  const isLoading = state === 'loading';
+  const onError = (error?: Error) => {
+    if (error) logError(error);
+    setState('missing');
+  };
+
+  useEffect(() => {
+    if (!isLoading) return;
+    const timer = setTimeout(() => setState('missing'), LONGEST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isLoading]);
+
+  const retry = async () => {
+    setState('loading');
+    setTries(tries + 1);
+  };
+  return (
+    <View style={styles.page}>
+      <Fragment key={tries}>{children({ onError, onLoad: () => setState('there') })}</Fragment>
+      {state !== 'there' && (
+        <View style={styles.cover}>{isLoading ? <Loading /> : <TryAgain onPress={retry} />}</View>
+      )}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
+  page: { flex: 1 },
+  cover: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: systemBackgroundPrimary,
+    justifyContent: 'center',
+    paddingHorizontal: 56,
+  },
+}));
