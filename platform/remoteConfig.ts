@@ -1,4 +1,5 @@
 import deployment from '@deployment';
+import { fetchText } from './fetchText';
 import type { RemoteValues } from './remoteConfig.types';
 
 let defaults: RemoteValues = {};
@@ -19,9 +20,7 @@ async function fetchValues(): Promise<void> {
   const { remoteConfigUrl } = deployment.browser;
   // A preview of a real deployment goes by the defaults.
   if (!remoteConfigUrl) return;
-  const response = await fetch(remoteConfigUrl);
-  if (!response.ok) throw new Error(`Remote configuration answered ${response.status}`);
-  fetched = await response.json();
+  fetched = JSON.parse(await fetchText(remoteConfigUrl));
 }
 
 /** Makes the fetched values the active ones; true when that changed anything. */

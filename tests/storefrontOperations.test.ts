@@ -1,8 +1,9 @@
 import { localSettings } from '@config/local';
 import * as dataSource from '@framework/commerce-datasource/operations/operations';
 import * as integration from '@framework/commerce-integration/operations/operations';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
-import { createHttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { type Running, startServices } from '@services/testing/startServices';
 
 let running: Running;

@@ -1,9 +1,9 @@
 import { once } from 'node:events';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import { GraphQLClientError } from './GraphQLClientError';
 import { createGraphQLClient } from './graphQLClient';
-import { createHttpClient } from './http';
 
 type Answer = { status?: number; body: string };
 

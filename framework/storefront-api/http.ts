@@ -1,9 +1,8 @@
-import axios, { type AxiosError, type AxiosInstance, type CreateAxiosDefaults } from 'axios';
+import { createHttpClient } from '@framework/http/createHttpClient';
+import type { AxiosError, AxiosInstance } from 'axios';
 
 /** What carries every request of the storefront; its owner gives it headers, interceptors and time limits. */
 export type HttpClient = AxiosInstance;
-
-export const createHttpClient = (settings: CreateAxiosDefaults): HttpClient => axios.create(settings);
 
 export const STOREFRONT_TOKEN_HEADER = 'X-Shopify-Storefront-Access-Token';
 

@@ -1,6 +1,7 @@
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
-import { createHttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
+import { createHttpClient } from '@framework/http/createHttpClient';
+import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { SESSION_HEADER } from '@services/core/steering';
 import type { Running } from './startServices';
 

@@ -1,5 +1,8 @@
 import type { PropsWithChildren } from 'react';
+import { useReconnection } from '@/core/query/useReconnection';
+import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
+import { useFreshCart } from '@/customer/cart/useFreshCart';
 import { useRemoteConfigListener } from './hooks/useRemoteConfigListener';
 import { useSyncLastZoneInfo } from './hooks/useSyncLastZoneInfo';
 
@@ -8,5 +11,8 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useRemoteConfigListener();
   useSyncLastZoneInfo();
   useMissingAccount();
+  useReturnsToApp();
+  useReconnection();
+  useFreshCart();
   return children;
 }

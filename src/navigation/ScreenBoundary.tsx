@@ -1,5 +1,6 @@
 import { Component, type PropsWithChildren } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
+import { OnShowContext } from '@/core/query/returns';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 
@@ -20,7 +21,11 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   }
 }
 
-/** A navigator's `screenLayout`: a boundary around each of its screens. */
-export const inScreenBoundary = ({ children }: PropsWithChildren) => (
-  <ScreenBoundary>{children}</ScreenBoundary>
+type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
+
+/** A navigator's `screenLayout`: a boundary around each of its screens, whose parts learn whether it is on show. */
+export const inScreenBoundary = ({ children, navigation }: Layout) => (
+  <OnShowContext value={navigation.isFocused}>
+    <ScreenBoundary>{children}</ScreenBoundary>
+  </OnShowContext>
 );

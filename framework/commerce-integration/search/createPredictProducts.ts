@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { createHttpClient } from '@framework/storefront-api/http';
+import { createHttpClient } from '@framework/http/createHttpClient';
 
 type Prediction = { id: number | string; body: string };
 

@@ -1,13 +1,12 @@
-import axios, { type AxiosInstance, type CreateAxiosDefaults, isAxiosError } from 'axios';
-
-const ANSWER_TIMEOUT_MS = 30_000;
+import { createHttpClient } from '@framework/http/createHttpClient';
+import { type AxiosInstance, type CreateAxiosDefaults, isAxiosError } from 'axios';
 
 /**
- * A client of one of the feed's services: every request ends, and a status outside 200 to 299 is a failure. Posts say where
- * some requests go. A phone would send the web views' cookies along, and so ask as the customer who is signed in there.
+ * A client of one of the feed's services. A status outside 200 to 299 is a failure. Posts say where some requests go: a
+ * phone would send the web views' cookies along, and so ask as the customer who is signed in there.
  */
 export const createServiceClient = (options: CreateAxiosDefaults): AxiosInstance =>
-  axios.create({ timeout: ANSWER_TIMEOUT_MS, withCredentials: false, ...options });
+  createHttpClient({ withCredentials: false, ...options });
 
 /** One part of a path: whatever a value holds, it leads nowhere else. */
 export const path = (parts: TemplateStringsArray, ...values: readonly (string | number)[]): string =>

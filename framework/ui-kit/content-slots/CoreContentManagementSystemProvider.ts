@@ -35,8 +35,6 @@ const predicates = [
 type PropertyDocument = Record<string, unknown>;
 
 const FRESH_MS = 15 * 60_000;
-/** Everybody would go on waiting for a document that never comes. */
-const TIMEOUT_MS = 30_000;
 
 /** Reads a property's content from its one document, which is fetched again after a quarter of an hour. */
 export class CoreContentManagementSystemProvider extends ContentManagementSystemProvider {
@@ -53,7 +51,6 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     const isProduction = this.environment === ContentManagementSystemEnvironment.PROD;
     this.network = new TKNetwork({
       baseURL: isProduction ? this.productionBaseEndpoint : this.developmentBaseEndpoint,
-      timeout: TIMEOUT_MS,
     });
   }
 

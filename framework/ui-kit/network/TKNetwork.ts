@@ -1,4 +1,5 @@
 import { Injector } from '@framework/app-builder/Injector';
+import { createHttpClient } from '@framework/http/createHttpClient';
 import axios, {
   type AxiosInstance,
   type AxiosRequestConfig,
@@ -43,7 +44,7 @@ export class TKNetwork {
 
   constructor(configuration: NetworkConfiguration = {}) {
     const { requestError, requestIntercept, responseError, responseIntercept, ...defaults } = configuration;
-    this.instance = axios.create(defaults);
+    this.instance = createHttpClient(defaults);
     this.setInterceptor(configuration);
     this.appInterceptorManager = new AppInterceptorManager(this.instance);
     this.defaultContext = configuration.context ?? new HttpContext();

@@ -1,5 +1,6 @@
 import { env } from '@framework/env/env';
 import { readCacheFile, writeCacheFile } from '@platform/cacheFiles';
+import { fetchText } from '@platform/fetchText';
 import { registerFont } from '@platform/fontRegistry';
 import type { FontData } from '@platform/fontRegistry.types';
 import { type Guarded, g } from '@/core/guards/g';
@@ -12,21 +13,14 @@ const isKept = g.array(g.object({ data: g.string(), name: g.string() }));
 /** The fonts of the last start. */
 const KEPT = 'contentFonts.json';
 
-/**
- * The platform's own fetch: the HTTP client weighs too much for what the first screen waits for. The list of fonts says where
- * each lies, and no server that it names is to know the customer by the web views' cookies.
- */
-async function fetchText(address: string): Promise<string> {
-  const response = await fetch(address, { credentials: 'omit' });
-  if (!response.ok) throw new Error(`${address} answered ${response.status}`);
-  return response.text();
-}
+/** The list of fonts says where each lies. No server that it names is to know the customer by the web views' cookies. */
+const fetchFile = (address: string): Promise<string> => fetchText(address, { credentials: 'omit' });
 
-const fetchFont = async ({ link, name }: Guarded<typeof isFont>) => ({ name, data: await fetchText(link) });
+const fetchFont = async ({ link, name }: Guarded<typeof isFont>) => ({ name, data: await fetchFile(link) });
 
 async function fetchContentFonts(): Promise<FontData[] | undefined> {
   const { appId, baseURL } = env.engagement;
-  const list = await fetchText(`${baseURL}/properties/${appId}/fonts`);
+  const list = await fetchFile(`${baseURL}/properties/${appId}/fonts`);
   const fonts = parseJSON(list, g.array(isFont), { ignoreError: true });
   return fonts && Promise.all(fonts.map(fetchFont));
 }

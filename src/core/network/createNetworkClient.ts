@@ -1,8 +1,5 @@
-import axios, { type AxiosInstance, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
-
-/** Longer than a store that is asked too much makes its customers wait. After it, a change may have been made or not. */
-const ANSWER_TIMEOUT_MS = 30 * ONE_SECOND_IN_MS;
+import { createHttpClient } from '@framework/http/createHttpClient';
+import type { AxiosInstance, AxiosResponse, CreateAxiosDefaults } from 'axios';
 
 type NetworkClientOptions = CreateAxiosDefaults & {
   /** Receives every successful response and gives the one handed on. */
@@ -11,10 +8,10 @@ type NetworkClientOptions = CreateAxiosDefaults & {
   responseError?: (error: unknown) => unknown;
 };
 
-/** Every request ends: a service that never answers is a failure like any other. */
+/** A client with the app's own steps for what is answered. */
 export function createNetworkClient(options: NetworkClientOptions = {}): AxiosInstance {
   const { responseIntercept, responseError, ...settings } = options;
-  const client = axios.create({ timeout: ANSWER_TIMEOUT_MS, ...settings });
+  const client = createHttpClient(settings);
   if (responseIntercept || responseError) {
     client.interceptors.response.use(responseIntercept, responseError);
   }

@@ -39,7 +39,7 @@ test('without a connection a query fails instead of waiting for one', async () =
   onlineManager.setOnline(true);
 });
 
-test('a failed query is not asked again because one more screen shows it; a good one stays fresh for an hour', async () => {
+test('a failed query is not asked again at once because one more screen shows it; a good one stays fresh for an hour', async () => {
   let fetches = 0;
   const queryFn = async () => {
     fetches += 1;

@@ -15,6 +15,9 @@ const attempts = {
   networkMode: 'always' as const,
 };
 
+/** Many parts of a screen may show a query that has failed: drawing one more of them is no reason to ask again so soon. */
+const RETRY_GAP_MS = 15 * ONE_SECOND_IN_MS;
+
 /** The app's one cache of server data. */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({
@@ -25,8 +28,13 @@ export const queryClient = new QueryClient({
       handleMutationError(error, getSource(options.mutationKey), variables),
   }),
   defaultOptions: {
-    // A phone's app has no window that could get the focus back.
-    queries: { ...attempts, retryOnMount: false, staleTime: ONE_HOUR_IN_MS, refetchOnWindowFocus: false },
+    queries: {
+      ...attempts,
+      // Counts as a return to the app: see `returns.ts`.
+      refetchOnReconnect: false,
+      retryOnMount: ({ state }) => Date.now() - state.errorUpdatedAt > RETRY_GAP_MS,
+      staleTime: ONE_HOUR_IN_MS,
+    },
     mutations: attempts,
   },
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
+import { watchReturns } from '@/core/query/returns';
 import { accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
@@ -15,7 +16,7 @@ const isAccountMissing = (state: RootState): boolean =>
 
 /**
  * A customer stays signed in when their record can't be had, but most of the app is closed to them without it: it is
- * asked for again, with waits that grow until it is there.
+ * asked for again when they return, and with waits that grow until it is there.
  */
 export function useMissingAccount(): void {
   const isMissing = useSelector(isAccountMissing);
@@ -26,8 +27,13 @@ export function useMissingAccount(): void {
   }, [isKnown]);
   useEffect(() => {
     if (!isMissing) return;
-    const timer = setTimeout(() => bringInMissing().catch(logError), wait.current);
+    const ask = () => void bringInMissing().catch(logError);
+    const timer = setTimeout(ask, wait.current);
     wait.current = Math.min(2 * wait.current, LONGEST_WAIT_MS);
-    return () => clearTimeout(timer);
+    const endWatch = watchReturns(ask);
+    return () => {
+      clearTimeout(timer);
+      endWatch();
+    };
   }, [isMissing]);
 }

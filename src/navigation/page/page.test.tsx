@@ -116,7 +116,7 @@ function begin() {
 const FAILURE = 'An error has occurred. Please try again later.';
 
 beforeEach(() => {
-  jest.resetAllMocks();
+  for (const mock of [read, save, follow]) mock.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
   queryClient.clear();
   showToast({ text2: '' });
@@ -133,6 +133,18 @@ test('a list shows that it is late, or failed, and comes with the next try, thou
   await press('Retry');
   expect(screen.getByText('apple pear')).toBeVisible();
   expect(read).toHaveBeenCalledTimes(3);
+});
+
+test('who waits for a second attempt, too, is told, and the list comes with it all the same', async () => {
+  const { promise, resolve } = defer<string[]>();
+  read.mockRejectedValueOnce(new Error('no')).mockReturnValueOnce(promise);
+  await open();
+  screen.UNSAFE_getByType(ActivityIndicator);
+  await wait(1000);
+  screen.getByRole('button', { name: 'Retry' });
+  resolve(['fig']);
+  await wait();
+  expect(screen.getByText('fig')).toBeVisible();
 });
 
 test('a press does its work once, is busy meanwhile, and then goes on', async () => {

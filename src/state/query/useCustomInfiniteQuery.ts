@@ -6,11 +6,14 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
+import { use } from 'react';
 import { queryClient } from '@/core/query/queryClient';
+import { OnShowContext } from '@/core/query/returns';
 import type { Result } from './answer';
 import { extendState } from './extendState';
 import { getPagedKey } from './pagedKey';
 import { refetchInfiniteQuery } from './refetchInfiniteQuery';
+import { steadyFailure } from './steadyFailure';
 import { useIsLoggedIn } from './useIsLoggedIn';
 import { useQueryFn } from './useQueryFn';
 
@@ -69,6 +72,8 @@ export function useCustomInfiniteQuery<T, P>(
     initialPageParam,
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
     queryKey,
+    refetchOnWindowFocus: use(OnShowContext),
   });
-  return extendState(query, describeList(query, queryKey, isAllowed));
+  const list = extendState(query, steadyFailure(query));
+  return extendState(list, describeList(list, queryKey, isAllowed));
 }

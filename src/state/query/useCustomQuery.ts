@@ -4,8 +4,11 @@ import {
   type UseQueryOptions,
   useQuery,
 } from '@tanstack/react-query';
+import { use } from 'react';
+import { OnShowContext } from '@/core/query/returns';
 import type { Result } from './answer';
 import { extendState } from './extendState';
+import { steadyFailure } from './steadyFailure';
 import { useIsLoggedIn } from './useIsLoggedIn';
 import { useQueryFn } from './useQueryFn';
 
@@ -31,6 +34,7 @@ export function useCustomQuery<T, S = T | null>(
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: useQueryFn({ queryFn, queryKey, hideLog }),
     queryKey,
+    refetchOnWindowFocus: use(OnShowContext),
   });
-  return extendState(query, { queryKey });
+  return extendState(extendState(query, steadyFailure(query)), { queryKey });
 }

@@ -20,8 +20,6 @@ type EndpointState =
   | { loadingState: 'success'; data: unknown }
   | { loadingState: 'failure'; error: unknown };
 
-const ANSWER_TIMEOUT_MS = 30_000;
-
 /** An address that could not be filled says so. */
 const isUsable = (url: string) => url !== '' && !url.includes('!error');
 
@@ -33,7 +31,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
   const [network] = useState(() => {
     const context = new HttpContext().set(CORS_REQUIRED, settings.useProxy);
     // A phone would send the web views' cookies along: the page would ask as the customer who is signed in there.
-    return new TKNetwork({ context, timeout: ANSWER_TIMEOUT_MS, withCredentials: false });
+    return new TKNetwork({ context, withCredentials: false });
   });
   const [state, setState] = useState<EndpointState>({ loadingState: 'idle' });
   const newest = useRef<EndpointRequest>(undefined);

@@ -1,8 +1,9 @@
 import { readResourceId } from '@framework/storefront-api/ids';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { getQueryData } from '@/core/query/queryClient';
+import { getQueryData, queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
@@ -18,6 +19,13 @@ const note = (name: string, isAvailable: boolean) =>
   setQueryData(getKey(name), isAvailable, { hideBreadcrumb: true });
 
 const isUnknown = (name: string): boolean => getQueryData(getKey(name)) === undefined;
+
+/** An old answer is asked for anew, and stands until then. */
+const isOutdated = (name: string): boolean =>
+  queryClient
+    .getQueryCache()
+    .find({ queryKey: getKey(name) })
+    ?.isStaleByTime(ONE_HOUR_IN_MS) ?? true;
 
 async function fetchAvailability(names: readonly string[]): Promise<void> {
   const { client } = await commerceDataSourcePromise;
@@ -47,7 +55,7 @@ async function ask(names: readonly string[]): Promise<void> {
 /** Whoever asks at the same moment, as the tiles of a list do, shares a request. */
 async function readAvailability(names: readonly string[]): Promise<void> {
   for (const name of new Set(names)) {
-    if (asked.has(name) || !isUnknown(name)) continue;
+    if (asked.has(name) || !isOutdated(name)) continue;
     if (!next) {
       const together: string[] = [];
       next = { names: together, request: ask(together) };

@@ -1,6 +1,12 @@
 import type { ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { noteReturn } from '@/core/query/returns';
+import { useDebouncedValue } from '@/core/utilities/useDebouncedValue';
 import { Error503 } from '@/navigation/page/Error503/Error503';
+import { endWaits } from '@/state/query/endWaits';
+
+const PATIENCE_MS = ONE_SECOND_IN_MS;
 
 /** As much of a query's state as it takes. */
 export type QueryState<T> = {
@@ -34,13 +40,21 @@ type Props<T> = {
  *     </QueryContent>
  */
 export function QueryContent<T>({ query, children, empty, failed, isEmpty, loading, topPadding }: Props<T>) {
-  const { data } = query;
+  const { data, failureCount = 0 } = query;
+  const hasStumbled = failureCount > 0;
+  const isSlow = useDebouncedValue(hasStumbled, PATIENCE_MS) && hasStumbled;
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
   const isMissing = data === null && empty === undefined;
-  // The second attempt follows at once: only when that fails, too, is there a wait to tell of.
-  const isWaiting = (query.failureCount ?? 0) > 1;
+  // The second attempt follows at once: only when that takes its time, or fails, too, is there a wait to tell of.
+  const isWaiting = isSlow || failureCount > 1;
   if (query.isError || isWaiting || isMissing) {
-    const retry = () => query.refetch({ throwOnError: true });
+    const retry = () => {
+      void endWaits();
+      const answer = query.refetch({ throwOnError: true });
+      // More may be missing than what this part waits for.
+      noteReturn();
+      return answer;
+    };
     return failed?.(retry) ?? <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;
   }
   return data === null ? empty : (loading ?? <LoadingScreen />);

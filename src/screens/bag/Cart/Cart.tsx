@@ -10,7 +10,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { getCartError, getData, isLoading } from '@/state/selectors/cart';
+import { getData } from '@/state/selectors/cart';
 import { CartContext, splitByAvailability } from './CartContext';
 import { CartFooter } from './CartFooter';
 import { CartItemList } from './CartItemList';
@@ -24,15 +24,13 @@ const SURROUNDINGS = 264;
 /** The shopper's bag: the root of its tab, and a screen that every tab can open. Even an empty one is a bag. */
 export default function Cart() {
   const bag = useSelector(getData);
-  const hasFailed = useSelector(getCartError) !== undefined;
-  const isReading = useSelector(isLoading);
   const isMember = useSelector(isAuthenticatedSelector);
   const hasBeenSeen = useHasBeenSeen();
-  const recover = useCartRecovery();
+  const { hasFailed, recover } = useCartRecovery();
   useToldNotices();
   const query = {
     data: hasBeenSeen ? bag : undefined,
-    isError: hasFailed && !isReading,
+    isError: hasFailed,
     refetch: recover,
   };
   return (

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
 import { ONE_DAY_IN_MS } from '@/core/constants';
+import { watchReturns } from '@/core/query/returns';
 
 export type Phase = 'upcoming' | 'started' | 'ended';
 
@@ -14,17 +15,32 @@ export function getPhase({ endAt, startAt }: Times, now = Date.now()): Phase {
   return isPast(endAt, now) ? 'ended' : 'started';
 }
 
-/** The phase that a drawing is in, also when it begins or ends while somebody looks at it. */
-export function usePhase(drawing: Times): Phase {
-  const [now, setNow] = useState(Date.now);
-  const phase = getPhase(drawing, now);
-  const next = phase === 'upcoming' ? drawing.startAt : drawing.endAt;
-  useEffect(() => {
-    if (!next || !isAhead(next, now)) return;
-    // Timers can't wait for weeks.
-    const wait = Math.min(new Date(next).getTime() - Date.now(), ONE_DAY_IN_MS);
-    const timer = setTimeout(() => setNow(Date.now()), wait);
-    return () => clearTimeout(timer);
-  }, [next, now]);
-  return phase;
+/** Calls whenever a drawing may have begun or ended. */
+function watchClock({ endAt, startAt }: Times, onChange: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const wait = () => {
+    const now = Date.now();
+    const next = [startAt, endAt].find((time) => isAhead(time, now));
+    if (!next) return;
+    // No timer can wait for weeks.
+    const ms = Math.min(new Date(next).getTime() - now, ONE_DAY_IN_MS);
+    timer = setTimeout(() => {
+      wait();
+      onChange();
+    }, ms);
+  };
+  wait();
+  // Timers rest while the phone does.
+  const endWatch = watchReturns(onChange);
+  return () => {
+    clearTimeout(timer);
+    endWatch();
+  };
 }
+
+/** The phase that a drawing is in, also when it begins or ends while somebody looks at it. */
+export const usePhase = (drawing: Times): Phase =>
+  useSyncExternalStore(
+    (onChange) => watchClock(drawing, onChange),
+    () => getPhase(drawing),
+  );

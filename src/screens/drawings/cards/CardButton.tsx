@@ -3,6 +3,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
+import { usePhase } from '@/screens/drawings/DrawingLaunched/phase';
 import { getEntryModes } from '@/screens/drawings/entryModes';
 import { useEntry } from '@/screens/drawings/useEntry';
 
@@ -10,14 +11,16 @@ import { useEntry } from '@/screens/drawings/useEntry';
 export function CardButton({ drawing }: { drawing: DrawingReduced }) {
   const { push } = useNavigator();
   const entry = useEntry(drawing);
-  if (!entry && !getEntryModes(drawing).length) {
+  const isOver = usePhase(drawing) === 'ended';
+  const closed = isOver ? keys.drawing.drawingEnded : keys.drawing.drawingEntered;
+  if (!entry && !isOver && !getEntryModes(drawing).length) {
     return <Text type="proxima-regular-xs">{i18n.string(keys.drawing.unknownEntry)}</Text>;
   }
   return (
     <CTAButton
-      disabled={entry !== null}
+      disabled={isOver || entry !== null}
       handleOnPress={() => push(`/drawingsLaunched/${drawing.id}`)}
-      text={i18n.string(entry ? keys.drawing.drawingEntered : keys.drawing.enter)}
+      text={i18n.string(isOver || entry ? closed : keys.drawing.enter)}
     />
   );
 }

@@ -22,7 +22,7 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
   const { isComing, translations } = useIconTranslations();
   const icon = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
   // A link may name an offer of another kind.
-  const isMissing = useIsFocused() && (isError || Boolean(data && !icon));
+  const isMissing = useIsFocused() && (data ? !icon : isError);
 
   const showAll = useEffectEvent(() => replace('/id/myicons'));
   useEffect(() => {

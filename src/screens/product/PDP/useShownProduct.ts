@@ -25,7 +25,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
   return {
     shown: isProductVisible(customerTags, found) ? found : product,
     /** The rest of it could not be read. */
-    hasFailed: failureReason !== null,
+    hasFailed: failureReason !== null && (isGone || isPlaceholderData || !data),
     refetch,
     selectColor: (swatch: ProductSwatch) => {
       setColor(swatch.product);

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
+import { watchReturns } from '@/core/query/returns';
+import { attempt } from '@/core/utilities/attempt';
+import { getCartError, getData, isLoading } from '@/state/selectors/cart';
+import type { RootState } from '@/state/store';
+import { fetchCart } from './cart';
+
+const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
+
+/** The bag is no query, but it grows old like one, and its number stands below every screen. */
+export function useFreshCart(): void {
+  const { dispatch, getState } = useStore<RootState>();
+  const bag = useSelector(getData);
+  const error = useSelector(getCartError);
+  const readAt = useRef(0);
+  /** Further attempts may hang. */
+  const isMissing = useRef(false);
+  useEffect(() => {
+    if (bag) readAt.current = Date.now();
+    if (bag || error !== undefined) isMissing.current = !bag;
+  }, [bag, error]);
+  useEffect(() => {
+    const isOld = () => {
+      const state = getState();
+      return getData(state) && !isLoading(state) && Date.now() - readAt.current > FRESH_MS;
+    };
+    return watchReturns(() => {
+      if (isMissing.current || isOld()) void attempt(() => fetchCart(dispatch));
+    });
+  }, [dispatch, getState]);
+}

@@ -1,0 +1,121 @@
+import { onlineManager } from '@tanstack/react-query';
+import { act, render, screen } from '@testing-library/react-native';
+import { AxiosError } from 'axios';
+import { AppState, type AppStateStatus, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { QueryProvider } from '@/core/query/QueryProvider';
+import { queryClient } from '@/core/query/queryClient';
+import { noteReturn, OnShowContext } from '@/core/query/returns';
+import { useReconnection } from '@/core/query/useReconnection';
+import { useReturnsToApp } from '@/core/query/useReturnsToApp';
+import { store } from '@/state/store';
+import { defineQuery } from './defineQuery';
+import { useDefinedQuery } from './useDefinedQuery';
+
+jest.useFakeTimers();
+
+const HOUR_MS = 3_600_000;
+
+const read = jest.fn<Promise<string>, [string]>();
+
+const factQuery = defineQuery((name: string) => ({
+  key: ['local', name],
+  fetch: () => read(name),
+  access: 'everybody',
+}));
+
+function Fact({ name }: { name: string }) {
+  const { data, isError, isLoading } = useDefinedQuery(factQuery(name));
+  return <Text>{data ?? (isError ? `${name}: failed` : isLoading && `${name}: loading`)}</Text>;
+}
+
+function Watch() {
+  useReturnsToApp();
+  useReconnection();
+  return null;
+}
+
+const wait = (ms = 50) => act(() => jest.advanceTimersByTimeAsync(ms));
+const getTexts = () => screen.getAllByText(/:/).map(({ props }) => props.children);
+
+/** Two facts on show, of which one can't be read, and one below them. */
+async function open(failure = new Error('no')) {
+  read.mockImplementation(async (name) => {
+    if (name === 'stores') throw failure;
+    return `${name}: old`;
+  });
+  await render(
+    <Provider store={store}>
+      <QueryProvider>
+        <Watch />
+        <Fact name="points" />
+        <Fact name="stores" />
+        <OnShowContext value={() => false}>
+          <Fact name="below" />
+        </OnShowContext>
+      </QueryProvider>
+    </Provider>,
+  );
+  await wait();
+  read.mockReset().mockImplementation(async (name) => `${name}: new`);
+}
+
+function openApp(): void {
+  for (const [, hear] of jest.mocked(AppState.addEventListener).mock.calls) {
+    for (const state of ['background', 'active'] satisfies AppStateStatus[]) hear(state);
+  }
+}
+
+function connect(): void {
+  for (const isOnline of [false, true]) onlineManager.setOnline(isOnline);
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation();
+  queryClient.clear();
+});
+
+test.each([
+  ['the app comes to the front', openApp],
+  ['another screen comes on show', noteReturn],
+  ['the connection is back', connect],
+])('when %s, what is on show and old, or has failed, is read anew', async (_reason, comeBack) => {
+  await open();
+  comeBack();
+  await wait();
+  expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
+
+  await wait(HOUR_MS);
+  comeBack();
+  await wait();
+  expect(getTexts()).toEqual(['points: new', 'stores: new', 'below: old']);
+  expect(read).toHaveBeenCalledTimes(3);
+});
+
+test('what has failed stays so on show until there is an answer', async () => {
+  await open();
+  let answer = (_text: string) => {};
+  read.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  noteReturn();
+  await wait();
+  expect(getTexts()).toContain('stores: failed');
+  answer('stores: new');
+  await wait();
+  expect(getTexts()).toContain('stores: new');
+});
+
+test('on a phone that does not tell of its connection, what got no answer is asked for again, ever more seldom', async () => {
+  await open(new AxiosError('Network Error'));
+  read.mockRejectedValue(new AxiosError('Network Error'));
+  await wait(5000);
+  expect(read).toHaveBeenCalledTimes(1);
+  await wait(9000);
+  expect(read).toHaveBeenCalledTimes(1);
+  read.mockResolvedValue('stores: new');
+  await wait(1000);
+  expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
+});

@@ -1,0 +1,55 @@
+import { type App, createApp } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+
+/** The app lies in the background for so many days, and comes to the front again. */
+async function sleep({ page }: App, days: number): Promise<void> {
+  const show = (state: string) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await show('hidden');
+  await page.clock.setSystemTime(Date.now() + days * 24 * 60 * 60_000);
+  await show('visible');
+}
+
+const openTab = ({ page }: App, name: string) => page.getByRole('tab', { name }).click();
+
+const getButton = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+test('an app that was left open for days shows the bag as it is now', async () => {
+  const app = await createApp();
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await getButton(app, 'Continue As Guest').click();
+  await getButton(app, '9').click();
+  await getButton(app, 'Add to Bag').click();
+  await getButton(app, 'View My Bag (1)').click();
+  await app.setValue('withdrawn', ['wadden-runner-pine']);
+  await sleep(app, 3);
+  await app.page.getByRole('heading', { name: 'My Bag (0)' }).waitFor();
+  await app.page.getByText(/is no longer sold/).waitFor();
+});
+
+test('a drawing whose end has passed meanwhile can not be entered', async () => {
+  const app = await openAs('june', '/drawings');
+  await getButton(app, 'View Drawings').click();
+  await getButton(app, 'Enter').waitFor();
+  // The list can't be read anew.
+  await app.order({ service: 'vosk', status: 503, body: {} });
+  await sleep(app, 60);
+  await getButton(app, 'Drawing Ended').waitFor();
+  expect(await getButton(app, 'Enter').count()).toBe(0);
+});
+
+test('what could not be had is there when the shopper comes back to it', async () => {
+  const app = await createApp();
+  await app.order({ service: 'storefront', status: 503, body: {} });
+  await app.open('/shop');
+  await getButton(app, 'Continue As Guest').click();
+  await getButton(app, 'Retry').waitFor();
+  await app.reset();
+  await openTab(app, 'BAG');
+  await openTab(app, 'SHOP');
+  await app.page.getByText('New for Men').waitFor();
+});
