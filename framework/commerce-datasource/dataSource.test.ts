@@ -22,16 +22,16 @@ const open = (region: RegionCode) =>
   });
 
 describe.each([
-  { region: 'US', currency: 'USD', footwear: 'Mens Footwear' },
-  { region: 'JP', currency: 'JPY', footwear: 'メンズ フットウェア' },
-] as const)('the catalogue in $region', ({ region, currency, footwear }) => {
+  { region: 'US', currency: 'USD', footwear: 'Mens Footwear', size: 'Size' },
+  { region: 'JP', currency: 'JPY', footwear: 'メンズ フットウェア', size: 'サイズ' },
+] as const)('the catalogue in $region', ({ region, currency, footwear, size }) => {
   test('a product is one and the same by handle, by id and by encoded id', async () => {
     const source = open(region);
     const product = await source.fetchProduct('field-high-ecru');
     expect(product).toMatchObject({
       handle: 'field-high-ecru',
       price: { currencyCode: currency },
-      options: [{ id: 'Size', values: expect.any(Array) }],
+      options: [{ id: size, values: expect.any(Array) }],
     });
     expect(await source.fetchProduct(product.id)).toEqual(product);
     expect(await source.fetchProduct(btoa(product.id))).toEqual(product);
