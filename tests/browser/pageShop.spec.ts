@@ -128,10 +128,11 @@ test('a page is there without the shop’s scripts, and sells as soon as they ca
 test('a story that stays open forgets the customer who signs out', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
-  const name = bind('Hello {{ $(LocalDynamicDataZone).firstName }}.');
+  const zone = '$(LocalDynamicDataZone)';
+  const name = bind(`Hello {{ ${zone}.firstName }}, you have no {{ ${zone}.Username }}.`);
   const greeting = part(
     'LocalDynamicDataZone',
-    { localDynamicDataKeys: ['firstName'] },
+    { localDynamicDataKeys: ['firstName', 'Username'] },
     part('SerializableText', { text: name }),
   );
   const leave = part('LogoutTrigger', {}, part('SerializableText', { text: 'Sign out' }));
@@ -143,7 +144,8 @@ test('a story that stays open forgets the customer who signs out', async () => {
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await page.waitForLoadState('networkidle');
   await followLink(app, 'discover/diary');
-  await page.getByText('Hello June.').waitFor();
+  // The feed knows her e-mail address by this name. A page could send it anywhere.
+  await page.getByText('Hello June, you have no Username.').waitFor();
   await press(app, 'Sign out');
-  await page.getByText('Hello .').waitFor();
+  await page.getByText('Hello , you have no Username.').waitFor();
 });

@@ -1,4 +1,5 @@
 import { RE2JS } from 're2js';
+import { endsSoon } from './endsSoon';
 
 /** The characters of `\s` and `\S`: the library's own know only the blanks of English. */
 const BLANKS =
@@ -37,25 +38,28 @@ function getCompiled(pattern: RegExp): RE2JS | undefined {
   return compiled.get(key);
 }
 
-/** On a longer text, an expression that only the platform can run might take for ever. */
-const LONGEST_FOR_PLATFORM = 300;
+/** Parts of a pattern times characters. A phone needs about half a second for so many. */
+const MOST_WORK = 1_000_000;
 
-/** A copy for the platform to run: an expression from data remembers where it last stopped. */
-function forPlatform(text: string, pattern: RegExp): RegExp {
-  if (text.length > LONGEST_FOR_PLATFORM) throw new Error(`The text is too long to look for ${pattern}`);
+/** A page's pattern, to be run on a text in a way that ends soon. */
+function prepare(text: string, pattern: RegExp): RE2JS | RegExp {
+  const steady = getCompiled(pattern);
+  if (steady && steady.programSize() * text.length <= MOST_WORK) return steady;
+  if (!endsSoon(pattern, text)) throw new Error(`It would take too long to look for ${pattern}`);
+  // A copy: an expression from data remembers where it last stopped.
   return new RegExp(pattern);
 }
 
 /**
  * Whether an expression that a page has written matches a text. The platform's own way would freeze the app where one repeats
- * what repeats; this one takes time that grows only with the text.
+ * what repeats; the library takes time that grows only with the text and the expression.
  */
-export const isFound = (text: string, pattern: RegExp): boolean =>
-  (getCompiled(pattern) ?? forPlatform(text, pattern)).test(text);
+export const isFound = (text: string, pattern: RegExp): boolean => prepare(text, pattern).test(text);
 
 /** Replaces the first match, or each one of a global expression, in the same way. */
 export function replaceFound(text: string, pattern: RegExp, put: string): string {
-  const matcher = getCompiled(pattern)?.matcher(text);
-  if (!matcher) return text.replace(forPlatform(text, pattern), put);
+  const prepared = prepare(text, pattern);
+  if (prepared instanceof RegExp) return text.replace(prepared, put);
+  const matcher = prepared.matcher(text);
   return pattern.global ? matcher.replaceAll(put) : matcher.replaceFirst(put);
 }

@@ -14,8 +14,10 @@ export type PageShop = {
   onBagChange: Watch;
   /** Where customers are signed in, or pay: no page may run a script there. */
   getPrivateHosts(): Promise<readonly string[]>;
-  /** Something was paid for in a page. */
-  noteOrder(): void;
+  /** A cart was paid for in a page. */
+  noteOrder(cartId?: string): void;
+  /** Whether pages may read a value that the feed's texts are filled with: they can send it on. */
+  mayRead(key: string): boolean;
 };
 
 export const PAGE_SHOP = new InjectionToken<PageShop>('PAGE_SHOP');

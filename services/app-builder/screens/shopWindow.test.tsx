@@ -8,31 +8,27 @@ import { act, screen, within } from '@testing-library/react-native';
 import { page, publish } from '../part';
 import { shopWindow } from './shopWindow';
 
-const boot = {
+const createBoot = (size = 'Size') => ({
   available: true,
   id: 'boot',
   images: [{ uri: 'https://cdn.test/boot.jpg' }],
   newTitle: 'Boot',
-  options: [{ id: 'Size', title: 'Size', values: [{ label: '9', value: '9' }] }],
+  options: [{ id: size, title: size, values: [{ label: '9', value: '9' }] }],
   slug: 'boot',
-  variants: ['9', '10'].map((value) => ({ id: value, optionValues: { Size: { value } } })),
-};
+  variants: ['9', '10'].map((value) => ({ id: value, optionValues: { [size]: { value } } })),
+});
 
-test('a shopper hears which size is chosen, and that the pair is on its way into the bag', async () => {
-  let arrive = (_bag: object) => {};
+async function openWindow(name: string, boot: object, bag: object = {}) {
   const shop = {
-    addCartItem: () =>
-      new Promise((resolve) => {
-        arrive = resolve;
-      }),
     fetchCart: () => ({ items: [] }),
     fetchProduct: () => boot,
     fetchProductIndex: () => ({ id: 'featured-footwear', products: [boot] }),
+    ...bag,
   };
   provideShop({
     open: () => ({ create: () => shop, domains: ['cart', 'product', 'search'], implementationName: 'app' }),
   });
-  const parts = readComponents(publish(shopWindow['shop-window'] ?? page()));
+  const parts = readComponents(publish(shopWindow[name] ?? page()));
   const layout = formatApiComponentsAsLayoutBuilderObject(parts, { linkingMethods: {} });
   const LayoutBuilder = makeRegisterUnknownComponent(layout);
   await renderPage(
@@ -42,6 +38,15 @@ test('a shopper hears which size is chosen, and that the pair is on its way into
       <LayoutBuilder {...layout} />
     </StowlineWrapper>,
   );
+}
+
+test('a shopper hears which size is chosen, and that the pair is on its way into the bag', async () => {
+  let arrive = (_bag: object) => {};
+  const addCartItem = () =>
+    new Promise((resolve) => {
+      arrive = resolve;
+    });
+  await openWindow('shop-window', createBoot(), { addCartItem });
   await screen.findByText('Choose a size');
   expect(screen.queryByText('Adding…')).toBeNull();
   await pressButton('9');
@@ -51,4 +56,11 @@ test('a shopper hears which size is chosen, and that the pair is on its way into
   await act(async () => arrive({ items: [{ quantity: 1 }] }));
   expect(screen.getByText('1 in your bag. Have a look')).toBeOnTheScreen();
   expect(screen.queryByText('Adding…')).toBeNull();
+});
+
+test('the Japanese page has sizes to choose, too', async () => {
+  await openWindow('shop-window-ja', createBoot('サイズ'));
+  await screen.findByText('サイズをお選びください');
+  await pressButton('9');
+  expect(screen.getByRole('button', { name: 'バッグに入れる' })).toBeOnTheScreen();
 });

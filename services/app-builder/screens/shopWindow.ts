@@ -104,7 +104,15 @@ const size = part(
 
 const sizes = part(
   'SerializableRepeater',
-  { data: bind('{{ $(ProductZoneV2).options.Size.values }}'), style: wrapped, type: 'list' },
+  {
+    // The shop names its products' options in the shopper's language.
+    data: sayBound(
+      '{{ $(ProductZoneV2).options.Size.values }}',
+      '{{ $(ProductZoneV2).options["サイズ"].values }}',
+    ),
+    style: wrapped,
+    type: 'list',
+  },
   size,
 );
 

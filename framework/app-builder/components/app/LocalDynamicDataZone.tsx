@@ -1,5 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
+import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import type { CommonProps } from '../commonProps';
@@ -9,10 +10,11 @@ type Props = CommonProps & { localDynamicDataKeys?: readonly string[] | string }
 
 const TAGS = ['LocalDynamicDataZone'];
 
-/** Lets the parts inside read some of the feed's dynamic data. A key that has no value stands for itself. */
+/** Lets the parts inside read some of the feed's dynamic data. A key without a value that they may read stands for itself. */
 function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
   const data = useContext(DynamicDataContext);
-  const getValue = (key: string) => (Object.hasOwn(data, key) ? data[key] : key);
+  const mayRead = findPageShop()?.mayRead ?? (() => true);
+  const getValue = (key: string) => (Object.hasOwn(data, key) && mayRead(key) ? data[key] : key);
   const value = Object.fromEntries([localDynamicDataKeys].flat().map((key) => [key, getValue(key)]));
   return (
     <View {...view}>

@@ -15,14 +15,15 @@ type Props = Omit<CommonProps, 'children'> & {
   instanceId?: string;
 };
 
-type Checkout = { readonly address: string; readonly contents: string };
+type Checkout = { readonly address: string; readonly cartId?: string; readonly contents: string };
 
 /** Where a cart is paid for, and for what: of a total, the shopper may change taxes and delivery while they pay. */
-function findCheckout({ items = [], webviewCheckoutUrl: address }: Partial<CommerceCart> = {}) {
+function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
+  const { id: cartId, items = [], webviewCheckoutUrl: address } = cart;
   // Any other address could run in the app's own place.
   if (typeof address !== 'string' || !/^https?:\/\//.test(address)) return undefined;
   const lines = items.map(({ id, quantity, totalPrice, variant }) => [id, variant?.id, quantity, totalPrice]);
-  return { address, contents: JSON.stringify([address, lines]) };
+  return { address, cartId, contents: JSON.stringify([address, lines]) };
 }
 
 /** The page of the shop where a cart is paid for, once the cart is there. It begins anew when there is something else in it. */
@@ -33,14 +34,17 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   useEffect(() => fetchCart(), [instance?.id]);
 
   const { payload, status = 'idle' } = instance?.cart ?? {};
-  const [paid, setPaid] = useState<Checkout>();
-  // A cart that was paid for has no checkout any more, but its last page stays.
-  const checkout = paid && !payload?.items?.length ? paid : findCheckout(payload);
+  const found = findCheckout(payload);
+  const [last, setLast] = useState(found);
+  const [paid, setPaid] = useState<string>();
+  // A cart is gone once it is paid for. The page that thanks for the order may be still to come, and stays.
+  const checkout = found ?? last;
+  if (checkout?.contents !== last?.contents) setLast(checkout);
   if (!checkout) return status === 'success' || status === 'failure' ? <WebViewError /> : <WebViewLoading />;
   const follow = ({ loading, url }: WebViewNavigation) => {
-    if (loading || !isOrdered(url) || paid?.contents === checkout.contents) return;
-    setPaid(checkout);
-    findPageShop()?.noteOrder();
+    if (loading || !isOrdered(url) || paid === checkout.contents) return;
+    setPaid(checkout.contents);
+    findPageShop()?.noteOrder(checkout.cartId);
   };
   return (
     <View {...view}>

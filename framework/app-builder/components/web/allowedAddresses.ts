@@ -1,5 +1,3 @@
-import { isFound } from '@framework/app-builder/dql/patterns';
-
 export type AllowedAddresses = {
   /** The address that is shown first. Without a list, what lies below it is allowed. */
   targetUrl?: string;
@@ -7,14 +5,22 @@ export type AllowedAddresses = {
   domainWhiteList?: readonly string[];
 };
 
-const toPattern = (entry: string): RegExp => {
-  const parts = entry.split('*').map((part) => part.replace(/[$()+.?[\\\]^{|}]/g, '\\$&'));
-  return new RegExp(`^${parts.join('.*')}$`, 's');
-};
+/** Whether an address has all that stands between the stars of an entry, in its order and from end to end. */
+function fits(address: string, entry: string): boolean {
+  const [start = '', ...parts] = entry.split('*');
+  const end = parts.pop();
+  if (end === undefined) return address === entry;
+  let at = start.length;
+  for (const part of parts) {
+    const found = address.indexOf(part, at);
+    if (found < 0) return false;
+    at = found + part.length;
+  }
+  return address.startsWith(start) && address.slice(at).endsWith(end);
+}
 
 export function isAllowed(address: string, { domainWhiteList = [], targetUrl }: AllowedAddresses): boolean {
-  if (domainWhiteList.length > 0)
-    return domainWhiteList.some((entry) => entry !== '' && isFound(address, toPattern(entry)));
+  if (domainWhiteList.length > 0) return domainWhiteList.some((entry) => entry && fits(address, entry));
   if (!targetUrl) return true;
   const site = targetUrl.replace(/\/$/, '');
   return address === site || address.startsWith(`${site}/`);

@@ -25,6 +25,8 @@ test.each([
   [{ domainWhiteList: ['https://*.corla.test/*'] }, 'https://www.corla.test/?a=1', true],
   [{ domainWhiteList: ['https://*.corla.test/*'] }, 'https://www.corla-test/', false],
   [{ domainWhiteList: ['https://www.corla.test/*'] }, 'https://www.corla.test', false],
+  [{ domainWhiteList: ['https://*.test/*/help'] }, `${site}/a/help`, true],
+  [{ domainWhiteList: ['https://www.*/help/help'] }, site, false],
   [{ domainWhiteList: [''], targetUrl: site }, site, false],
   [{ domainWhiteList: ['*a*a*a*a*a*a*a*a!'] }, `https://elsewhere.test/${'a'.repeat(200)}`, false],
 ])('under %j, %s is allowed: %s', (rules, address, allowed) => {
@@ -124,7 +126,7 @@ test('a checkout begins anew with another bag, and not while the same one is pai
   provideShop({ noteOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';
   const line = { id: 'shoe', quantity: 1, totalPrice: { currencyCode: 'EUR', value: new Big(90) } };
-  let cart: object = { items: [line], total: 90, webviewCheckoutUrl };
+  let cart: object = { id: 'bag', items: [line], total: 90, webviewCheckoutUrl };
   recorded.splice(0);
   const countPages = () => recorded.filter(({ module }) => module === 'webView').length;
   await renderPage(
@@ -142,12 +144,13 @@ test('a checkout begins anew with another bag, and not while the same one is pai
   };
   expect(countPages()).toBe(1);
   expect(await read({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
-  expect(await read({ items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
+  expect(await read({ id: 'bag', items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
+  // The shop may let go of the bag before it thanks for the order.
+  expect(await read({})).toBe(2);
   const thanks = { canGoBack: true, url: 'https://shop.test/checkouts/1/thank_you' };
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
-  expect(noteOrder).toHaveBeenCalledTimes(1);
-  expect(await read({})).toBe(2);
+  expect(noteOrder.mock.calls).toEqual([['bag']]);
   expect(await read({ items: [line], webviewCheckoutUrl })).toBe(3);
 });
 

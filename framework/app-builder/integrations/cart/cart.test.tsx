@@ -66,6 +66,21 @@ test('changes are made one after another, and a cart stays on show meanwhile', a
   expect(seenAnew?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
 
+test('a refusal stays while there is no cart yet, and goes with a cart that is gone', async () => {
+  let cart: object | undefined;
+  const { after } = await start({
+    addCartItem: () => Promise.reject(new RangeError('Sold out')),
+    fetchCart: () => cart,
+  });
+  const follow = async () => (await after((shown) => shown?.followCart()))?.cart;
+  await after((shown) => shown?.addCartItem({ productId: 'shoe' }));
+  expect(await follow()).toEqual({ status: 'failure', failure: 'RangeError: Sold out' });
+  cart = { itemCount: 1 };
+  expect(await follow()).toMatchObject({ status: 'failure', payload: cart });
+  cart = undefined;
+  expect(await follow()).toEqual({ status: 'success' });
+});
+
 test('an instance shows nothing of the source that served it before', async () => {
   let answer = (_cart: object) => {};
   const { after, store } = await start({

@@ -6,25 +6,19 @@ import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { type BoundActions, bindActions } from '../kit/recordActions';
 import type { CartImplementation } from './CartImplementation';
-import {
-  cartActions,
-  cartBehaviours,
-  destroyCartData,
-  type Quantity,
-  quantityAnswered,
-} from './cartOperations';
+import { cartActions, cartBehaviours, destroyCartData, type LineWish, wishAnswered } from './cartOperations';
 
 export type CartInstanceState = {
   readonly instanceId: string;
   readonly implementationName: string;
   readonly actionCreators: BoundActions<typeof cartActions>;
   readonly cart: AsyncState<CommerceCart | undefined>;
-  /** The quantities that lines are to have, until the shop has answered. The newest is the last. */
-  readonly asked: readonly Quantity[];
+  /** Those for single lines that the shop has not answered yet. The newest is the last. */
+  readonly wishes: readonly LineWish[];
 };
 
 const instance = createLens<CartInstanceState>();
-const NONE: readonly Quantity[] = [];
+const NONE: readonly LineWish[] = [];
 
 /** What the shopper is about to buy. */
 export const {
@@ -38,13 +32,14 @@ export const {
     implementationName: args.implementationName,
     actionCreators: bindActions(cartActions, args),
     cart: createIdleState(undefined),
-    asked: NONE,
+    wishes: NONE,
   }),
   behaviours: [
     part(instance.extendWithPath('cart'), cartBehaviours),
-    part(instance.extendWithPath('asked'), [
-      reduces(cartActions.updateCartItem, ([{ input }]) => (asked) => [...asked, input]),
-      reduces(quantityAnswered, (answered) => (asked) => asked.filter((each) => each !== answered)),
+    part(instance.extendWithPath('wishes'), [
+      reduces(cartActions.updateCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
+      reduces(cartActions.removeCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
+      reduces(wishAnswered, (answered) => (wishes) => wishes.filter((wish) => wish !== answered)),
       reduces(destroyCartData, () => () => NONE),
     ]),
   ],

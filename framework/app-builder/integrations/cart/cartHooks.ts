@@ -5,12 +5,15 @@ import type { CartInstanceState } from './cartDomain';
 
 const createInstanceFacade = (
   dispatch: Dispatch,
-  { actionCreators, asked, cart, instanceId }: CartInstanceState,
+  { actionCreators, cart, instanceId, wishes }: CartInstanceState,
 ) => ({
   id: instanceId,
   cart,
-  /** The last one that was asked for a line, as long as the shop has not answered. */
-  getAskedQuantity: (lineId: string) => asked.findLast(({ id }) => id === lineId)?.quantity,
+  /** How many of a line were asked for last, as long as the shop has not answered: none of one that is to leave. */
+  getAskedQuantity(lineId: string): number | undefined {
+    const wish = wishes.findLast(({ id }) => id === lineId);
+    return wish && (wish.quantity ?? 0);
+  },
   ...dispatchers(dispatch, actionCreators),
 });
 

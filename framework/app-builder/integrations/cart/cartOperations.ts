@@ -10,7 +10,9 @@ import type { CartImplementation } from './CartImplementation';
 
 type Arguments = InstanceArguments<CartImplementation>;
 type Cart = CommerceCart | undefined;
-export type Quantity = Parameters<CartImplementation['updateCartItem']>[0];
+
+/** How many of a line the cart is to hold. Without a quantity it is to leave. */
+export type LineWish = { readonly id: string; readonly quantity?: number };
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
 
@@ -38,8 +40,12 @@ export const cartActions = {
 /** Not for components: the shop forgets its cart. */
 export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
 
-/** The shop has said what became of a quantity that a line was to have. */
-export const quantityAnswered = action('cart:instance:quantityAnswered', (_cart, asked: Quantity) => asked);
+/** The shop has said what became of a wish. */
+export const wishAnswered = action('cart:instance:wishAnswered', (_cart, wish: LineWish) => wish);
+
+type WishAction = readonly [Arguments & { readonly input: LineWish }];
+
+const followedBy = ([{ input, ...cart }]: WishAction) => [wishAnswered.bind(cart).create(input)];
 
 const cart = asyncValue({
   actionKey: 'cart:data:cartData.async',
@@ -51,9 +57,11 @@ const operations = [
   callsFor(cartActions.followCart, ([{ instance }]) => instance.fetchCart(), { kind: 'update' }),
   callsFor(cartActions.addCartItem, ([{ input, instance }]) => instance.addCartItem(input)),
   callsFor(cartActions.updateCartItem, ([{ input, instance }]) => instance.updateCartItem(input), {
-    followedBy: ([{ input, ...cart }]) => [quantityAnswered.bind(cart).create(input)],
+    followedBy,
   }),
-  callsFor(cartActions.removeCartItem, ([{ input, instance }]) => instance.removeCartItem(input)),
+  callsFor(cartActions.removeCartItem, ([{ input, instance }]) => instance.removeCartItem(input), {
+    followedBy,
+  }),
   callsFor(cartActions.addBillingAddress, ([{ input, instance }]) => instance.addBillingAddress(input)),
   callsFor(cartActions.removeBillingAddress, ([{ input, instance }]) => instance.removeBillingAddress(input)),
   callsFor(cartActions.updateBillingAddress, ([{ input, instance }]) => instance.updateBillingAddress(input)),

@@ -5,7 +5,7 @@ import { isLoaded, settle } from '@framework/app-builder/async/runCalls';
 import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { restartedBy } from '@framework/app-builder/store/effects';
 import { isOk } from '@framework/results/results';
-import { concat, concatMap, filter, map, merge, type Observable, take } from 'rxjs';
+import { concat, concatMap, filter, map, merge, type Observable, take, withLatestFrom } from 'rxjs';
 import type { Behaviour } from './behaviour';
 import type { Recognisable } from './recordActions';
 
@@ -49,10 +49,11 @@ export const inTurn = <P>(
       let isRefused = false;
       const update = ({ call }: Turn<P>) =>
         settle(call).pipe(
-          concatMap((result) => {
+          withLatestFrom(state$),
+          concatMap(([result, { payload }]) => {
             if (!isOk(result)) return [];
-            // A value that is gone takes the refusal along.
-            isRefused = result.ok !== undefined;
+            // A value that was there and is gone takes the refusal along.
+            isRefused = payload === undefined || result.ok !== undefined;
             return [(isRefused ? revert : succeed).create(result.ok)];
           }),
         );

@@ -9,6 +9,7 @@ export const provideShop = (given: Partial<PageShop>) =>
     provide: PAGE_SHOP,
     useValue: {
       getPrivateHosts: async () => [],
+      mayRead: () => true,
       noteOrder() {},
       onBagChange: watch,
       onChange: watch,

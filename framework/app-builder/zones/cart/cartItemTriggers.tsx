@@ -10,6 +10,11 @@ type ItemProps = CommonProps & {
 };
 type QuantityProps = ItemProps & { quantity?: number };
 
+type Cart = ReturnType<ReturnType<typeof useCart>['getCartInstance']>;
+
+/** A line that is on its way out is gone for the shopper, as in the app's own bag. */
+const isLeaving = (cart: Cart, id: string) => (cart?.getAskedQuantity(id) ?? 1) < 1;
+
 /** What less than one means is for the shop to say. */
 function QuantityStep({
   instanceId,
@@ -20,10 +25,9 @@ function QuantityStep({
 }: QuantityProps & { step: number }) {
   const cart = useCart().getCartInstance(instanceId);
   const change = () => {
+    if (isLeaving(cart, id)) return;
     // The next of some quick taps goes on from what the last one asked for, on whichever button that was.
-    const asked = cart?.getAskedQuantity(id);
-    const isLeaving = asked !== undefined && asked < 1;
-    if (!isLeaving || step > 0) cart?.updateCartItem({ id, quantity: (asked ?? quantity) + step });
+    cart?.updateCartItem({ id, quantity: (cart.getAskedQuantity(id) ?? quantity) + step });
   };
   return <TriggerArea {...area} onPress={change} />;
 }
@@ -38,7 +42,10 @@ export const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => (
 
 export function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
   const cart = useCart().getCartInstance(instanceId);
-  return <TriggerArea {...area} onPress={() => cart?.removeCartItem({ id })} />;
+  const remove = () => {
+    if (!isLeaving(cart, id)) cart?.removeCartItem({ id });
+  };
+  return <TriggerArea {...area} onPress={remove} />;
 }
 
 const line = { text: ['productId'], number: ['quantity'] } as const;

@@ -96,12 +96,15 @@ test('quick taps count on from one another, whichever button each is on, until t
   ]);
 });
 
-test('a line that is on its way out is not taken out again', async () => {
+test.each([
+  ['Less', ['update', 'shoe', 0]],
+  ['Remove', ['remove', 'shoe']],
+])('after "%s", nothing more is asked of a line that is on its way out', async (name, request) => {
   const { asked, source } = createSource({ shoe: 1 });
   await renderPage('cart', { shop: source }, page);
-  fireEvent.press(screen.getByRole('button', { name: 'Less' }));
-  await pressButton('Less');
-  expect(asked.slice(1)).toEqual([['update', 'shoe', 0]]);
+  for (const next of [name, 'Less', 'More']) fireEvent.press(screen.getByRole('button', { name: next }));
+  await pressButton('Remove');
+  expect(asked.slice(1)).toEqual([request]);
 });
 
 test('a change that is refused leaves the lines on show, with the reason, and the next one goes on from them', async () => {

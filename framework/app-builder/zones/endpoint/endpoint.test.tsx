@@ -12,6 +12,7 @@ import { multiGet, multiSet } from '@platform/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';
+import { findKeptAnswer, startKeeping } from './keptAnswers';
 
 type Asked = { method?: string; url?: string; type?: string; body: string };
 
@@ -73,6 +74,16 @@ test('an answer is kept for five minutes, without anything of what was asked', a
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
   await forgetContent();
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
+});
+
+test('what pages are told leaves room for everything else in the device’s store', async () => {
+  const urls = ['first', 'second', 'third'].map((name) => `https://large.test/${name}`);
+  for (const [index, url] of urls.entries()) {
+    jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + index);
+    startKeeping(url)('a'.repeat(200_000));
+  }
+  const findKept = () => Promise.all(urls.map(async (url) => Boolean(await findKeptAnswer(url))));
+  await waitFor(async () => expect(await findKept()).toEqual([false, true, true]));
 });
 
 test('an endpoint does not learn who is signed in to the web views', async () => {

@@ -1,9 +1,10 @@
 import { followReader } from '@framework/engagement/service/contentCache';
+import { runExclusive } from '@framework/storage/runExclusive';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 
 const LIFETIME_MS = 300_000;
 
-/** In characters. Android can't read back much longer ones, nor whatever else is asked for along with them. */
+/** In characters, of all answers together. Android's store is small, and can't read back much longer texts. */
 const LONGEST = 500_000;
 
 const EXPIRY = '/expiresAt';
@@ -20,19 +21,31 @@ export async function findKeptAnswer(url: string): Promise<{ data?: unknown } | 
   return kept && isLater(expiresAt) ? JSON.parse(kept) : undefined;
 }
 
-/** Each word that is looked up makes an address of its own: in time they would leave the app no room for anything else. */
-async function removeOldAnswers(): Promise<void> {
+/**
+ * Removes the old answers, and the oldest ones where a new one finds no room. Each word that is looked up makes an address of its
+ * own: in time they would leave the app no room for anything else.
+ */
+async function makeRoom(length: number): Promise<void> {
   const keys = (await getAllKeys()).filter((key) => canBeKept(key) && key.endsWith(EXPIRY));
-  const old = (await multiGet(keys)).filter(([, expiresAt]) => !isLater(expiresAt));
-  await multiRemove(old.flatMap(([key]) => [key, key.slice(0, -EXPIRY.length)]));
+  const newestFirst = (await multiGet(keys)).sort(([, one], [, other]) => Number(other) - Number(one));
+  let room = LONGEST - length;
+  for (const [key, expiresAt] of newestFirst) {
+    const url = key.slice(0, -EXPIRY.length);
+    const [kept] = await multiGet([url]);
+    room -= kept?.[1]?.length ?? 0;
+    if (room < 0 || !isLater(expiresAt)) await multiRemove([key, url]);
+  }
 }
 
-async function keepAnswer(url: string, data: unknown, expiresAt: string): Promise<void> {
-  const answer = JSON.stringify({ data });
-  await removeOldAnswers();
-  if (answer.length > LONGEST) return;
+type Answer = { data: unknown; expiresAt: string; isWanted: () => boolean; url: string };
+
+async function keepAnswer({ data, expiresAt, isWanted, url }: Answer): Promise<void> {
+  const text = JSON.stringify({ data });
+  if (text.length > LONGEST) return;
+  await makeRoom(text.length);
+  if (!isWanted()) return;
   await multiSet([
-    [url, answer],
+    [url, text],
     [url + EXPIRY, expiresAt],
   ]);
 }
@@ -40,9 +53,11 @@ async function keepAnswer(url: string, data: unknown, expiresAt: string): Promis
 /** To be called when somebody asks: the answer counts from then. Only its body is kept, nothing of what was asked. */
 export function startKeeping(url: string): (data: unknown) => void {
   const expiresAt = String(Date.now() + LIFETIME_MS);
-  const isReaderThere = followReader();
+  const isWanted = followReader();
   return (data) => {
+    if (!canBeKept(url)) return;
+    const keeping = runExclusive(EXPIRY, () => keepAnswer({ data, expiresAt, isWanted, url }));
     // A full device must not cost the answer that has just come.
-    if (canBeKept(url) && isReaderThere()) keepAnswer(url, data, expiresAt).catch(() => undefined);
+    keeping.catch(() => undefined);
   };
 }

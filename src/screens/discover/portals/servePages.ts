@@ -48,6 +48,21 @@ const watchState =
     });
   };
 
+/** Values of the feed that pages may read. The shopper's e-mail address, say, or what they have bought is not among them. */
+const readable = new Set([
+  'Country',
+  'Login Status',
+  'apparelSize',
+  'currencyCountry',
+  'customerRegion',
+  'dateToday',
+  'firstName',
+  'greeting',
+  'language',
+  'pantsSize',
+  'shoesSize',
+]);
+
 Injector.provide({
   provide: PAGE_SHOP,
   useValue: {
@@ -62,7 +77,8 @@ Injector.provide({
     },
     onBagChange: watchState(getData),
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
-    noteOrder: () => void refreshAfterOrder(store.dispatch, getData(store.getState())?.id).catch(logError),
+    mayRead: (key) => readable.has(key),
+    noteOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
   },
 });
 

@@ -1,0 +1,16 @@
+import { endsSoon } from './endsSoon';
+
+const a = 'a'.repeat(40);
+
+test.each<[RegExp, string, boolean]>([
+  [/^(?=.*[A-Z])(?=.*\d)(?=.*\W).{8,}$/, 'Correct horse battery staple 9'.repeat(4), true],
+  [/^(?!.*\.\.)[\w.+-]+@(?:[\w-]+\.)+\w{2,}$/, 'ann.lee-of-corla@mail.example.co.uk', true],
+  [/\B(?=(\d{3})+(?!\d))/g, '1234567890', true],
+  [/\b(?<word>\w+) \k<word>\b/iu, 'Any text in which the the same word stands twice', true],
+  [/^(a+)+(?=!)$/, a, false],
+  [/(?:a|a)+?(?!a|$)/, a, false],
+  [/(?<=x(?:a+)+)(?=!)/, a, false],
+  [/(?:(?:(?:){9999}){9999}){9999}(?=a)/, '', false],
+])('%s on "%s" ends soon: %s', (pattern, text, isSoon) => {
+  expect(endsSoon(pattern, text)).toBe(isSoon);
+});
