@@ -1,0 +1,62 @@
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import path from 'node:path';
+
+const LIST = 'docs/offered.md';
+
+const rooms: Record<string, string> = {
+  '@/': 'src/',
+  '@framework/': 'framework/',
+  '@platform/': 'platform/',
+  '@config/': 'config/',
+};
+const endings = ['', '.ts', '.tsx', '.android.ts', '.android.tsx', '/index.ts'];
+
+/** The files of an import: both forms of a platform module, and none for a package. */
+function findFiles(importer: string, name: string): string[] {
+  const alias = Object.keys(rooms).find((start) => name.startsWith(start));
+  if (!alias && !name.startsWith('.')) return [];
+  const base = alias ? rooms[alias] + name.slice(alias.length) : path.join(path.dirname(importer), name);
+  return endings.map((ending) => base + ending).filter((file) => existsSync(file) && statSync(file).isFile());
+}
+
+const IMPORT = /(?:from|import|require)\s*\(?\s*'([^']+)'/g;
+
+/** Every module that the app can load. */
+function followImports(entry: string): Set<string> {
+  const reached = new Set([entry]);
+  // A set also gives what is added on the way.
+  for (const file of reached) {
+    if (!/\.tsx?$/.test(file)) continue;
+    for (const [, name = ''] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
+      for (const imported of findFiles(file, name)) reached.add(imported);
+    }
+  }
+  return reached;
+}
+
+/** Not part of any app: tests, what they share, and pages of pieces. */
+const IS_TOOL = /\.(test|pieces|d)\.|\/(testing|pieces)[/.]|\/(sample\w+|testDeployment)\.ts$/;
+
+const listModules = (room: string): string[] =>
+  readdirSync(room, { recursive: true, encoding: 'utf8' })
+    .map((file) => path.join(room, file))
+    .filter((file) => /\.tsx?$/.test(file) && !IS_TOOL.test(file));
+
+/** A folder stands for its modules when the app loads none of them. */
+function shorten(offered: readonly string[], reached: ReadonlySet<string>): string[] {
+  const isUsed = (folder: string) => [...reached].some((file) => file.startsWith(`${folder}/`));
+  const names = offered.map((file) => {
+    const folder = path.dirname(file);
+    return isUsed(folder) ? file : `${folder}/`;
+  });
+  return [...new Set(names)].sort();
+}
+
+test(`${LIST} names what the app itself does not load`, () => {
+  const reached = followImports('index.ts');
+  const offered = ['src', 'framework', 'platform'].flatMap(listModules).filter((file) => !reached.has(file));
+  const listed = readFileSync(LIST, 'utf8')
+    .split('\n')
+    .filter((line) => /^(src|framework|platform)\//.test(line));
+  expect(listed).toEqual(shorten(offered, reached));
+});
