@@ -65,7 +65,9 @@ test('the back button closes a checkout and leaves the screen below it', async (
   const { page } = await enter('/shop/brands');
   await page.getByText('Moss & Ember').waitFor();
   await page.evaluate(() => {
-    const detail = `corla://app/checkout?checkoutUrl=${location.origin}/control/none`;
+    // Any page that is there.
+    const site = location.origin.replace('localhost', 'www-us.localhost');
+    const detail = `corla://app/checkout?checkoutUrl=${site}/pages/contact`;
     dispatchEvent(new CustomEvent('corla-link', { detail }));
   });
   // It counts as a dialog once it has come up.
