@@ -3,18 +3,21 @@ import {
   type SortingOption,
 } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
-/** How a collection can be sorted, in this order; a title of the app's own takes the place of the table's. */
-const offered = new Map([
+/**
+ * How a collection can be sorted, in the order in which the shopper is offered it. What an entry is called on the screen
+ * stands in the texts (`pip.sorting`); the title here is the data source's.
+ */
+const offered: readonly [id: string, title?: string][] = [
   ['COLLECTION_DEFAULT', 'Featured'],
-  ['PRICE ASC', undefined],
-  ['PRICE DESC', undefined],
+  ['PRICE ASC'],
+  ['PRICE DESC'],
   ['TITLE ASC', 'A-Z'],
   ['TITLE DESC', 'Z-A'],
-]);
+];
 
 /** The data source's own rows, so that the lists it answers with show the same titles. */
-export const SortingOptions: readonly SortingOption[] = ProductCollectionSorts.filter(({ id }) =>
-  offered.has(id),
-);
-
-for (const option of SortingOptions) option.title = offered.get(option.id) ?? option.title;
+export const SortingOptions: readonly SortingOption[] = offered.flatMap(([id, title]) => {
+  const option = ProductCollectionSorts.find((row) => row.id === id);
+  if (option && title) option.title = title;
+  return option ?? [];
+});

@@ -7,6 +7,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { FilterChoice } from './useFilterChoice';
 
+const SHOPS_ORDER = 'COLLECTION_DEFAULT';
+
 /** The shop names its orders in English alone. */
 const getLabel = ({ id, title }: SortingOption): string =>
   hasOwn(keys.pip.sorting, id) ? i18n.string(keys.pip.sorting[id]) : title;
@@ -21,7 +23,7 @@ export function SortOptions({
   return (
     <View accessibilityRole="radiogroup" style={styles.options}>
       {sortingOptions.map((option) => {
-        const { id, title } = option;
+        const { id } = option;
         const isSelected = id === sortBy;
         const label = getLabel(option);
         return (
@@ -31,11 +33,7 @@ export function SortOptions({
             aria-checked={isSelected}
             key={id}
             onPress={() => setSortBy(id)}
-            style={[
-              styles.option,
-              title.toLowerCase() === 'featured' && styles.wide,
-              isSelected && styles.selected,
-            ]}
+            style={[styles.option, id === SHOPS_ORDER && styles.wide, isSelected && styles.selected]}
           >
             <Text
               adjustsFontSizeToFit
