@@ -3,3 +3,5 @@
 export function keepSplash(): void {}
 
 export function endSplash(): void {}
+
+export const coverLateScreen = () => (): void => {};

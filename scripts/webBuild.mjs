@@ -10,6 +10,8 @@ import { cacheFolder, ensureChromium, run } from './setup.mjs';
 export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}-`));
 
 async function exportWeb(output, env) {
+  // A browser that is missing is told of before the build, not after it.
+  ensureChromium();
   const { code, output: said } = await run('expo', ['export', '-p', 'web', '--output-dir', output], {
     env: { ...env, CI: '1' },
     quiet: true,

@@ -1,4 +1,5 @@
 import type { StandInProps } from '@platform/lateComponent';
+import { coverLateScreen } from '@platform/splash';
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { Loading } from '@/components/ui/Loading/Loading';
@@ -11,6 +12,8 @@ const PATIENCE_MS = 400;
 /** Holds a screen's place. Most screens are there before anybody waits: only a slow one is worth a word. */
 export function LateLoading({ retry }: StandInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
+  const isLoading = !retry;
+  useEffect(() => (isLoading ? coverLateScreen() : undefined), [isLoading]);
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       delay: PATIENCE_MS,

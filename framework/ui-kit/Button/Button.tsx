@@ -1,6 +1,7 @@
 import { Loading } from '@framework/ui-kit/Loading/Loading';
 import { border, palette as kitPalette } from '@framework/ui-kit/style/palette';
 import { darken } from '@framework/ui-kit/style/shade';
+import { writeCapitals } from '@platform/capitals';
 import { type ComponentType, useState } from 'react';
 import {
   Image,
@@ -61,6 +62,7 @@ export function Button({ Spinner = Loading, ...props }: Props) {
   const { role, title: titleColor, area } = getColors(props, palette);
   const { dynamicTitleStates = [], selectedTitleState = -1, size = 'medium', title } = props;
   const titleState = dynamicTitleStates[selectedTitleState] || title;
+  const titleLook = [sheet.text, { color: titleColor }, stylesTextSize[size], props.titleStyle];
   return (
     <TouchableHighlight
       accessibilityLabel={props.accessibilityLabel ?? title}
@@ -78,9 +80,7 @@ export function Button({ Spinner = Loading, ...props }: Props) {
         ) : (
           <View style={[sheet.buttonView, props.viewStyle]}>
             {props.icon && <Image source={props.icon} style={[sheet.icon, props.iconStyle]} />}
-            <Text style={[sheet.text, { color: titleColor }, stylesTextSize[size], props.titleStyle]}>
-              {titleState}
-            </Text>
+            <Text style={titleLook}>{writeCapitals(titleState, titleLook)}</Text>
           </View>
         )}
       </View>

@@ -13,28 +13,29 @@ function createRegionSelector(region: REGION): RegionSelector {
   return select;
 }
 
-type Facts = Pick<Locale, 'currencyCountry' | 'geolocationCountry' | 'language'> & {
+type Facts = Pick<Locale, 'currencyCountry' | 'geolocationCountry'> & {
   /** None when what is stored names no region: the rest of the world's store then serves. */
   region: REGION | undefined;
-  /** The language that the app has for the device, which need not be the device's first. */
-  spokenLanguage?: string;
+  /** The first of the device's languages that the app has texts in. */
+  language: string | undefined;
 };
 
 export function buildLocale(facts: Facts): Locale {
-  const { region, currencyCountry, geolocationCountry, language, spokenLanguage = language } = facts;
+  const { region, currencyCountry, geolocationCountry } = facts;
   const regionSelector = createRegionSelector(region ?? REGION.WW);
   const { ca, eu, uk, ja, us } = regionIcons;
   const isCARegion = helpers.inCARegion(region);
   const isEURegion = helpers.inEURegion(region);
   const isUKRegion = helpers.inUKRegion(region);
+  const isJALanguage = helpers.isJALanguage(facts.language, region);
   return {
     region: region ?? REGION.WW,
     regionSelector,
     regionIcon: regionSelector({ CA: ca, EU: eu, GB: uk, JP: ja, US: us }),
     currencyCountry,
     geolocationCountry,
-    language,
-    isJALanguage: helpers.isJALanguage(spokenLanguage, region),
+    language: isJALanguage ? 'ja' : 'en',
+    isJALanguage,
     isCARegion,
     isEURegion,
     isJPRegion: helpers.inJPRegion(region),

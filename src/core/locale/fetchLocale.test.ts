@@ -34,6 +34,7 @@ test.each([
   const locale = await fetchLocale();
   expect(locale).toMatchObject({ region, currencyCountry: country, geolocationCountry: country });
   expect(getFlags(locale)).toBe(flags);
+  expect(locale.language).toBe(locale.isJALanguage ? 'ja' : 'en');
   expect(await readStored()).toEqual(createStored(country, country, region));
 });
 

@@ -1,4 +1,3 @@
-import { getLocales } from '@platform/localization';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
@@ -36,7 +35,6 @@ export const fetchLocale = ensureSingleFlight(async () => {
   return buildLocale({
     ...countries,
     region: validate(region, enumGuard(REGION)),
-    language: getLocales()[0]?.languageCode,
-    spokenLanguage: findBestLanguage(['en', 'ja']),
+    language: findBestLanguage(['en', 'ja']),
   });
 });

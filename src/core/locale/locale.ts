@@ -17,9 +17,8 @@ export type Locale = {
   readonly currencyCountry: string;
   /** The device's country; empty when it is unknown. */
   readonly geolocationCountry: string;
-  /** The device's first language. */
-  readonly language: string | undefined;
-  /** Whether the app speaks Japanese. */
+  /** The language that the app speaks, and in which the editors' content is asked for. */
+  readonly language: 'en' | 'ja';
   readonly isJALanguage: boolean;
   readonly isCARegion: boolean;
   readonly isEURegion: boolean;

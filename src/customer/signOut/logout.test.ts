@@ -18,8 +18,9 @@ import {
   getValidCustomerAccountAccessToken,
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
+import { clearSlots } from '@/commerce/storefront/cart/cartSlots';
 import { hasStoredCart } from '@/commerce/storefront/cart/hasStoredCart';
-import { writeCartId } from '@/commerce/storefront/cart/storedCart';
+import { readCartId, writeCartId } from '@/commerce/storefront/cart/storedCart';
 import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
 import { whenSignedOut } from '@/core/session/signOut';
@@ -177,6 +178,14 @@ test('a customer whose session has ended finds their bag again, and nobody else 
   expect(getBag()).toEqual([]);
   await logout(dispatch);
   toast.close();
+});
+
+test('what a guest puts into a bag in another tab stays when a slow sign-out ends', async () => {
+  await signIn();
+  jest.mocked(destroyCart).mockImplementationOnce(async () => writeCartId('gid://shopify/Cart/guest'));
+  await logout(dispatch);
+  expect(await readCartId()).toBe('gid://shopify/Cart/guest');
+  await clearSlots();
 });
 
 test('whoever has lost their session is nobody to the services outside before the next screen', async () => {

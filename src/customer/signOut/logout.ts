@@ -17,13 +17,13 @@ import { cartActions } from '@/state/slices/cartActions';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
 import { removeCustomerQueries } from './removeCustomerQueries';
 
-/** A bag that could not be given up the usual way isn't left to whoever comes next either. */
+/** The device forgets it first: by the time that the rest has loaded, a guest may fill a new bag in another tab. */
 async function forgetBag(dispatch: Dispatch): Promise<void> {
   try {
+    await clearSlots();
     await destroyCart(dispatch);
   } finally {
     dispatch({ type: cartActions.destroy.done });
-    await clearSlots();
   }
 }
 

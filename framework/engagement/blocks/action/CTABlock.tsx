@@ -3,6 +3,7 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { type Localization, localize } from '@framework/engagement/render/fillText';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { writeCapitals } from '@platform/capitals';
 import { memo, useContext } from 'react';
 import {
   type Role,
@@ -68,7 +69,9 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
         style={buttonStyle}
       >
         <View style={styles.content}>
-          <Text style={cleanFontSize(textStyle)}>{localize(text, localization, language)}</Text>
+          <Text style={cleanFontSize(textStyle)}>
+            {writeCapitals(localize(text, localization, language), textStyle)}
+          </Text>
           {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
         </View>
       </TouchableOpacity>

@@ -3,6 +3,7 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, type Localization, localize } from '@framework/engagement/render/fillText';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import type { PlausibleService } from '@framework/engagement/services/PlausibleService';
+import { writeCapitals } from '@platform/capitals';
 import { memo, useContext } from 'react';
 import {
   type Role,
@@ -53,11 +54,12 @@ export const TextBlock = memo(function TextBlock(record: TextRecord) {
   const opacity = usePressedOpacity(record.activeOpacity);
   const accessible = isAccessible(accessibilityLabel, accessibilityRole);
   const place = fromComponentRow && YIELDING;
+  const style = [INK, cleanFontSize(textStyle)];
   const words = {
     'aria-label': accessibilityLabel,
-    children: fillText(localize(text, localization, language), dynamicData),
+    children: writeCapitals(fillText(localize(text, localization, language), dynamicData), style),
     role: accessibilityRole,
-    style: [INK, cleanFontSize(textStyle)],
+    style,
   };
   const second = subtitle && (
     <View accessible={isAccessible(subtitle.accessibilityLabel)} style={subtitle.containerStyle}>

@@ -1,0 +1,19 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { hide } from 'expo-splash-screen';
+import { Text } from 'react-native';
+import { lazyScreen } from '@/navigation/lazyScreen';
+import { endSplash } from './splash';
+
+jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }));
+
+test('the splash picture stays over a first screen that loads late, and over what loads late in it', async () => {
+  const Inner = lazyScreen(async () => ({ default: () => <Text>here</Text> }));
+  const Outer = lazyScreen(async () => ({ default: () => <Inner /> }));
+  const drawnAtTheEnd: boolean[] = [];
+  jest.mocked(hide).mockImplementation(() => void drawnAtTheEnd.push(screen.queryByText('here') !== null));
+  render(<Outer />);
+  endSplash();
+  await screen.findByText('here');
+  await act(async () => undefined);
+  expect(drawnAtTheEnd[0]).toBe(true);
+});
