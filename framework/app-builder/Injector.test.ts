@@ -1,6 +1,6 @@
 import { InjectionToken, Injector } from './Injector';
 
-test('a token has one value or many, and none at first', () => {
+test('values provided for a token are kept in order, until a single one replaces them', () => {
   const sizes = new InjectionToken<string>('SIZES');
   expect(Injector.getMany(sizes)).toEqual([]);
   Injector.provide({ provide: sizes, useValue: 'S', many: true });

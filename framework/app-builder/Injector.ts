@@ -1,6 +1,6 @@
-/** Names something that one part of the program provides and others ask for. */
+/** The name under which one part of the program provides a value and other parts ask for it. */
 export class InjectionToken<T> {
-  /** What has been provided under it, oldest first. */
+  /** The provided values, oldest first. */
   values: readonly T[] = [];
 
   constructor(readonly description: string) {}
@@ -9,11 +9,11 @@ export class InjectionToken<T> {
 type Provision<T> = {
   provide: InjectionToken<T>;
   useValue: T;
-  /** Joins what is there already, and else takes its place. */
+  /** Adds the value to those provided before, instead of replacing them. */
   many?: boolean;
 };
 
-/** What is provided stays so for as long as the program runs. */
+/** Hands values from the code that provides them to the code that asks for them, for as long as the program runs. */
 export const Injector = {
   provide<T>({ many = false, provide: token, useValue }: Provision<T>): void {
     token.values = many ? [...token.values, useValue] : [useValue];

@@ -2,21 +2,21 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { InjectionToken, Injector } from '../Injector';
 
-/** What a modal is given to close itself. */
+/** The functions by which a modal of a published page closes itself: with a result, or without one. */
 export type ModalControls = { resolve: (value?: unknown) => void; reject: (reason?: unknown) => void };
 
-/** Shows a component over the app, and gives what it resolves with. */
+/** Shows a component over the app, and gives the result that it is closed with. */
 export type ShowModal = <P extends object>(
   Component: ComponentType<P & ModalControls>,
   props: P,
 ) => Promise<unknown>;
 
-/** The app's way to do it. */
+/** The app provides its own way to show modals under this token. */
 export const SHOW_MODAL = new InjectionToken<ShowModal>('SHOW_MODAL');
 
 export const useModals = (): { showModal?: ShowModal } => ({ showModal: Injector.getMany(SHOW_MODAL)[0] });
 
-/** The same component over a backdrop. */
+/** Puts a component on a backdrop that fills the screen. */
 export const makeModal =
   <P extends object>(
     Component: ComponentType<P>,

@@ -1,6 +1,6 @@
 /**
- * What a page may ask of the route that it is shown on. Posts show pages at no route of their own, so zones go by the ids
- * that they were built with.
+ * The route that a published page is shown on. Posts show pages without a route of their own, so all of this is empty,
+ * and zones use the ids that they were built with.
  */
 type RouteRecord = Readonly<Record<string, unknown>>;
 

@@ -34,7 +34,7 @@ const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...asked
 
 const close = createActionCreator({ actionKey: 'list:close', callback: () => undefined });
 
-/** Calls that end when the test says so, in the order that it likes. */
+/** A service whose calls end when the test answers them, in any order. */
 function createService() {
   const calls: { asked: string[]; answer: (list: string[]) => void; refuse: (error: unknown) => void }[] = [];
   const call = (...asked: string[]) =>
@@ -57,7 +57,7 @@ function start(
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
-test('of two calls only the newest one counts, whichever ends first', async () => {
+test('an older call that answers late does not replace the newer answer', async () => {
   const { calls, history, store } = start();
   store.dispatch(fetch.create('a', 'b'));
   store.dispatch(fetch.create('c'));
@@ -69,7 +69,7 @@ test('of two calls only the newest one counts, whichever ends first', async () =
   expect(history.flat()).not.toContain('late');
 });
 
-test('a failed call takes back what was shown ahead of it', async () => {
+test('a prediction shown during a call is taken back when the call fails', async () => {
   const { adaptor, calls, history, store } = start({ predict: (asked, now) => [...now, ...asked] });
   store.dispatch(fetch.create('soon'));
   calls[0]?.refuse('offline');
@@ -83,7 +83,7 @@ test('a failed call takes back what was shown ahead of it', async () => {
   expect(adaptor.selectors.selectFailure(store.state)).toBe('offline');
 });
 
-test('more is loaded only onto what is there', async () => {
+test('a value is "loading-more" only once it has been loaded', async () => {
   const { calls, history, store } = start({ loadingMore: true });
   store.dispatch(fetch.create());
   calls[0]?.answer(['a']);
@@ -92,7 +92,7 @@ test('more is loaded only onto what is there', async () => {
   expect(history.map(([status]) => status)).toEqual(['idle', 'loading', 'success', 'loading-more']);
 });
 
-test('a value that is gone is not fetched, and none arises from a late answer', async () => {
+test('a removed value is not fetched, and a late answer does not bring it back', async () => {
   const service = createService();
   const store = new Store<Partial<State>>({ list: createIdleState(['old']) });
   const adaptor = createAsyncAdaptor({
@@ -109,7 +109,7 @@ test('a value that is gone is not fetched, and none arises from a late answer', 
   expect(store.state).toEqual({});
 });
 
-test('a built effect takes the whole payload, and a throw as a failure, also over the answer', async () => {
+test('a built effect gets the whole payload, and fails when the call or the mapping of its answer throws', async () => {
   const store = new Store<State>({ list: createIdleState(['old']) });
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   store.registerReducer(buildCombinedLensedReducers(base));
@@ -141,7 +141,7 @@ test('a built effect takes the whole payload, and a throw as a failure, also ove
   expect(failureText(store.state.list.failure)).toBe('RangeError: too many');
 });
 
-test('each step of a built value can be had alone, and a result is the payload unless something is made of it', async () => {
+test('the builder makes single actions, reducers and selectors, and an unmapped result becomes the payload', async () => {
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   const store = new Store<State>({ list: createIdleState([]) });
   const reducers = [
@@ -166,7 +166,7 @@ test('each step of a built value can be had alone, and a result is the payload u
   expect(value.state).toEqual({ status: 'success', payload: ['c'] });
 });
 
-test('a service that gives its reasons as a list is quoted', () => {
+test('the text of a failure has all messages of the service', () => {
   const failure = { errors: [{ code: 'A', message: 'Not there' }, { message: 'Try later' }] };
   expect(failureText(failure)).toBe('Not there; Try later');
 });

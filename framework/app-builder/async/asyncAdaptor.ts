@@ -13,6 +13,7 @@ import { type AsyncState, createIdleState } from './asyncState';
 import { mapResult, type SuccessMapping } from './mapResult';
 import { runCalls } from './runCalls';
 
+/** The options of `createAsyncAdaptor`, which makes everything that a fetched value in a store needs. */
 type AdaptorOptions<S, P> = {
   actionKey: string;
   lens: Lens<S, AsyncState<P>>;
@@ -21,7 +22,7 @@ type AdaptorOptions<S, P> = {
 };
 
 type EffectOptions<P, A extends readonly unknown[], R> = {
-  /** Which actions start a call. Their payload is the list of its arguments. */
+  /** Selects the actions that start a call. Their payload is the list of the call's arguments. */
   when: (action: Action) => action is Action<A>;
   do: (...args: A) => R | Promise<R>;
   predict?: (args: A, current: P) => P;
@@ -29,7 +30,10 @@ type EffectOptions<P, A extends readonly unknown[], R> = {
   mapOnFail?: (error: unknown) => (current: P, failure?: unknown) => unknown;
 } & SuccessMapping<P, R>;
 
-/** Calls whenever it is asked to. Over a stream of the value itself. */
+/**
+ * Makes an effect that calls a service for a value on each trigger action. Its state stream is the value, not the whole
+ * store.
+ */
 export const makeAsyncEffect =
   <P>(actionCreators: AsyncActionCreators<P>) =>
   <A extends readonly unknown[], R>({
@@ -53,14 +57,14 @@ export const makeAsyncEffect =
 export const createSelectors = <S, P>(lens: Lens<S, AsyncState<P>>) => ({
   selectPayload: (state: S) => lens.get(state)?.payload,
   selectStatus: (state: S) => lens.get(state)?.status,
-  /** A failure that is over is none any more. */
+  /** The last failure, unless a newer call has begun or succeeded since. */
   selectFailure: (state: S) => {
     const value = lens.get(state);
     return value?.status === 'failure' ? value.failure : undefined;
   },
 });
 
-/** Everything about one value that is fetched: its actions, its reducers, its selectors, and the effects that fetch it. */
+/** Makes the actions, reducers and selectors of one fetched value, and the effects that fetch it. */
 export function createAsyncAdaptor<S, P>({ actionKey, emitSource, lens, metadata }: AdaptorOptions<S, P>) {
   const actionCreators = createAsyncActionCreators<P>(actionKey, emitSource, metadata);
   return {

@@ -13,8 +13,9 @@ import { mapResult, type SuccessMapping } from './mapResult';
 import { runCalls } from './runCalls';
 
 /**
- * The same as an adaptor, grown field by field, so that one beginning serves several effects. Each step gives a copy with its
- * field set, and each `build…` function asks for the fields that it needs.
+ * Builds the same parts as `createAsyncAdaptor`, but field by field, so that several effects can share a beginning.
+ * Each `with…` step gives a copy of the configuration with one field set, and each `build…` function asks for the
+ * fields that it needs.
  */
 const step =
   <K extends string>(field: K) =>
@@ -57,7 +58,7 @@ export const buildSucceedActionCreator = <P>(family: FamilyConfig) => buildActio
 export const buildFailActionCreator = (family: FamilyConfig) => buildActionCreators(family).fail;
 export const buildRevertActionCreator = <P>(family: FamilyConfig) => buildActionCreators<P>(family).revert;
 
-/** The same in every family: what an action makes of the value's state doesn't depend on its key. */
+/** The state reducers are the same for every action key. */
 export const buildInitStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().init;
 export const buildLoadingStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().load;
 export const buildLoadingMoreStateReducer = <P>(_family: FamilyConfig) => createReducers<P>().loadMore;
@@ -75,7 +76,7 @@ export const buildSuccessActionReducer = <P>(family: FamilyConfig) => buildActio
 export const buildFailureActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).fail;
 export const buildRevertActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).revert;
 
-/** All six, over the value itself. */
+/** All six reducers as one, for a store that holds nothing but the value. */
 export const buildCombinedReducers = <P>(family: FamilyConfig) =>
   createCombinedReducer(buildActionCreators<P>(family), createLens<AsyncState<P>>());
 
@@ -93,13 +94,13 @@ export const buildSelectPayload =
   <S, P>({ lens }: LensConfig<S, P>) =>
   (state: S) =>
     lens.get(state)?.payload;
-/** Also of a value that has gone on since. */
+/** Unlike the adaptor's `selectFailure`, it does not look at the status. */
 export const buildSelectFailure =
   <S, P>({ lens }: LensConfig<S, P>) =>
   (state: S) =>
     lens.get(state)?.failure;
 
-/** Over a stream of the value itself. */
+/** The effect's state stream is the value, not the whole store. */
 export const buildAsyncEffect = <P, T, R>({
   callback,
   enableLoadMore,
@@ -118,7 +119,7 @@ export const buildAsyncEffect = <P, T, R>({
     toFailure: (error, { failure }) => (mapOnFailure ? mapOnFailure(error)(failure) : error),
   });
 
-/** Over the stream of the store's whole state. */
+/** The same effect for a whole store, in which the lens finds the value. */
 export const buildAsyncEffectWithLens =
   <S, P, T, R>(config: EffectConfig<P, T, R> & LensConfig<S, P>): StoreEffect<S> =>
   (action$, state$) =>

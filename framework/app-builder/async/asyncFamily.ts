@@ -10,7 +10,7 @@ import {
   createSuccessState,
 } from './asyncState';
 
-/** The six actions of one value share its key and its ids. */
+/** Makes the six actions that say how the fetching of a value goes. All of them have the value's key and metadata. */
 export function createAsyncActionCreators<P>(actionKey: string, source?: string, metadata?: Metadata) {
   const create = <T>(subtype: string): ActionCreator<[T], T> =>
     createActionCreator({ actionKey, subtype, source, metadata, callback: (payload: T) => payload });
@@ -26,7 +26,7 @@ export function createAsyncActionCreators<P>(actionKey: string, source?: string,
 
 export type AsyncActionCreators<P> = ReturnType<typeof createAsyncActionCreators<P>>;
 
-/** What each of the six makes of the value's state, whatever that was. */
+/** A reducer of the value's state for each of the six actions. */
 export const createReducers = <P>() => ({
   init: (payload: P) => (): AsyncState<P> => createIdleState(payload),
   load: (payload: P) => (): AsyncState<P> => createLoadingState(payload),
@@ -57,7 +57,7 @@ export function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {
   };
 }
 
-/** For each of the six a reducer of the value's state that waits for it. */
+/** The same six reducers, each waiting for its own action. */
 export function createActionReducers<P>(creators: AsyncActionCreators<P>) {
   const { fail, init, load, loadMore, revert, succeed } = createReducers<P>();
   return {

@@ -1,6 +1,6 @@
 export type AsyncStatus = 'idle' | 'loading' | 'loading-more' | 'success' | 'failure';
 
-/** A value that somebody fetches. It stays while it is fetched anew, and when that fails. */
+/** A value that is fetched from a service. Its payload stays while it is fetched again, and when that fails. */
 export type AsyncState<P> = {
   readonly status: AsyncStatus;
   readonly payload: P;

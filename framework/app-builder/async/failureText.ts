@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** How a failed call is kept: an error's name and message, or what a service said of it. */
+/** The text of a failed call: an error's name and message, or the messages of the service. */
 export function failureText(failure: unknown): string {
   if (isObject(failure) && Array.isArray(failure.errors)) {
     return failure.errors.flatMap((error) => (isObject(error) ? [String(error.message)] : [])).join('; ');

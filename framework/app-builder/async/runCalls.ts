@@ -16,33 +16,34 @@ import type { StoreEffect } from '../store/effects';
 import type { AsyncActionCreators } from './asyncFamily';
 import type { AsyncState } from './asyncState';
 
+/** The options of `runCalls`, which calls a service for a value and reports how the call goes. */
 export type CallOptions<P, T, R> = {
   isTrigger: (action: Action) => action is Action<T>;
   call: (triggerPayload: T, current: P) => R | Promise<R>;
-  /** What is shown while the call runs. It is taken back if that fails. */
+  /** The payload to show while the call runs. It is taken back if the call fails. */
   predict?: (triggerPayload: T, current: P) => P;
-  /** A trigger on a loaded value keeps that on show as one that gets longer. */
+  /** Gives a value that is loaded already the status "loading-more" during the next call. */
   isLoadingMore?: boolean;
   toPayload: (result: R, current: P) => P;
   toFailure: (error: unknown, current: AsyncState<P>) => unknown;
-  /** What is to happen after a call that went well. */
+  /** Actions to dispatch after a call that succeeded. */
   followedBy?: (result: R, triggerPayload: T) => readonly Action[];
 };
 
 export const isLoaded = ({ status }: AsyncState<unknown>) =>
   status === 'success' || status === 'loading-more';
 
-/** What becomes of a call. */
+/** Runs a call, and gives its outcome as a `Result`. */
 export const settle = <R>(call: () => R | Promise<R>): Observable<Result<R>> =>
-  // Within an async function a call that throws at once fails like any other.
+  // The async function turns an error that is thrown at once into a failure like any other.
   defer(async () => call()).pipe(
     map((value): Result<R> => ok(value)),
     catchError((error) => of(fail(error))),
   );
 
 /**
- * Calls whenever a trigger comes, and tells the value's reducers how it goes. Of several calls only the newest one's outcome
- * counts. Nothing is fetched for a value that is gone.
+ * Makes an effect that calls a service on each trigger action, and tells the value's reducers how the call goes. Of
+ * several calls only the newest one's outcome counts. A value that has been removed from the store is not fetched.
  */
 export const runCalls =
   <P, T, R>(
@@ -76,7 +77,7 @@ export const runCalls =
               const succeeded = succeed.create(toPayload(result.ok, state.payload));
               return [succeeded, ...(followedBy?.(result.ok, asked) ?? [])];
             } catch (error) {
-              // Nothing can be made of the answer. Whoever waits for it must hear of that, too.
+              // An answer that can't be mapped counts as a failed call.
               return failWith(error);
             }
           }),

@@ -18,7 +18,7 @@ const small = (value: unknown) => text(value, { color: GREY, fontSize: 13, lineH
 const chapter = (name: string, ...parts: readonly ReturnType<typeof part>[]) =>
   part('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...parts);
 
-/** What scrolls sideways comes out from under the edges of the screen. */
+/** Lets the lists of this sample page that scroll sideways reach the edges of the screen. */
 const toEdges = { marginHorizontal: -16 };
 
 const grounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e3d3d0', '#d9d6e3'];
@@ -87,7 +87,7 @@ const bar = {
 };
 
 /**
- * Everything that pages are drawn with, on one page.
+ * A sample page of the components that published pages are drawn with.
  * `npm run look -- framework/app-builder/components/Components.pieces.tsx page.png --height 5000 --language en,ja`
  */
 const layout = part(

@@ -3,7 +3,7 @@ import { useAnchorRef } from './anchors';
 import type { CommonProps } from './commonProps';
 import { usePress } from './usePress';
 
-/** Does something when it is pressed, without showing the press. */
+/** An area of a page that acts when it is pressed, without showing the press. */
 export const TriggerArea = ({ onPress, ...area }: CommonProps & { onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"

@@ -4,20 +4,23 @@ import type { ScrollView, View } from 'react-native';
 
 type Scroller = RefObject<ScrollView | null>;
 
-/** What scrolls the parts of a page: the outermost scroll view around them. */
+/**
+ * Links on a page can scroll to its named parts, the anchors. This context holds the outermost scroll view around a
+ * part, which moves then.
+ */
 export const ScrollerContext = createContext<Scroller | undefined>(undefined);
 
-/** The views of a page that links can scroll to, by their names; of two with one name, the later. */
+/** The views that links on a page can scroll to, by name. Of two views with one name, the later counts. */
 type Anchors = Map<string, { scroller?: Scroller; view: View }>;
 
-/** Each page has its own: the same page may be on show twice. */
+/** Each page has anchors of its own, since the same page may be on show twice. */
 export const AnchorsContext = createContext<Anchors>(new Map());
 
-/** Keeps a part's outer view under its name for as long as it is drawn. */
+/** Registers a part's outer view as an anchor under its name, for as long as the part is drawn. */
 export function useAnchorRef(name?: string): RefCallback<View> {
   const anchors = useContext(AnchorsContext);
   const scroller = useContext(ScrollerContext);
-  // React takes a view away and back whenever its reference is another one.
+  // The callback stays the same, since React removes the view and adds it again for every new one.
   return useCallback(
     (view) => {
       if (!name || !view) return;
@@ -30,7 +33,9 @@ export function useAnchorRef(name?: string): RefCallback<View> {
   );
 }
 
-/** The toolkit's types leave out the view that moves, and the one that it moves in. */
+/**
+ * Methods of a scroll view that the toolkit's types leave out: its content, and the frame in which the content moves.
+ */
 type Scrolling = {
   getInnerViewRef(): View | null;
   getNativeScrollRef(): View | null;
@@ -46,8 +51,8 @@ const measureHeight = (view: View) =>
   new Promise<number>((tell) => view.measure((_x, _y, _width, height) => tell(height)));
 
 /**
- * Scrolls a part of the page to a view, and gives where the feed is to scroll then: to that part, or to the view itself where
- * the part is as high as all that lies in it.
+ * Scrolls the scroll view around an anchor to that anchor. Gives the view to which the feed has to scroll then: the
+ * frame of the scroll view, or the anchor itself if the scroll view shows all of its content at once.
  */
 async function scrollWithin(scroller: unknown, view: View): Promise<View> {
   if (!isScrolling(scroller)) return view;
@@ -58,7 +63,7 @@ async function scrollWithin(scroller: unknown, view: View): Promise<View> {
   return (await measureHeight(content)) > (await measureHeight(frame)) ? frame : view;
 }
 
-/** Scrolls to the page's view of a name, and the feed or story that the page lies in along with it. */
+/** Scrolls to a named view of the page, and scrolls the feed or story around the page along with it. */
 export function useScrollToAnchor(): (name: string) => void {
   const anchors = useContext(AnchorsContext);
   const feed = useContext(FeedListContext);

@@ -1,16 +1,19 @@
 import type { ReactNode } from 'react';
 import type { AccessibilityProps, ViewStyle } from 'react-native';
 
-/** What a page can give to any of its parts. `if`, `else` and `slot` are read by what is around them. */
+/**
+ * The props that a page can give to any of its parts, besides `if`, `else` and `slot`, which the code around the part
+ * reads.
+ */
 export type CommonProps = Pick<
   AccessibilityProps,
   'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
 > & {
   children?: ReactNode;
-  /** Data attributes, in a browser. */
+  /** Data attributes, which only browsers have. */
   dataSet?: Readonly<Record<string, string>>;
-  /** The name that links within the page scroll to. */
+  /** The name by which links within the page scroll to this part. */
   nativeID?: string;
-  /** One flat record. */
+  /** A flat record, not a list of styles. */
   style?: ViewStyle;
 };

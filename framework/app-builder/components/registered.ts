@@ -57,7 +57,7 @@ import { SerializableVideoBlock } from './video/SerializableVideoBlock';
 import { SerializableWebView } from './web/SerializableWebView';
 import { WebViewCheckout } from './web/WebViewCheckout';
 
-/** What pages may name of this folder. */
+/** The components of this folder that pages can name. */
 export const components = {
   AddToBagTrigger,
   AddToCartTrigger,
@@ -66,10 +66,10 @@ export const components = {
   BackTrigger,
   BaseProductGroupsZone: ProductGroupsZone,
   DecrementQuantityTrigger,
-  /** For apps with actions of their own. This one has none. */
+  /** Other apps have actions of their own here. This app has none, so only the children are drawn. */
   ExternalActionTrigger: SerializableView,
   FilterTrigger,
-  /** It, too, is nothing but what lies in it. */
+  /** Draws only its children, as `RootComponent` does. */
   FrameComponent: RootComponent,
   IncrementQuantityTrigger,
   LinkOpacityTrigger,
@@ -80,7 +80,7 @@ export const components = {
   ModalResolveTrigger,
   ModalTrigger,
   NextPageTrigger,
-  /** A page has no steps of its own to go back by. */
+  /** Pages have no history of their own, so this leaves the screen. */
   PopTrigger: BackTrigger,
   PortalOutlet,
   PreviousPageTrigger,

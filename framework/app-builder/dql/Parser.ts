@@ -20,7 +20,7 @@ import { formatAST } from './text/formatAST';
 import { quotedStringLiteralTokenParser } from './text/parse';
 import * as Tokens from './tokens';
 
-/** The whole data query language under one name. */
+/** All functions of the data query language in one object. */
 export const Parser = {
   Tokens,
   Tools: {

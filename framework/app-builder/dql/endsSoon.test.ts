@@ -11,6 +11,6 @@ test.each<[RegExp, string, boolean]>([
   [/(?:a|a)+?(?!a|$)/, a, false],
   [/(?<=x(?:a+)+)(?=!)/, a, false],
   [/(?:(?:(?:){9999}){9999}){9999}(?=a)/, '', false],
-])('%s on "%s" ends soon: %s', (pattern, text, isSoon) => {
+])('the search for %s in "%s" ends soon: %s', (pattern, text, isSoon) => {
   expect(endsSoon(pattern, text)).toBe(isSoon);
 });

@@ -1,7 +1,12 @@
-/** Where a match has got to in a text, and what the groups have found on the way. */
+/**
+ * A place in a text that `endsSoon` has reached with a regular expression, and the texts of the expression's groups so
+ * far.
+ */
 type Place = { readonly at: number; readonly groups: readonly (string | undefined)[] };
 type Goal = (place: Place) => boolean;
-/** Tries a goal from each place that a part of a pattern leads to, until one of them reaches it. */
+/**
+ * A part of a regular expression. It tries the goal from each place that the part leads to, until one place reaches it.
+ */
 type Part = (from: Place, goal: Goal) => boolean;
 
 const WRITTEN = new RegExp(
@@ -20,7 +25,7 @@ const LOOK = /^\(\?<?[=!]$/;
 const REFERENCE = /^\\(?:([1-9]\d*)|k(<.*>))$/;
 const HAS_NO_WIDTH = /^(?:[$^]|\\b)$/i;
 
-/** The patterns that people write take a few hundred. A phone needs about a tenth of a second for so many. */
+/** Expressions written by people take a few hundred steps. A phone needs about a tenth of a second for this many. */
 const MOST_STEPS = 10_000;
 
 function readRepeat(written = '') {
@@ -32,8 +37,8 @@ function readRepeat(written = '') {
 }
 
 /**
- * Whether the platform soon knows where a pattern matches a text. It tries one way after another, and each character may double
- * their number. So this goes the same ways first, and counts the steps.
+ * Whether the platform soon knows where a regular expression matches a text. The platform tries one way after another,
+ * and each character may double the number of ways. So this function tries the same ways first, and counts its steps.
  */
 export function endsSoon(pattern: RegExp, text: string): boolean {
   const flags = `${pattern.flags.replace(/[gy]/g, '')}y`;
@@ -41,7 +46,7 @@ export function endsSoon(pattern: RegExp, text: string): boolean {
   const groupStarts = written.filter((part) => GROUP.test(part));
   let next = 0;
   let groupCount = 0;
-  /** Within a part that looks behind, which is read from its end. */
+  /** Whether the current part belongs to a lookbehind, which is read from its end. */
   let isBackward = false;
   let steps = 0;
 
@@ -106,7 +111,7 @@ export function endsSoon(pattern: RegExp, text: string): boolean {
     next += 1;
     if (part.startsWith('(')) {
       const inside = LOOK.test(part) ? readLook(part) : GROUP.test(part) ? readGroup() : readChoice();
-      // The closing bracket.
+      // Skips the closing bracket.
       next += 1;
       return inside;
     }

@@ -1,7 +1,10 @@
 import { RE2JS } from 're2js';
 import { endsSoon } from './endsSoon';
 
-/** The characters of `\s` and `\S`: the library's own know only the blanks of English. */
+/**
+ * The characters of `\s` and `\S`, for the library that runs the regular expressions of published pages. Its own `\s`
+ * knows only the blanks of English texts.
+ */
 const BLANKS =
   '\\t-\\r \\x{a0}\\x{1680}\\x{2000}-\\x{200a}\\x{2028}\\x{2029}\\x{202f}\\x{205f}\\x{3000}\\x{feff}';
 const OTHERS =
@@ -19,9 +22,12 @@ function writeBlanksOut(source: string): string {
   });
 }
 
-/** Nothing for an expression that looks ahead, say, or back at what it has found. */
+/**
+ * Compiles a regular expression for the library. Some have no result, such as those that look ahead or refer back to a
+ * group: the library can't run them.
+ */
 function compile(pattern: RegExp): RE2JS | undefined {
-  // The library would read the name of a group as a part of the text.
+  // The library would read the name of the group as a part of the text.
   if (pattern.sticky || /\\k</.test(pattern.source)) return undefined;
   try {
     return RE2JS.compile(writeBlanksOut(RE2JS.translateRegExp(pattern)));
@@ -38,25 +44,26 @@ function getCompiled(pattern: RegExp): RE2JS | undefined {
   return compiled.get(key);
 }
 
-/** Parts of a pattern times characters. A phone needs about half a second for so many. */
+/** The most parts of an expression times characters of a text. A phone needs about half a second for this many. */
 const MOST_WORK = 1_000_000;
 
-/** A page's pattern, to be run on a text in a way that ends soon. */
+/** Prepares a page's regular expression so that it ends soon on the given text. */
 function prepare(text: string, pattern: RegExp): RE2JS | RegExp {
   const steady = getCompiled(pattern);
   if (steady && steady.programSize() * text.length <= MOST_WORK) return steady;
   if (!endsSoon(pattern, text)) throw new Error(`It would take too long to look for ${pattern}`);
-  // A copy: an expression from data remembers where it last stopped.
+  // A copy, since an expression from a page's data remembers where it last stopped.
   return new RegExp(pattern);
 }
 
 /**
- * Whether an expression that a page has written matches a text. The platform's own way would freeze the app where one repeats
- * what repeats; the library takes time that grows only with the text and the expression.
+ * Whether a regular expression of a published page matches a text. The platform's own search would freeze the app where
+ * a repeated part of an expression is repeated again. The library's time grows only with the length of the text and of
+ * the expression.
  */
 export const isFound = (text: string, pattern: RegExp): boolean => prepare(text, pattern).test(text);
 
-/** Replaces the first match, or each one of a global expression, in the same way. */
+/** Replaces the first match of such an expression, or each match of a global one. */
 export function replaceFound(text: string, pattern: RegExp, put: string): string {
   const prepared = prepare(text, pattern);
   if (prepared instanceof RegExp) return text.replace(prepared, put);

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** The parsed form of a text in the data query language. It is plain data: layouts carry it as it is. */
+/** The parsed form of a text in the data query language. It is plain data, and stands in pages as it is. */
 export type DqlExpression = readonly DqlToken[];
 
 export const STRING_LITERAL_TAG = 'StringLiteral';
@@ -21,7 +21,7 @@ export const INSPECT_SCOPE_TAG = 'InspectContext';
 export const MERGED_DATA_TAG = 'MergedData';
 export const RESOLVED_PIPE_TOKEN_TAG = 'ResolvedPipeToken';
 
-/** How deep arguments may stand in arguments: more than any author needs, and little enough for any stack. */
+/** How deeply arguments may be nested: more deeply than any author needs, and not too deeply for any call stack. */
 export const MAX_NESTING = 100;
 
 type Literal<Tag extends string, V> = {
@@ -42,7 +42,7 @@ export type DqlToken =
 
 export type MergeField = Literal<typeof PIPEABLE_SCOPE_WITH_PATH_TAG, ScopeWithPath>;
 
-/** A step of an expression: the name of a pipe, and its arguments with steps of their own. */
+/** A pipe in an expression: its name, and its arguments, which may have pipes of their own. */
 export type PipeFunction = {
   readonly _tag: typeof PIPE_FUNCTION_TAG;
   readonly name: string;
@@ -51,14 +51,16 @@ export type PipeFunction = {
 
 export type PathElement = { readonly _tag: typeof PATH_ELEMENT_TAG; readonly name: string };
 
-/** What an expression reads: a way into one of the records around the component. */
+/** The place that an expression reads: a path into one of the values around the component. */
 export type ScopeWithPath = {
   readonly _tag: typeof SCOPE_WITH_PATH_TAG;
   readonly dataContext: Scope;
   readonly paths: readonly PathElement[];
 };
 
-/** Which of the records around the component. Where expressions are written by hand, a missing number is 0. */
+/**
+ * Selects one of the values around the component. In expressions that are written by hand, a missing number means 0.
+ */
 export type Scope =
   | { readonly _tag: typeof INDEXED_SCOPE_TAG; readonly value?: number }
   | {
@@ -67,7 +69,7 @@ export type Scope =
     }
   | { readonly _tag: typeof ROOT_SCOPE_TAG | typeof EXTERNAL_SCOPE_TAG | typeof INSPECT_SCOPE_TAG };
 
-/** A value that an argument or a step came to. Only evaluation knows these. */
+/** The value of an argument or of a pipe. Only the evaluation makes such tokens. */
 export type MergedData = { readonly _tag: typeof MERGED_DATA_TAG; readonly value: unknown };
 
 export type ResolvedPipeToken = {
@@ -147,7 +149,7 @@ export const isPathElement = hasTag<PathElement>(PATH_ELEMENT_TAG);
 export const isScopeWithPath = hasTag<ScopeWithPath>(SCOPE_WITH_PATH_TAG);
 export const isPipeFunction = hasTag<PipeFunction>(PIPE_FUNCTION_TAG);
 
-/** The constant that a literal stands for. */
+/** The constant that a literal token stands for. */
 export function extractValueFromConstantLiteralToken(token: DqlToken): unknown {
   switch (token._tag) {
     case STRING_LITERAL_TAG:

@@ -9,13 +9,13 @@ const TAGS = [FORM_TAG];
 
 const getAll = (state: FormState) => state;
 
-/** Pages have no use for a field's rules. */
+/** Leaves out the rules of each field, since expressions have no use for them. */
 const describeFields = (fields: FormState['registeredFields']) =>
   Object.fromEntries(
     Object.entries(fields).map(([key, { defaultValue, name }]) => [key, { defaultValue, name }]),
   );
 
-/** Gives a form a store of its own, which what is inside can read. */
+/** Gives a form a store of its own, and lets the parts inside read the form's state. */
 export function FormProvider({ children }: PropsWithChildren) {
   const store = useFormStore();
   const { registeredFields: fields, ...state } = useStoreState(store, getAll);

@@ -9,5 +9,5 @@ const BaseFormZone = ({ children, nativeID: _, ...view }: CommonProps) => (
   </View>
 );
 
-/** What is typed and chosen in it belongs together, and is sent together. */
+/** A form. The values of all fields inside are kept and sent together. */
 export const FormZone = bindComponent(BaseFormZone, {});

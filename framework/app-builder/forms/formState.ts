@@ -1,14 +1,14 @@
 import type { ResolverContext } from '../dql/resolve/ResolverContext';
 import type { ScopeWithPath } from '../dql/tokens';
 
-/** What an input tells the form of the field that it fills. */
+/** The data with which an input registers its field in the form. */
 export type FieldRegistration = {
   readonly name: string;
-  /** What the field holds at first, and after a reset. */
+  /** The value of the field at first, and after a reset. */
   readonly defaultValue: unknown;
-  /** All that its rules read. */
+  /** All values that the rules of the field read. */
   readonly subscriptionRoots: readonly ScopeWithPath[];
-  /** Gives what is wrong with the field, if anything is. */
+  /** Tells what is wrong with the field, if anything is. */
   validate(context: ResolverContext): string | undefined;
 };
 
@@ -17,21 +17,21 @@ type ByField<T> = Readonly<Record<string, T>>;
 export type FormState = {
   readonly values: ByField<unknown>;
   readonly errors: ByField<string | undefined>;
-  /** Whether somebody has changed the field. */
+  /** Whether the field counts as changed by the shopper. */
   readonly touched: ByField<boolean>;
   /** Whether the field has had the focus. */
   readonly visited: ByField<boolean>;
   readonly focusedInput: string | undefined;
   readonly isSubmitting: boolean;
   readonly isValid: boolean;
-  /** The fields that are there now. Values stay when theirs goes. */
+  /** The fields that are on the page now. The value of a field stays when the field is removed. */
   readonly registeredFields: ByField<FieldRegistration>;
-  /** What came of the last submission: one of the two. */
+  /** The outcome of the last submission, which has either a result or an error. */
   readonly result: unknown;
   readonly error: unknown;
 };
 
-/** Expressions can only read what is there, so nothing is left out. */
+/** No key is left out, since an expression fails on a key that is missing. */
 export const defaultFormState: FormState = {
   values: {},
   errors: {},

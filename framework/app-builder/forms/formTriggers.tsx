@@ -6,8 +6,9 @@ import type { ActionCreator } from '../store/actions';
 import { useActionCreator, useStore } from '../store/hooks';
 import { FormReset, FormSetValue, FormSubmit, FormTouch, FormUntouch } from './formActions';
 
+/** The props of a trigger that changes a field of the form around it. */
 type FieldProps = CommonProps & {
-  /** Of the field. */
+  /** The name of the field. */
   name?: string;
 };
 
@@ -33,7 +34,7 @@ function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?
 
 export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text: ['name', 'value'] });
 
-/** Sends the form, if nothing is wrong with it. */
+/** Submits the form, if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {
   const store = useStore();
   const submit = () => {

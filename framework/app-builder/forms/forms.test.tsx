@@ -18,7 +18,7 @@ import { SerializableTextInput } from './inputs/SerializableTextInput';
 
 const show = (expression: string) => <SerializableText text={bind(expression)} />;
 
-/** With what is published around the form. */
+/** Draws a form with a value published around it. */
 const around = (value: object, children: ReactNode) => (
   <SelectiveContextProvider tags={['Shop']} value={value}>
     <FormZone>{children}</FormZone>
@@ -29,7 +29,7 @@ const seen = () => screen.queryAllByText(/./).map(({ props }) => props.children)
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const field = (name: string) => screen.getByPlaceholderText(name);
 
-/** Written anew at each drawing, as by whoever draws the page. */
+/** Makes new props each time, like a page that is drawn again. */
 const orderForm = () => (
   <>
     <SerializableTextInput
@@ -47,7 +47,7 @@ const orderForm = () => (
   </>
 );
 
-test('a form checks itself when it changes, or what its rules read around it, and is sent only when it is right', async () => {
+test('a form is checked again when a field or a value around it changes, and is sent only when it is valid', async () => {
   const { rerender } = await render(around({ closed: false, left: 5 }, orderForm()));
   expect(seen()).toEqual(['How many?, false, false']);
   fireEvent.changeText(field('pairs'), 'many');
@@ -68,14 +68,14 @@ test('a form checks itself when it changes, or what its rules read around it, an
   expect(seen()).toEqual([', true, true']);
 });
 
-test('rules that contradict themselves do not keep the page busy for ever', async () => {
+test('rules that contradict themselves don’t keep the page busy forever', async () => {
   const rule = bind('{{ errors.word | onFalsy :"" | isEqualTo :"" | ifElse :"Wrong" :"" }}');
   await render(around({}, <SerializableTextInput name="word" placeholder="word" validationRules={[rule]} />));
   fireEvent.changeText(field('word'), 'yes');
   expect(field('word')).toHaveDisplayValue('yes');
 });
 
-test('a form gets what is typed when the shopper pauses or leaves the field, and the field shows what the form has', async () => {
+test('a form gets the typed text when the shopper pauses or leaves the field, and the field shows the form’s value', async () => {
   jest.useFakeTimers();
   const page = (isShown: boolean) =>
     around(
@@ -122,7 +122,7 @@ test('a form gets what is typed when the shopper pauses or leaves the field, and
   jest.useRealTimers();
 });
 
-test('whatever is pressed in a page acts on what was typed a moment ago', async () => {
+test('a link on a page uses the text that was typed a moment ago', async () => {
   jest.useFakeTimers();
   const handleDeepLink = jest.fn();
   await render(
@@ -147,7 +147,7 @@ test('whatever is pressed in a page acts on what was typed a moment ago', async 
 });
 
 test.each([{ defaultValue: 'a', name: 'word' }, { name: 'word', value: 'a' }, { value: 'a' }])(
-  'a field with %j can be typed in without a form, and without the data for its limit',
+  'a field with %j can be typed in without a form, and without the data for its maximum length',
   async (props) => {
     const limit = bind('{{ gone }}');
     await render(<SerializableTextInput {...props} maxLength={limit} placeholder="word" />);
@@ -158,7 +158,7 @@ test.each([{ defaultValue: 'a', name: 'word' }, { name: 'word', value: 'a' }, { 
   },
 );
 
-test('a group hands the chosen option to its form, and offers its options with the one that is chosen', async () => {
+test('a radio group gives the chosen option to its form, and marks that option among all others', async () => {
   const sizes = [
     { id: 's', title: 'Small' },
     { label: 'Large', value: 7 },
@@ -207,7 +207,7 @@ test('a group hands the chosen option to its form, and offers its options with t
   ]);
 });
 
-test('a press marks a field that nobody has changed', async () => {
+test('a trigger marks an unchanged field as touched', async () => {
   await render(
     around(
       {},

@@ -11,14 +11,17 @@ import type { FormState } from './formState';
 
 export const FORM_TAG = 'Form';
 
-/** What a scope of a rule, for which the form is nearest, is called around the form; nothing for the form itself. */
+/**
+ * Rules of a form see the form itself as the nearest value. Gives the scope that means the same value outside the form,
+ * or nothing for the form itself.
+ */
 function toOuterScope(scope: Scope): Scope | undefined {
   if (scope._tag === INDEXED_SCOPE_TAG) return scope.value ? makeParentScope(scope.value - 1) : undefined;
   if (scope._tag !== TAGGED_INDEXED_SCOPE_TAG || scope.value.tag !== FORM_TAG) return scope;
   return scope.value.index ? makeTaggedIndexedScope(FORM_TAG, scope.value.index - 1) : undefined;
 }
 
-/** All that the rules of a form read around it. */
+/** Lists all values around a form that its rules read. */
 export function getOuterRoots(fields: FormState['registeredFields']): ScopeWithPath[] {
   const roots = Object.values(fields)
     .flatMap(({ subscriptionRoots }) => subscriptionRoots)

@@ -19,22 +19,22 @@ const choose = FormSetValue.create('size', 'L');
 
 test.each<[string, Action[], object]>([
   [
-    'a field that registers again begins anew, but is known to have been changed and seen',
+    'a field that registers again gets its default value, but stays touched and visited',
     [register('M'), choose, FormFocus.create('size'), FormUnregister.create('size'), register('S')],
     { errors: { size: undefined }, touched: { size: true }, values: { size: 'S' }, visited: { size: true } },
   ],
   [
-    'a reset gives the default back',
+    'a reset restores the default value',
     [register('M'), choose, FormReset.create('size')],
     { touched: { size: false }, values: { size: 'M' }, visited: { size: false } },
   ],
   [
-    'a field that goes leaves its value',
+    'the value of a field stays when the field is removed',
     [register('M'), choose, FormUnregister.create('size')],
     { errors: {}, registeredFields: {}, values: { size: 'L' } },
   ],
   [
-    'a field may be called like what every record inherits',
+    'a field may have the name of an inherited property',
     [register('', 'constructor')],
     { touched: { constructor: false }, visited: { constructor: false } },
   ],
@@ -43,14 +43,18 @@ test.each<[string, Action[], object]>([
     [FormFocus.create('size'), FormBlur.create('colour')],
     { focusedInput: 'size' },
   ],
-  ['a submission', [FormSubmitted.create(1), FormSubmit.create()], { isSubmitting: true, result: undefined }],
   [
-    'one that fails after one that went well',
+    'a submission removes the last result',
+    [FormSubmitted.create(1), FormSubmit.create()],
+    { isSubmitting: true, result: undefined },
+  ],
+  [
+    'a failed submission replaces the last result by its error',
     [FormSubmitted.create(1), FormError.create('full')],
     { error: 'full', isSubmitting: false, result: undefined },
   ],
   [
-    'one that goes well after one that failed',
+    'a successful submission replaces the last error by its result',
     [FormError.create('full'), FormSubmitted.create(1)],
     { error: undefined, result: 1 },
   ],

@@ -28,7 +28,10 @@ function drop<T>(record: ByField<T>, name: string): ByField<T> {
   return others;
 }
 
-/** A field may be called like something that every record inherits. */
+/**
+ * Whether a field is marked as touched or visited. Only own properties count, since a field may have the name of an
+ * inherited one.
+ */
 const isMarked = (marks: ByField<boolean>, name: string) =>
   Object.hasOwn(marks, name) && marks[name] === true;
 

@@ -10,7 +10,7 @@ import { RadioButtonComponent } from './inputs/RadioButtonComponent';
 import { RadioGroupComponent } from './inputs/RadioGroupComponent';
 import { SerializableTextInput } from './inputs/SerializableTextInput';
 
-/** What pages may name of this folder. */
+/** The components of this folder that pages can name. */
 export const forms = {
   FormZone,
   RadioButtonComponent,

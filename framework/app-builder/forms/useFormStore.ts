@@ -9,7 +9,9 @@ import { validateForm } from './validateForm';
 
 const getFields = ({ registeredFields }: FormState) => registeredFields;
 
-/** Holds what is typed and chosen in a form, and checks it whenever it changes, or what its rules read around it. */
+/**
+ * Makes the store of a form. The form is checked whenever its state changes, or a value around it that its rules read.
+ */
 export function useFormStore(): Store<FormState> {
   const store = useComponentStore({
     createInitialState: () => defaultFormState,

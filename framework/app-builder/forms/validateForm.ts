@@ -6,12 +6,15 @@ import { FormValidate } from './formActions';
 import type { FormState } from './formState';
 import { FORM_TAG } from './outerRoots';
 
-/** Rules may read what other rules came to. Those that contradict themselves would never rest. */
+/**
+ * How often a form is checked for one change. Rules may read the errors of other rules, and rules that contradict
+ * themselves would change these errors without end.
+ */
 const MOST_PASSES = 10;
 
 type Pass = { readonly count: number; readonly state: FormState };
 
-/** Whether a state differs only in what the last validation wrote there. */
+/** Whether two states differ in nothing but the results of the last check. */
 const isSameInput = ({ errors: _, isValid: __, ...input }: FormState, state: FormState) =>
   Object.entries(input).every(([part, value]) => Reflect.get(state, part) === value);
 
@@ -23,7 +26,9 @@ function judge(state: FormState, outer: ResolverContext) {
   return FormValidate.create(errors, !Object.values(errors).some(Boolean));
 }
 
-/** Keeps a form's errors up to date. Its rules read the state itself, which is ahead of the published one. */
+/**
+ * Keeps the errors of a form up to date. The rules read the store's own state, which is newer than the published one.
+ */
 export const validateForm =
   (outer: ResolverContext): StoreEffect<FormState> =>
   (_, state$) =>

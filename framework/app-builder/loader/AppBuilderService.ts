@@ -3,7 +3,7 @@ import { DownloadManager } from '@framework/engagement/services/DownloadManager'
 import type { AxiosInstance } from 'axios';
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 
-/** Where the retailer's staff publish their pages. Each is downloaded once for as long as the app runs. */
+/** Downloads the pages that the retailer's staff publish. Each page is downloaded once for as long as the app runs. */
 export class AppBuilderService {
   readonly #downloads: DownloadManager;
   readonly #appId: number | string;

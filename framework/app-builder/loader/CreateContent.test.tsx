@@ -8,7 +8,7 @@ import { type ComponentProps, useState } from 'react';
 import { Text } from 'react-native';
 import { CreateContent } from './CreateContent';
 
-// The toolkit's own has no network here.
+// The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
 let services: Running;
@@ -35,7 +35,7 @@ const draw = (screenId?: string, more: Partial<ComponentProps<typeof CreateConte
   <CreateContent options={{ appId: '7', screenId }} portalComponents={portalComponents} {...more} />
 );
 
-test('what a page names and nobody knows, or what fails, costs only itself; the rest outlives the feed’s changes', async () => {
+test('an unknown or broken part is left out alone, and the rest of the page stays when the feed is drawn again', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const error = jest.spyOn(console, 'error').mockImplementation();
   await publishScreen(
@@ -53,7 +53,7 @@ test('what a page names and nobody knows, or what fails, costs only itself; the 
   const { rerender } = await render(draw('one/of ours'));
   fireEvent.press(await screen.findByText('Pressed 0'));
   await screen.findByText('Pressed 1');
-  // Android closes the app over a text there.
+  // Android would close the app over a text as opacity.
   expect(screen.getByText('Good evening')).toHaveStyle({ opacity: 0.5 });
   expect(screen.queryByText('in a fancy zone')).toBeNull();
   expect(warn.mock.calls).toEqual([
@@ -69,8 +69,8 @@ test('what a page names and nobody knows, or what fails, costs only itself; the 
   ]);
 });
 
-test('texts of a page read what the feed knows of the shopper, also when it learns that late', async () => {
-  // A part whose builder chose no slot lies in none.
+test('the texts of a page show what the feed knows of the shopper, even if that changes later', async () => {
+  // A part has `null` as its slot if its builder chose none.
   const greeting = part('SerializableText', {
     slot: null,
     text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}'),
@@ -92,13 +92,13 @@ test('texts of a page read what the feed knows of the shopper, also when it lear
   expect(screen.getByText('Hello June')).toBeOnTheScreen();
 });
 
-test('a page with nothing in it says so', async () => {
+test('an empty page shows a message', async () => {
   await services.setValue('screen-empty', []);
   await render(draw('empty'));
   await screen.findByText('Sorry no Layout Builder Object found');
 });
 
-test('a block that names no page is left empty', async () => {
+test('a block that names no page stays empty, and logs an error', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'app-builder', status: 200, body: [] });
   await render(draw());

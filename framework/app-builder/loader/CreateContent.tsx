@@ -8,6 +8,7 @@ import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 import { StowlineWrapper } from './StowlineWrapper';
 import { useFetchComponentData } from './useFetchComponentData';
 
+/** The props of a block that shows a published page in a post. */
 type Props = Pick<
   EngagementContextValue,
   'dynamicData' | 'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost' | 'portalComponents'
@@ -18,7 +19,7 @@ type Props = Pick<
 
 const MISSING = -1;
 
-/** The app's own widgets need nothing of a page: where there is nothing else, it goes without a store. */
+/** Whether a page holds nothing but the app's own components, which need no store. */
 const holdsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
   childObjects.every(({ type }) => getBaseName(type) === 'PortalOutlet');
 
@@ -27,7 +28,7 @@ function drawPage(layout: LayoutBuilderObject) {
   return holdsOnlyPortals(layout) ? drawn : <StowlineWrapper>{drawn}</StowlineWrapper>;
 }
 
-/** A block of a post that shows a page of the app-builder. */
+/** A block of a post that shows a published page. */
 export function CreateContent(props: Props) {
   const { createEnvironment, dynamicData, options, portalComponents } = props;
   const { handleBackPress, handleDeepLink, handleNavigateToPost } = props;
@@ -39,7 +40,7 @@ export function CreateContent(props: Props) {
     { linkingMethods, portalComponents },
   );
   const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
-  // Were the page drawn again with the block, all that was typed and chosen in it would be lost.
+  // The page must not be drawn again along with the block, or all that was typed and chosen in it would be lost.
   const page = useMemo(() => layout && drawPage(layout), [layout]);
   if (appId === MISSING || screenId === MISSING) {
     console.error('screenId and/or createPropertyId not provided by component');

@@ -8,7 +8,10 @@ import type { LayoutBuilderObject } from './LayoutBuilderObject';
 import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterUnknownComponent';
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
 
-/** Where pages come from: as published, as they are tried out, or from the machine that they are built on. */
+/**
+ * The addresses from which pages are loaded: as they are published, as they are tried out, and from the machine on
+ * which they are built.
+ */
 const getAddresses = () => ({
   prod: env.appBuilder.baseURL,
   uat: env.appBuilder.testBaseURL,
@@ -16,13 +19,13 @@ const getAddresses = () => ({
 });
 
 export type PageRequest = {
-  /** Of whom the page is. */
+  /** The property in the app-builder to which the page belongs. */
   appId: number | string;
   screenId: number | string;
   createEnvironment?: keyof ReturnType<typeof getAddresses>;
 };
 
-/** One load of a page. */
+/** A single load of a published page. */
 export class DynamicContent {
   readonly #screenId: PageRequest['screenId'];
   readonly #appBuilder: AppBuilderService;
@@ -34,7 +37,7 @@ export class DynamicContent {
     this.#appBuilder = new AppBuilderService(network, appId);
   }
 
-  /** The page's tree, once the layout builder knows all that it names. */
+  /** Gives the tree of the page, once all components that it names are registered. */
   async loadApp(app: Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
     const dataSources = await getDataSources();
     const [parts] = await Promise.all([this.#appBuilder.loadScreen(this.#screenId), prepareComponents()]);

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useCart } from '../integrations/cart/cartHooks';
 import { findPageShop } from './pageShop';
 
-/** Keeps the bag that a page shows like the app's own, which changes elsewhere, too. */
+/** Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. */
 export function FollowBag() {
   const bag = useCart().getCartInstance();
   const read = useEffectEvent(() => {

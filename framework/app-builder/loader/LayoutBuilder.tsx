@@ -2,16 +2,22 @@ import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
 import { type ComponentType, createContext, createElement, useContext } from 'react';
 import { getBaseName, type LayoutBuilderObject, type LayoutProps } from './LayoutBuilderObject';
 
-/** By their types with the version. Once registered they stay. */
+/**
+ * The registered components, with which the layout builder draws the parts of pages. The keys are the types with their
+ * versions.
+ */
 const registered = new Map<string, ComponentType<LayoutProps>>();
 
-/** Within an error boundary of the page's own, that one answers for what can't be drawn. */
+/** Whether a part lies in an error boundary of the page's own, which then handles parts that can't be drawn. */
 const IsGuardedContext = createContext(false);
 
-/** Zones choose among their children by the `object` that each of them carries. */
+/** Each element carries its part as `object`, by which zones choose among their children. */
 const toElement = (object: LayoutBuilderObject) => <LayoutNode object={object} />;
 
-/** A part that is unknown, or can't be drawn, is left out with what lies in it; the rest of the page stays. */
+/**
+ * Draws a part of a page. If the part is unknown or can't be drawn, it is left out with everything in it, and the rest
+ * of the page stays.
+ */
 function LayoutNode({ object: { childObjects = [], props, type } }: { object: LayoutBuilderObject }) {
   const isGuarded = useContext(IsGuardedContext);
   const Component = registered.get(type);
@@ -30,7 +36,7 @@ function LayoutNode({ object: { childObjects = [], props, type } }: { object: La
 /** Draws a page from its root, with the components that were registered for its types. */
 export const LayoutBuilder = Object.assign((root: LayoutBuilderObject) => <LayoutNode object={root} />, {
   hasComponent: (type: string): boolean => registered.has(type),
-  /** A component checks its props by itself, whatever a page gives. */
+  /** Any component is accepted, since components check the props of a page themselves. */
   registerComponent(type: string, component: ComponentType<never>): void {
     registered.set(type, component as ComponentType<LayoutProps>);
   },

@@ -1,12 +1,12 @@
-/** What a part of a page was given by whoever built the page. Its component checks what it reads. */
+/** The props with which a part of a page was built. Its component checks those that it reads. */
 export type LayoutProps = Readonly<Record<string, unknown>>;
 
 /** A part of a page, with the parts that lie in it. */
 export type LayoutBuilderObject = {
   readonly id: string;
-  /** The name of its component with the version that the page was built with, "SerializableTextV22". */
+  /** The name of the part's component, with the version that the page was built with, such as "SerializableTextV22". */
   readonly type: string;
-  /** Only parts that have one can name a component. */
+  /** Only parts with this id can name a component. */
   readonly type_id?: number;
   readonly version?: number;
   readonly props?: LayoutProps;
@@ -14,5 +14,5 @@ export type LayoutBuilderObject = {
   readonly metadata?: { readonly name?: string };
 };
 
-/** A type without its version: "ProductZoneV2" is the second version of "ProductZone". */
+/** Takes the version off a type. "ProductZoneV2" gives "ProductZone", since it is that component's second version. */
 export const getBaseName = (type: string): string => type.replace(/V(\d+|Next)$/, '');

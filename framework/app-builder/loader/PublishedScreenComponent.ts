@@ -1,7 +1,9 @@
 import { isObject } from '@framework/guards/isObject';
 import type { LayoutProps } from './LayoutBuilderObject';
 
-/** A part of a published page, as the service lists it: all in one row, each with the id of the part that it lies in. */
+/**
+ * A part of a published page, as the service lists it. The list is flat, and each part names the part in which it lies.
+ */
 export type PublishedScreenComponent = {
   readonly id: number | string;
   readonly parent_id?: number | string | null;
@@ -17,7 +19,10 @@ const isId = (value: unknown) => typeof value === 'number' || typeof value === '
 const isPublished = (value: unknown): value is PublishedScreenComponent =>
   isObject(value) && isId(value.id) && typeof value.type === 'string';
 
-/** The parts of a page; none when nothing stands first, where its root belongs. */
+/**
+ * Reads the parts of a page from the answer of the service. The root comes first, so a page without a first part is
+ * empty.
+ */
 export function readComponents(answer: unknown): readonly PublishedScreenComponent[] {
   if (!Array.isArray(answer)) throw new Error('A published page is not a list of its parts.');
   if (!answer[0]) return [];

@@ -7,7 +7,7 @@ import { findPageShop } from './pageShop';
 
 let count = 0;
 
-/** Gives a page a store of its own. Each time that this is drawn, the page begins anew with all that is in it. */
+/** Gives a page a store of its own. Each time this component is drawn, the page begins again with a new store. */
 export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
   count += 1;

@@ -6,7 +6,9 @@ import { initializeStowline } from '../store/initializeStowline';
 
 const INSTANCE_ID = 'shop';
 
-/** The store of a page. Where there is a shop, each commerce domain that it serves has an instance. */
+/**
+ * Makes the store of a page. Where there is a shop, the store has an instance of each commerce domain that it serves.
+ */
 export function createPageStore(shop?: Implementation): PageStore {
   if (!shop) return initializeStowline({ initialState: {} });
   const { effect, initialState, reducer } = integrationStoreConfig();

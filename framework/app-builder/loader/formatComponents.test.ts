@@ -16,20 +16,20 @@ const format = (...parts: readonly Partial<PublishedScreenComponent>[]) =>
     app,
   );
 
-/** Each part with those that lie in it: "1(2 3)". */
+/** Writes the tree of a page as text: "1(2 3)" is the part 1 with the parts 2 and 3 in it. */
 const outline = ({ childObjects, id }: LayoutBuilderObject): string =>
   childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
 
 test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
-  ['nothing', 'Unknown', []],
+  ['no parts', 'Unknown', []],
   ['a root alone', '7', [{ id: 7, parent_id: 3 }]],
   [
-    'parts in their order',
+    'nested parts',
     'r(a(b) c)',
     [{ id: 'r' }, { id: 'a', parent_id: null }, { id: 'b', parent_id: 'a' }, { id: 'c', parent_id: null }],
   ],
   [
-    'parts of the root’s id, of another kind of id and of nobody',
+    'parts whose parent is the root’s id, an id of another type or unknown',
     '1(2)',
     [
       { id: 1 },
@@ -39,12 +39,12 @@ test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
       { id: 5, parent_id: 9 },
     ],
   ],
-  ['a part that names itself', '1(2(2))', [{ id: 1 }, { id: 2, parent_id: null }, { id: 2, parent_id: 2 }]],
-])('a page of %s is %s', (_what, tree, parts) => {
+  ['a part inside itself', '1(2(2))', [{ id: 1 }, { id: 2, parent_id: null }, { id: 2, parent_id: 2 }]],
+])('a page with %s becomes the tree "%s"', (_what, tree, parts) => {
   expect(outline(format(...parts))).toBe(tree);
 });
 
-test('what a page’s builder left open, cleared or can’t mean counts as not given', () => {
+test('props that are null, empty lists or reserved names are left out', () => {
   const props = { else: [], id: 7, ref: 'box', source: null, text: 'Hello' };
   expect(format({ props }).props).toEqual({ text: 'Hello' });
 });
@@ -60,7 +60,7 @@ test.each<[string, object, object]>([
     { name: 'achievements-portal', PortalComponent: Achievements },
   ],
   ['PortalOutletV1', { name: 'constructor' }, { name: 'constructor' }],
-])('of what only the app has, %s gets its own', (type, props, given) => {
+])('a part of the type %s gets the value that the app has for it', (type, props, given) => {
   const part = { type, props: { ...props } };
   const { childObjects, props: ofRoot } = format(part, { ...part, parent_id: null });
   expect(childObjects?.[0]?.props).toEqual(given);
@@ -68,7 +68,7 @@ test.each<[string, object, object]>([
 });
 
 test.each<unknown>([{ components: [] }, 'a page of the web', [{ id: 1, type: 'RootV1' }, { id: 2 }]])(
-  '%j is no page',
+  'the answer %j is refused',
   (answer) => {
     expect(() => readComponents(answer)).toThrow('published page');
   },

@@ -4,9 +4,13 @@ import { type AppValues, addAppValue } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
+/** A part of a page with the parts that lie in it. The service lists all parts in one row. */
 type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] };
 
-/** The parts that lie in one, or directly in the page, each with its own. What lies in nothing is left out. */
+/**
+ * Gives the parts that lie in another part, or directly in the page, each with its own children. Parts whose parent is
+ * missing are left out.
+ */
 function buildTreeForComponents(
   parts: readonly PublishedScreenComponent[],
   parentId: PublishedScreenComponent['parent_id'] = null,
@@ -19,17 +23,17 @@ function buildTreeForComponents(
   }
   const place = (id: PublishedScreenComponent['parent_id']): Placed[] => {
     const children = byParent.get(id) ?? [];
-    // Of two parts with one id the first has the children: a part can't come to lie in itself.
+    // Of two parts with the same id only the first has the children, since a part can't lie in itself.
     byParent.delete(id);
     return children.map((part) => ({ ...part, children: place(part.id) }));
   };
   return place(parentId);
 }
 
-/** Names that React and the toolkit use for themselves. */
+/** Names of props that React and the toolkit use for themselves. */
 const RESERVED = ['children', 'id', 'key', 'ref'];
 
-/** Pages say null for what they leave open, and have an empty list in place of an expression that was cleared. */
+/** Leaves out the props that a page has not set. They are null, or an empty list where an expression was cleared. */
 const readProps = (props: LayoutProps): LayoutProps =>
   readEntries(dropNulls(props), (name, value) =>
     RESERVED.includes(name) || (Array.isArray(value) && value.length === 0) ? undefined : value,
@@ -57,7 +61,9 @@ const formatChildObjects = (
     ? parts.map((part) => toNode(part, addAppValue(part, app), formatChildObjects(part.children, app)))
     : undefined;
 
-/** The tree of a published page. Its first part is the root, and the only one that the app gives nothing to. */
+/**
+ * Makes the tree of a published page. The first part is its root, and the only part that gets no value from the app.
+ */
 export function formatApiComponentsAsLayoutBuilderObject(
   [root, ...parts]: readonly PublishedScreenComponent[],
   app: AppValues,

@@ -1,21 +1,27 @@
 import { InjectionToken, Injector } from '../Injector';
 
-/** Something that zones fetch from. */
+/** A source from which the zones of the first version fetch. */
 export type DataSource = {
-  /** Whose it is, such as "shopify". */
+  /** The service behind the source, such as "shopify". */
   readonly type: string;
-  /** What it is for, such as "commerceDataSource". */
+  /** The purpose of the source, such as "commerceDataSource". */
   readonly applicableTo: string;
   readonly implementation: unknown;
 };
 
-/** By the ids that pages know them by. */
+/** The data sources of a page, by the ids that the page uses for them. */
 export type DataSources = Readonly<Record<string, DataSource>>;
 
-/** Asked anew for each page: a source may depend on the shopper's market. */
+/**
+ * The app provides its data sources under this token. They are made anew for each page, since a source may depend on
+ * the shopper's market.
+ */
 export const DATA_SOURCES = new InjectionToken<() => Promise<DataSources>>('DATA_SOURCES');
 
-/** All that the app provides: it knows the shops that it sells from, so that no page has to wait for a request more. */
+/**
+ * Gives all data sources that the app provides. The app knows the shops that it sells from, so no page has to wait for
+ * a further request.
+ */
 export async function getDataSources(): Promise<DataSources> {
   const provided = await Promise.all(Injector.getMany(DATA_SOURCES).map((provide) => provide()));
   return Object.assign({}, ...provided);

@@ -1,8 +1,8 @@
 type Operation = (...input: never[]) => unknown;
 
 /**
- * Stands in for a source of commerce. Its code loads when something is first asked of it, so that a page that sells nothing
- * doesn't wait for it; where it can't be had, that call fails, and the next one tries again.
+ * Stands in for a source of commerce until something is asked of it. Its code loads with the first call, so that a page
+ * that sells nothing doesn't wait for it. If the code can't be loaded, that call fails, and the next one tries again.
  */
 export const lateSource = <N extends string, S extends Readonly<Record<N, Operation>>>(
   load: () => Promise<S>,

@@ -2,17 +2,20 @@ import { componentTable } from './componentTable';
 import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 
-/** The types that a part and all that lies in it name, with the ids that the service has for them. */
+/** Lists the types that a part and all parts in it name, with the service's ids for them. */
 const getComponentEntries = (part: LayoutBuilderObject): { id: number; type: string }[] => {
   const { childObjects = [], type, type_id: id } = part;
   return [...(id ? [{ id, type }] : []), ...childObjects.flatMap(getComponentEntries)];
 };
 
-/** A module runs when it is first used. Those of the components do while a page is still on its way. */
+/**
+ * Runs the modules of all components while the page is still being downloaded. Each module would otherwise run when it
+ * is first used.
+ */
 export const prepareComponents = () =>
   new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 
-/** Lets the layout builder know every component that a page names. */
+/** Registers every component that a page names with the layout builder. */
 export function makeRegisterUnknownComponent(layout: LayoutBuilderObject): typeof LayoutBuilder {
   for (const type of new Set(getComponentEntries(layout).map((entry) => entry.type))) {
     if (LayoutBuilder.hasComponent(type)) continue;

@@ -1,26 +1,29 @@
 import { InjectionToken, Injector } from '../Injector';
 import type { Implementation } from '../integrations/kit/domainActions';
 
-/** Calls whenever something happens, until the function that it gives is called. */
+/** Calls a function at each change of the shop, until the returned function is called. */
 type Watch = (onChange: () => void) => () => void;
 
-/** The shop that an app sells from, as its pages use it. */
+/** The shop that the app sells from, as published pages use it. */
 export type PageShop = {
-  /** What serves the commerce domains of one page. */
+  /** Makes the source that serves the commerce domains of a single page. */
   open(): Implementation;
-  /** Nothing that the shop has told holds any more: somebody else is there, or other prices are. */
+  /**
+   * Tells when another customer is there or other prices hold, so that nothing that the shop has told is valid any
+   * longer.
+   */
   onChange: Watch;
-  /** There is something else in the bag, whoever put it there. */
+  /** Tells when the contents of the bag have changed, on the page or elsewhere. */
   onBagChange: Watch;
-  /** Where customers are signed in, or pay: no page may run a script there. */
+  /** The hosts where customers sign in or pay. No page may run a script there. */
   getPrivateHosts(): Promise<readonly string[]>;
-  /** A cart was paid for in a page. */
+  /** Notes that a cart was paid for on a page. */
   noteOrder(cartId?: string): void;
-  /** Whether pages may read a value that the feed's texts are filled with: they can send it on. */
+  /** Whether pages may read a value that fills the texts of the feed. A page could send it on to others. */
   mayRead(key: string): boolean;
 };
 
 export const PAGE_SHOP = new InjectionToken<PageShop>('PAGE_SHOP');
 
-/** Only an app that sells something has one. */
+/** Finds the shop of the app. Only an app that sells something has one. */
 export const findPageShop = (): PageShop | undefined => Injector.getMany(PAGE_SHOP)[0];

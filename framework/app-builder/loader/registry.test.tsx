@@ -2,7 +2,7 @@ import { componentTable } from './componentTable';
 import { LayoutBuilder } from './LayoutBuilder';
 import { makeRegisterUnknownComponent } from './makeRegisterUnknownComponent';
 
-/** All that pages may be built of. */
+/** The names of all components of which pages may be built. */
 const names = `
   AccountAddressesZone AccountOrdersZone AccountPaymentMethodsZone AccountZone
   CartProvider CartZone
@@ -37,7 +37,7 @@ const names = `
 
 const toPart = (type: string, index: number) => ({ id: type, type, type_id: index + 1 });
 
-test('whatever a page is built of has its component, with a version and without', () => {
+test('each component that pages may name is registered, with a version and without', () => {
   const register = jest.spyOn(LayoutBuilder, 'registerComponent');
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const types = names.flatMap((name) => [name, `${name}V22`, `${name}VNext`]);

@@ -1,6 +1,6 @@
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 
-/** What is shown in place of a page that has nothing in it. */
+/** The page that is shown in place of an empty one. */
 export function simpleLayoutBuilderObject(version?: string): LayoutBuilderObject {
   const suffix = `V${version ?? 22}`;
   const number = Number(version ?? 23);

@@ -7,8 +7,8 @@ import { findPageShop } from './pageShop';
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
 /**
- * What became of a page's load; nothing as long as it takes. It is loaded once, whatever is asked for later on, and again
- * when the shop is another one to the shopper.
+ * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
+ * and again when another customer is there or other prices hold.
  */
 export function useFetchComponentData(
   request: PageRequest,
@@ -22,14 +22,14 @@ export function useFetchComponentData(
     const load = async () => {
       const content = open();
       newest = content;
-      // Bit by bit: what is around the page may be moving.
+      // A transition draws the page bit by bit, since the screen around it may be moving.
       const end = (next: Outcome) => content === newest && startTransition(() => setOutcome(next));
       try {
         end({ layoutBuilderObject: await content.loadApp(getAppValues()) });
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
-        // Nobody catches it, so that crash reports have it.
+        // The error is not caught anywhere, so that crash reports have it.
         throw new Error(message);
       }
     };

@@ -9,7 +9,7 @@ const NO_DATA = {};
 
 type Props = PropsWithChildren<{ data?: Readonly<Record<string, unknown>>; dataSource?: unknown }>;
 
-/** Lets what is inside read a group of products, and repeat them. */
+/** Lets the parts inside read a group of products, and repeat these products. */
 export function ProductGroupProvider({ children, data = NO_DATA, dataSource }: Props) {
   const { products } = data;
   const items = Array.isArray(products)

@@ -3,18 +3,18 @@ import { SelectiveContextProvider } from '../dql/binding/context';
 import { NestedStoreProvider, useComponentStore, useStoreState } from '../store/hooks';
 import { createProductState, type ProductState, reduceProduct } from './productStore';
 
-/** The same as around a product that a zone has loaded. */
+/** The tags of a product zone, so that expressions read a repeated product in the same way. */
 const TAGS = ['ProductZone', 'success'];
 
 type Props = PropsWithChildren<{
-  /** As it is at first: from then on the store has it. */
+  /** The product as it is at first. From then on the store holds it. */
   product: Readonly<Record<string, unknown>>;
   dataSource?: unknown;
 }>;
 
 const getAll = (state: ProductState) => state;
 
-/** Gives a product a store of its own, for what the shopper picks of it. */
+/** Gives a product a store of its own, for the options and the quantity that the shopper chooses. */
 export function ProductProvider({ children, product }: Props) {
   const store = useComponentStore({
     createInitialState: () => createProductState(product),

@@ -7,7 +7,7 @@ import { makeRenderItem } from './makeRenderItem';
 
 type Props = ListProps & Omit<ComponentProps<typeof MultiCarousel>, keyof ListProps | 'renderItem'>;
 
-/** Items side by side, page by page. */
+/** Lays out the items of a repeater side by side, on pages that the shopper turns. */
 export function SerializableCarousel({ children, data, itemsPerPage, ...more }: Props) {
   const items = useIterableContext(data);
   const keys = getRowKeys(items);

@@ -8,13 +8,13 @@ import { SerializableCarousel } from './SerializableCarousel';
 type Props = ComponentProps<typeof SerializableCarousel> &
   ComponentProps<typeof SerializableGrid> &
   ComponentProps<typeof SerializableVirtualList> & {
-    /** How the items are laid out. */
+    /** The layout of the items: "carousel", "grid" or "list", or else a list that draws only the items in sight. */
     type?: string;
-    /** Taken for the sake of pages that have it. */
+    /** Not used. Some pages still have it. */
     insertEveryValues?: readonly unknown[];
   };
 
-/** Draws what lies in it for every item of its data, or of what the zone around it offers. */
+/** Draws its children for every item of its data, or of the list that the zone around it offers. */
 function BaseSerializableRepeater({ type, ...list }: Props) {
   switch (type) {
     case 'carousel':

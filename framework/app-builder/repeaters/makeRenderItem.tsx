@@ -9,11 +9,11 @@ const PLAIN = ['Container'];
 const isTextOrAbsent = (value: unknown): value is string | undefined =>
   value === undefined || typeof value === 'string';
 
-/** With another id it is another product, which begins anew. */
+/** The key of a repeated product or group. A product with another id is another one, and begins with a new store. */
 const getProviderKey = ({ id, key }: Record<string, unknown>): string | undefined =>
   isTextOrAbsent(id) && isTextOrAbsent(key) ? (id ?? key) : undefined;
 
-/** The template for one item, which it reads as "$this" and by the tag of what it is. */
+/** Draws the template for one item. Expressions read the item as "$this", and by the tag of its kind. */
 function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }) {
   const { __type: type, dataSource, ...record } = isObject(item) ? item : {};
   const key = getProviderKey(record);
@@ -38,7 +38,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   );
 }
 
-/** Draws a template for the items of a list. */
+/** Makes the function with which a list draws a template for each of its items. */
 export const makeRenderItem =
   (children: ReactNode) =>
   ({ item }: { item: unknown }) => <RepeatedItem item={item}>{children}</RepeatedItem>;

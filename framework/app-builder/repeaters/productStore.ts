@@ -2,10 +2,10 @@ import { isObject } from '@framework/guards/isObject';
 import { createActionCreator, matches } from '../store/actions';
 import { combineActionReducers, on } from '../store/reducers';
 
-/** What was chosen of a product, by the names of its options. */
+/** The values that the shopper has chosen of a product, by the names of its options. */
 type Selection = Readonly<Record<string, unknown>>;
 
-/** A product with what the shopper picks of it, and whatever else the product has. */
+/** A product with the shopper's choice of quantity and options, and all other fields that the product has. */
 export type ProductState = Readonly<Record<string, unknown>> & {
   readonly quantity: number;
   readonly selectedOptions: Selection;
@@ -20,7 +20,7 @@ export const ProductDecrementQuantity = createActionCreator({
   actionKey: 'Product.decrementQuantity',
   callback: () => undefined,
 });
-/** Without a value, nothing is chosen of the option any longer. */
+/** Without a value, the choice for the option is removed. */
 export const ProductSelectOption = createActionCreator({
   actionKey: 'Product.selectOption',
   callback: (name: string, value?: unknown) => ({ name, value }),
@@ -28,7 +28,7 @@ export const ProductSelectOption = createActionCreator({
 
 const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
-/** The variants that have all that was chosen. */
+/** The variants that have all chosen values. */
 export const selectNewVariants = (variants: readonly unknown[]) => (selection: Selection) =>
   variants.filter((variant) => {
     const pairs = listOf(isObject(variant) && variant.optionValues).filter(isObject);
@@ -44,7 +44,7 @@ export const processSelectedOptions =
     return { selectedOptions: selection, selectedVariants: selectNewVariants(variants)(selection) };
   };
 
-/** What the product itself says comes first. */
+/** The first state of a product. The product's own fields come before the defaults. */
 export const createProductState = (product: Readonly<Record<string, unknown>>): ProductState => ({
   id: '',
   title: '',

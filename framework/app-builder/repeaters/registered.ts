@@ -1,4 +1,4 @@
 import { SerializableRepeater } from './SerializableRepeater';
 
-/** What pages may name of this folder. */
+/** The components of this folder that pages can name. */
 export const repeaters = { SerializableRepeater };

@@ -21,7 +21,7 @@ const draw = (children: ReactNode, { type = 'list', ...more }: Props) => (
 const getLines = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 
 test.each(['carousel', 'grid', 'list', undefined])(
-  'a repeater laid out as %s draws what lies in it for every item, also where two have one id',
+  'a repeater with the layout %s draws its children for every item, even if two items have the same id',
   async (type) => {
     const data = [{ id: 7, name: 'Ann' }, { id: 7, name: 'Bo' }, { name: 'Cy' }];
     await render(draw(<Line text="Dear {{ $this.name }}" />, { data, type }));
@@ -55,7 +55,7 @@ const template = (
   </>
 );
 
-test('each product keeps what the shopper picks of it for as long as it is in the list', async () => {
+test('each product keeps the shopper’s choice for as long as the product is in the list', async () => {
   const other = { ...Shirt, id: 'other', title: 'Other' };
   const { rerender } = await render(draw(template, { data: [Shirt, other] }));
   const press = (index: number) => fireEvent.press(screen.getAllByText('press')[index] as never);

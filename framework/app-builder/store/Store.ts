@@ -4,12 +4,13 @@ import { combineEffects, type StoreEffect } from './effects';
 import { type ActionReducer, combineActionReducers } from './reducers';
 import { safely } from './safely';
 
-/** Is told of every action, once the reducers are through with it. */
+/** A function that a store calls with every action, after the reducers have handled it. */
 export type StoreHandler<S> = (action: Action, state: S) => void;
 
 /**
- * One action at a time: the reducers, then the effects and handlers, and only then what these dispatched meanwhile. So all
- * effects see an action in the same state.
+ * Holds the state of a page, or of a zone in it. The store handles one action at a time: first the reducers, then the
+ * effects and handlers, and only then the actions that these have dispatched. So all effects see an action in the same
+ * state.
  */
 export class Store<S> {
   readonly #action$ = new Subject<Action>();
@@ -26,7 +27,7 @@ export class Store<S> {
     return this.#state$.value;
   }
 
-  /** The current state, then each new one. */
+  /** Gives the current state, then each new one. */
   get state$() {
     return this.#state$.asObservable();
   }

@@ -17,10 +17,15 @@ import {
 } from 'rxjs';
 import type { Action } from './actions';
 
-/** Answers actions with further ones. It sees each action after the reducers, with the state that they left. */
+/**
+ * Answers actions with further ones. An effect sees each action after the reducers, with the state that they have left.
+ */
 export type StoreEffect<S> = (action$: Observable<Action>, state$: Observable<S>) => Observable<Action>;
 
-/** An effect that fails is heard of once and goes on with the next action, unless it can't even begin. */
+/**
+ * Keeps an effect that fails from stopping the page. The error is logged, and the effect goes on with the next action,
+ * unless it failed before it could begin.
+ */
 const guarded =
   <S>(effect: StoreEffect<S>): StoreEffect<S> =>
   (action$, state$) => {
@@ -45,7 +50,10 @@ export const combineEffects =
   (action$, state$) =>
     merge(...effects.map((effect) => guarded(effect)(action$, state$)));
 
-/** Begins an effect anew at each such action: what it was still waiting for no longer counts. */
+/**
+ * Restarts an effect at each action that `isEnd` accepts. Answers that the effect was still waiting for no longer
+ * count.
+ */
 export const restartedBy =
   <S>(isEnd: (action: Action) => boolean, effect: StoreEffect<S>): StoreEffect<S> =>
   (action$, state$) =>
@@ -55,7 +63,10 @@ export const restartedBy =
       switchMap(() => effect(action$, state$)),
     );
 
-/** Begins an effect with the first such action, which it sees, too: what is never asked for anything costs nothing. */
+/**
+ * Starts an effect with the first action that `isStart` accepts, which the effect sees, too. Until then the effect
+ * costs nothing.
+ */
 export const startedBy =
   <S>(isStart: (action: Action) => boolean, effect: StoreEffect<S>): StoreEffect<S> =>
   (action$, state$) =>
@@ -68,7 +79,7 @@ export const startedBy =
       }),
     );
 
-/** Keeps one stream running for each id, from when it comes into the list until it leaves it. */
+/** Keeps one stream running for each id, for as long as the id is in the list. */
 export const forEachId = (
   ids$: Observable<readonly string[]>,
   start: (id: string) => Observable<Action>,

@@ -1,7 +1,7 @@
 import { type Lens, withLens } from './lenses';
 import type { Updater } from './reducers';
 
-/** Records by their id, in the order in which they came. */
+/** A collection of records by their ids, in the order in which they were added. */
 export type EntityState<E> = {
   readonly ids: readonly string[];
   readonly entities: Readonly<Record<string, E>>;
@@ -25,7 +25,10 @@ const put =
     entities: { ...state.entities, [id]: entity },
   });
 
-/** Adding one that is there and removing one that isn't leave the very same state. */
+/**
+ * Makes the reducers of a collection. Adding a record that is there already, or removing one that is not, leaves the
+ * very same state.
+ */
 const createReducers = <E>(idSelector: IdSelector<E>) => {
   const idOf = (entity: E) => String(idSelector(entity));
   const each =
@@ -67,7 +70,10 @@ export const makeSelectAll =
   (state: S): E[] =>
     selectAllEntities(lens.get(state) ?? EMPTY_ENTITY_STATE);
 
-/** `reducers` change a collection, `lensedReducers` the state that holds it at the lens. */
+/**
+ * Makes the reducers and selectors of a collection. `reducers` change the collection itself, and `lensedReducers` the
+ * state in which the lens finds it.
+ */
 export function createEntityAdaptor<S, E>({
   idSelector,
   lens,

@@ -12,7 +12,7 @@ import type { Action, ActionCreator } from './actions';
 import type { StoreEffect } from './effects';
 import { Store } from './Store';
 
-/** A store as the components below it know it: it may hold anything. */
+/** A store as the components on a page know it. Its state may be anything. */
 export type PageStore = {
   readonly state: unknown;
   readonly state$: Observable<unknown>;
@@ -20,10 +20,10 @@ export type PageStore = {
   registerEffect(effect: StoreEffect<unknown>): Subscription;
 };
 
-/** Outside a page actions go nowhere. */
+/** Stands in for a store outside of a page, where actions have no effect. */
 const noStore: PageStore = new Store({});
 
-/** The store of the whole page, and the nearest one: a zone may bring its own. */
+/** These two contexts hold the store of the whole page, and the nearest store, which may be a zone's. */
 const GlobalStoreContext = createContext(noStore);
 const StoreContext = createContext(noStore);
 
@@ -33,7 +33,7 @@ export const StoreProvider = ({ children, store }: { children?: ReactNode; store
   </GlobalStoreContext>
 );
 
-/** Makes a zone's store the nearest one of what is inside. */
+/** Makes a zone's store the nearest one for the components inside. */
 export const NestedStoreProvider = ({ children, store }: { children?: ReactNode; store: PageStore }) => (
   <StoreContext value={store}>{children}</StoreContext>
 );
@@ -41,7 +41,7 @@ export const NestedStoreProvider = ({ children, store }: { children?: ReactNode;
 export const useGlobalStore = () => useContext(GlobalStoreContext);
 export const useStore = () => useContext(StoreContext);
 
-/** The same selection for as long as the state is the same, also if the selector makes a new record each time. */
+/** Remembers a selection for as long as the state is the same, even if the selector makes a new record each time. */
 function oncePerState<S, T>(selector: (state: S) => T): (state: S) => T {
   let last: { state: S; selection: T } | undefined;
   return (state) => {
@@ -50,7 +50,7 @@ function oncePerState<S, T>(selector: (state: S) => T): (state: S) => T {
   };
 }
 
-/** Draws again only when the selection is another one. */
+/** Reads a selection from a store. The component is drawn again only when the selection changes. */
 export function useStoreState<S, T>(
   store: { readonly state: S; readonly state$: Observable<S> },
   selector: (state: S) => T,
@@ -79,15 +79,15 @@ function useDispatcher<A extends readonly unknown[]>(store: PageStore, creator?:
   );
 }
 
-/** Dispatches to the nearest store. */
+/** Gives a function that dispatches to the nearest store. */
 export const useActionCreator = <A extends readonly unknown[]>(creator: ActionCreator<A>) =>
   useDispatcher(useStore(), creator);
 
-/** Dispatches to the store of the page; without a creator nothing happens. */
+/** Gives a function that dispatches to the store of the page. Without a creator it does nothing. */
 export const useGlobalActionCreator = <A extends readonly unknown[]>(creator?: ActionCreator<A>) =>
   useDispatcher(useGlobalStore(), creator);
 
-/** One store for as long as the component lives. `onInit` gives it its reducers and effects. */
+/** Makes a store that lasts as long as the component. `onInit` gives the store its reducers and effects. */
 export function useComponentStore<S>({
   createInitialState,
   onInit,

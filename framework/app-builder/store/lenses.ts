@@ -7,12 +7,12 @@ type At<T, Path extends readonly unknown[]> = Path extends readonly [infer K, ..
   ? At<Field<T, K>, Rest>
   : Exclude<T, undefined>;
 
-/** One place in a state. */
+/** A lens leads to one place in a state, where it reads and writes the value. */
 export type Lens<S, A> = {
   readonly path: readonly string[];
-  /** What is there, or nothing if something on the way to it is missing. */
+  /** The value at that place, or `undefined` if something on the way to it is missing. */
   get(state: S): A | undefined;
-  /** Writes there, unless something on the way to it is missing. */
+  /** Writes a value at that place, unless something on the way to it is missing. */
   set(value: A): Updater<S>;
   extendWithPath<const Path extends readonly string[]>(...path: Path): Lens<S, At<A, Path>>;
   withInnerLens<B>(inner: Lens<A, B>): Lens<S, B>;
@@ -31,7 +31,7 @@ function write(holder: unknown, [key, ...rest]: readonly string[], value: unknow
   return { ...holder, [key]: after };
 }
 
-/** The types of the path were checked when it was written; walking it is the same for all. */
+/** Makes the lens for a path. The casts are safe, since the types of the path were checked where it was written. */
 const lensAt = <S, A>(path: readonly string[]): Lens<S, A> => ({
   path,
   get: (state) => path.reduce<unknown>(readField, state) as A | undefined,
@@ -41,10 +41,10 @@ const lensAt = <S, A>(path: readonly string[]): Lens<S, A> => ({
   withOuterLens: (outer) => lensAt([...outer.path, ...path]),
 });
 
-/** The whole of a state, from where `extendWithPath` leads to its parts. */
+/** Makes the lens for a whole state. `extendWithPath` leads from there to the parts of the state. */
 export const createLens = <S>(): Lens<S, S> => lensAt([]);
 
-/** Changes what is at a place. Where there is nothing, nothing arises. */
+/** Changes the value at which a lens points, if there is one. */
 export const withLens =
   <S, A>(lens: Lens<S, A>) =>
   (update: Updater<A>): Updater<S> =>

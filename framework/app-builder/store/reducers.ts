@@ -3,7 +3,7 @@ import { safely } from './safely';
 
 export type Updater<S> = (state: S) => S;
 
-/** What an action makes of the state. One that changes nothing gives back the very same state. */
+/** Tells how an action changes the state. An action that changes nothing gives back the very same state. */
 export type ActionReducer<S> = (action: Action) => Updater<S>;
 
 const unchanged = <S>(state: S): S => state;
@@ -16,7 +16,9 @@ export const on =
   (action) =>
     isMeant(action) ? handler(action) : unchanged;
 
-/** Each one gets what the one before it left. One that fails leaves that as it is. */
+/**
+ * Runs reducers one after another, each on the state that the last one has left. A reducer that fails changes nothing.
+ */
 export const combineActionReducers =
   <S>(...reducers: readonly ActionReducer<S>[]): ActionReducer<S> =>
   (action) =>

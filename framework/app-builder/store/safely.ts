@@ -1,6 +1,6 @@
 /**
- * A fault in one part of a page is written down, and the rest goes on. Neither actions nor states are: they may hold what a
- * customer typed.
+ * Runs a part of a page's work. If it fails, the error is logged, and the rest of the page goes on. Actions and states
+ * are not logged, since they may hold texts that a customer typed.
  */
 export function safely<T>(part: string, work: () => T, otherwise: T): T {
   try {

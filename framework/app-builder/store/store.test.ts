@@ -27,7 +27,7 @@ const sums = () =>
 afterEach(() => jest.restoreAllMocks());
 
 describe('a store', () => {
-  test('shows an action to all effects before it reduces what they answer', () => {
+  test('shows an action to all effects before it handles the actions with which they answer', () => {
     const store = sums();
     const seen: string[] = [];
     store.registerEffect((action$) =>
@@ -45,7 +45,7 @@ describe('a store', () => {
     expect(seen).toEqual(['state 0', 'state 3', 'sum:add at 3', 'state 6', 'sum:double at 6']);
   });
 
-  test('goes on after a fault in any part of it, and writes down no payload', () => {
+  test('goes on after an error in a reducer, handler or effect, and logs no payload', () => {
     const log = jest.spyOn(console, 'error').mockImplementation();
     const store = new Store(0);
     store.registerReducer(
@@ -83,7 +83,7 @@ describe('a store', () => {
     expect(JSON.stringify(log.mock.calls)).not.toContain('payload');
   });
 
-  test('tells nobody of a state that stayed the same', () => {
+  test('does not announce a state that stayed the same', () => {
     const store = new Store({ a: 1 });
     const states: unknown[] = [];
     store.state$.subscribe((state) => states.push(state));
@@ -110,19 +110,19 @@ describe('a lens', () => {
   const state: State = { shops: { north: { name: 'North' } } };
   const nameOf = (id: string) => createLens<State>().extendWithPath('shops', id, 'name');
 
-  test('writes along its path, and makes nothing of what is gone', () => {
+  test('writes along its path, and makes no missing records', () => {
     expect(nameOf('north').set('N')(state)).toEqual({ shops: { north: { name: 'N' } } });
     expect(nameOf('north').set('North')(state)).toBe(state);
     expect(nameOf('south').set('S')(state)).toBe(state);
     expect(withLens(nameOf('south'))(() => 'S')(state)).toBe(state);
   });
 
-  test('reads only what a record holds itself', () => {
+  test('does not read inherited properties', () => {
     expect(createLens<State>().extendWithPath('shops', 'constructor').get(state)).toBeUndefined();
   });
 });
 
-test('a collection keeps the order in which its records came, and its identity when nothing changes', () => {
+test('a collection keeps the order of its records, and stays the same object when nothing changes', () => {
   type Item = { id: number; name: string };
   const { reducers, selectors } = createEntityAdaptor({
     idSelector: ({ id }: Item) => id,
@@ -139,7 +139,7 @@ test('a collection keeps the order in which its records came, and its identity w
   expect(reducers.removeOne(2)(two).ids).toEqual(['1']);
 });
 
-test('what runs for an id goes on while others come and go', () => {
+test('the stream of an id keeps running while other ids come and go', () => {
   const started: string[] = [];
   const store = new Store<readonly string[]>([]);
   store.registerReducer((action) => () => action.payload as string[]);
@@ -157,7 +157,7 @@ test('what runs for an id goes on while others come and go', () => {
   expect(started).toEqual(['a', 'b', 'a']);
 });
 
-test('an effect that is begun by an action sees it once, however often it starts anew', () => {
+test('an effect that is started by an action sees it once, even if the effect is restarted', () => {
   const seen: unknown[] = [];
   const store = new Store(0);
   const follow = restartedBy<number>(matches(double), (action$) =>

@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a part that fails gives way to the children for errors, and new children show at once', () => {
+test('the children for errors take the place of a broken part, until there are new children', () => {
   const fenced = (isBroken: boolean) => (
     <>
       <Part text="beside" />
@@ -36,7 +36,7 @@ test('a part that fails gives way to the children for errors, and new children s
   expect(shown()).toEqual(['beside', 'instead']);
 });
 
-test('a component in place of what failed is told why', () => {
+test('a component in place of a broken part gets the error', () => {
   render(
     <ErrorBoundary fallback={Reason}>
       <Broken />

@@ -5,11 +5,11 @@ type Props = { children?: ReactNode; fallback?: ReactNode | ComponentType<{ erro
 type State = {
   hasError: boolean;
   error?: unknown;
-  /** What was drawn when it failed. */
+  /** The children that could not be drawn. */
   failed?: ReactNode;
 };
 
-/** Draws something else in place of children that can't be drawn, until there are new ones. */
+/** Draws a fallback in place of children that can't be drawn, until there are new children. */
 export class ErrorBoundary extends PureComponent<Props, State> {
   override state: State = { hasError: false };
 

@@ -2,7 +2,10 @@ import type { PropsWithChildren } from 'react';
 import { getChildrenWithSlot } from '../dql/binding/slots';
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** Fences off a part of a page: if it can't be drawn, the children of the slot "error" are. */
+/**
+ * An error boundary that pages can put around their parts. If these can't be drawn, the children in the slot "error"
+ * are shown.
+ */
 export const ErrorBoundaryComponent = ({ children }: PropsWithChildren) => (
   <ErrorBoundary fallback={getChildrenWithSlot(children, 'error')}>
     {getChildrenWithSlot(children)}

@@ -19,7 +19,7 @@ import { ContentModelZoneV2 } from './content/ContentModelZoneV2';
 import { ErrorBoundaryComponent } from './ErrorBoundaryComponent';
 import { EndpointZone } from './endpoint/EndpointZone';
 
-/** What pages may name of this folder. */
+/** The components of this folder that pages can name. */
 export const zones = {
   AccountAddressesZone,
   AccountOrdersZone,

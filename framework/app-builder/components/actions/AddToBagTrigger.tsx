@@ -6,10 +6,13 @@ import { TriggerArea } from '../TriggerArea';
 
 type Props = CommonProps & { instanceId?: string; productId?: string; variantId?: string };
 
-/** A second tap within this time belongs to the first. */
+/** A second tap on the trigger within this time counts as part of the first. */
 const ONE_PRESS_MS = 500;
 
-/** Puts a product into the bag, one at a time. That it is there is for the bag to show. */
+/**
+ * Puts a product into the bag, and ignores further presses until it is there. The bag shows the outcome, not this
+ * trigger.
+ */
 function BaseAddToBagTrigger({ instanceId, productId, variantId, ...area }: Props) {
   const cart = useCart().getCartInstance(instanceId);
   const [isAdding, setAdding] = useState(false);

@@ -13,7 +13,7 @@ import { ModalTrigger } from './ModalTrigger';
 import { ModalRejectTrigger, ModalResolveTrigger } from './modalSettlers';
 import { SelectProductOptionTrigger } from './SelectProductOptionTrigger';
 
-// The app's routes have no windows for pages.
+// The app's routes offer no modals to pages, so the tests provide some.
 jest.mock('@framework/app-builder/app-interface/route');
 
 function createBag() {
@@ -55,7 +55,7 @@ const Sizes = () => (
   </>
 );
 
-describe('a window over a page', () => {
+describe('a modal over a page', () => {
   let shown: ReactElement | undefined;
   const settled = jest.fn();
   Injector.provide<ShowModal>({
@@ -71,7 +71,7 @@ describe('a window over a page', () => {
     jest.mocked(useRouteData).mockReturnValue({ modals: { '': Sizes, sizes: Sizes } });
   });
 
-  test('shares the page’s bag, and is closed from within', async () => {
+  test('shares the page’s bag, and is closed by its own triggers', async () => {
     const { added, bag } = createBag();
     await renderPage('cart', { shop: bag }, <ModalTrigger accessibilityLabel="Open" modalId="sizes" />);
     await pressButton('Open');
@@ -82,11 +82,11 @@ describe('a window over a page', () => {
   });
 
   test.each([
-    ['of no name', '', undefined],
+    ['without an id', '', undefined],
     ['that the route does not have', 'colours', undefined],
-    ['that is only called like a member of all records', 'constructor', undefined],
-    ['of a route without any', 'sizes', {}],
-    ['of a route that has something else', 'sizes', { modals: { sizes: Sizes, colours: 'red' } }],
+    ['named like an inherited property', 'constructor', undefined],
+    ['of a route without modals', 'sizes', {}],
+    ['of a route whose modals are not all components', 'sizes', { modals: { sizes: Sizes, colours: 'red' } }],
   ])('%s is not opened', async (_, modalId, route) => {
     if (route) jest.mocked(useRouteData).mockReturnValue(route);
     await render(<ModalTrigger accessibilityLabel="Open" modalId={modalId} />);
@@ -96,10 +96,10 @@ describe('a window over a page', () => {
 });
 
 test.each([
-  ['one that gets none yet', false, 'messages', ['asked', 'registered']],
-  ['one that gets them', true, 'messages', ['asked']],
-  ['nobody, without a source for them', false, 'shop', []],
-])('messages are turned on for %s', async (_, isRegistered, permissionRequestor, told) => {
+  ['registers a device that gets no messages yet', false, 'messages', ['asked', 'registered']],
+  ['leaves a device alone that gets messages already', true, 'messages', ['asked']],
+  ['does nothing without a messaging source', false, 'shop', []],
+])('the messaging trigger %s', async (_, isRegistered, permissionRequestor, told) => {
   const calls: string[] = [];
   const implementation = {
     async isDeviceRegisteredForPushNotifications() {
@@ -129,7 +129,7 @@ function Shirt() {
   );
 }
 
-test('an option is chosen for the product on show; a button that names none says so', async () => {
+test('a press chooses an option of the product on show, and a trigger without an option logs a warning', async () => {
   const toVariant = (id: string) => ({ id, optionValues: { size: { value: id } } });
   const shirt = {
     id: 'shirt',

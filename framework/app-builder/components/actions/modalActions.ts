@@ -1,6 +1,6 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
 
-/** Close the window that the part of a page lies in: with what came of it, or with nothing. */
+/** The actions that close the modal around a part of a page: with a result, or without one. */
 export const ModalResolve = createActionCreator({
   actionKey: 'Modal.resolve',
   callback: (payload?: unknown) => payload,

@@ -4,6 +4,7 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { ModalReject, ModalResolve } from './modalActions';
 
+/** The two triggers here close the modal around them: this one with a result, the other without. */
 function BaseModalResolveTrigger({ payload, ...area }: CommonProps & { payload?: unknown }) {
   const resolve = useActionCreator(ModalResolve);
   return <TriggerArea {...area} onPress={() => resolve(payload)} />;

@@ -10,7 +10,10 @@ type Props = CommonProps & { localDynamicDataKeys?: readonly string[] | string }
 
 const TAGS = ['LocalDynamicDataZone'];
 
-/** Lets the parts inside read some of the feed's dynamic data. A key without a value that they may read stands for itself. */
+/**
+ * Lets the parts inside read the named keys of the feed's dynamic data. A key without a value, or one that pages may
+ * not read, gives its own name.
+ */
 function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
   const data = useContext(DynamicDataContext);
   const mayRead = findPageShop()?.mayRead ?? (() => true);

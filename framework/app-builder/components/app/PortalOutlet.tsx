@@ -5,12 +5,12 @@ import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 
 type Props = Omit<CommonProps, 'children'> & {
-  /** Of the portal, as the page was built: by it the app has chosen the component. */
+  /** The name of the portal. A portal shows one of the app's own components, which the app has chosen by this name. */
   name?: string;
   PortalComponent?: ComponentType;
 };
 
-/** One of the app's own parts, at its place in a page. */
+/** Shows one of the app's own components at its place in a page. */
 const BasePortalOutlet = ({ name: _, PortalComponent, ...view }: Props) => (
   <View ref={useAnchorRef(view.nativeID)} {...view}>
     {PortalComponent && <PortalComponent />}

@@ -1,5 +1,5 @@
 import type { DynamicData } from '@framework/engagement/service/TarvikService';
 import { createContext } from 'react';
 
-/** What the texts of the feed around a page are filled with. Some of it comes when the page is there already. */
+/** The data that fill the texts of the feed around a page. Some of them arrive after the page is drawn. */
 export const DynamicDataContext = createContext<DynamicData>({});

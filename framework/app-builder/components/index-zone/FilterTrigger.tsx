@@ -10,7 +10,7 @@ import { readFilters, readSelection } from '../modals/filterSelection';
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexFilter } from './productIndexActions';
 
-/** Opens the filters of the list around it. */
+/** Opens the filters of the product list around it. */
 function BaseFilterTrigger({ style, ...area }: CommonProps) {
   const filters = readFilters(useDQLData('$(ProductIndexZone)'));
   const filter = useActionCreator(ProductIndexFilter);
@@ -21,7 +21,7 @@ function BaseFilterTrigger({ style, ...area }: CommonProps) {
     setOpen(true);
     const chosen = await showModal(FilterModal, filters).catch(() => undefined);
     setOpen(false);
-    // Going back closes it, too, with nothing chosen.
+    // The modal also closes when the shopper goes back, and then nothing was chosen.
     if (isObject(chosen)) filter(readSelection(chosen.refinements));
   };
   return <TriggerArea {...area} onPress={press} style={isOpen ? { ...style, opacity: 0.5 } : style} />;

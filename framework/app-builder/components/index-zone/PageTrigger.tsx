@@ -4,16 +4,17 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { useDebounce } from './useDebounce';
 
+/** The props of a trigger that turns the page of a product list. */
 export type PageTriggerProps = CommonProps & {
-  /** Further presses count again once there were none for so many milliseconds. */
+  /** Further presses count only after a pause of so many milliseconds. */
   debounceInterval?: number;
 };
 
 type Props = PageTriggerProps & { leadsTo: 'hasNextPage' | 'hasPrevPage'; turn: () => void };
 
 /**
- * Turns the page of the list around it. A press while one is on its way would pass over that one, and where there is no
- * further page, it would begin from the first.
+ * Turns the page of the product list around it. A press is ignored while a page is loading, as it would skip that page,
+ * and where no further page exists, as the list would begin again from the first.
  */
 export function PageTrigger({ debounceInterval, leadsTo, turn, ...area }: Props) {
   const index = useDQLData('$(ProductIndexZone)');

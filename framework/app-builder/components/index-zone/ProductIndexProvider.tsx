@@ -7,12 +7,15 @@ import type { ProductIndexPayload } from './productIndexState';
 
 type Props = PropsWithChildren<{
   categoryId?: string;
-  /** What the parts of a product in the list fetch from. */
+  /**
+   * The source of the product list. It goes along with each product, for the parts inside that fetch more of that
+   * product.
+   */
   dataSource: unknown;
   productIndex: AsyncState<ProductIndexPayload>;
 }>;
 
-/** What expressions inside can read. */
+/** The value that expressions inside can read. */
 function describe(
   { failure, payload, status }: AsyncState<ProductIndexPayload>,
   products: readonly LegacyProduct[],
@@ -24,7 +27,7 @@ function describe(
   return { ...payload, products, loading: isLoadingMore, ...(isLoadingMore && { firstLoad: false }) };
 }
 
-/** Offers the products to repeaters, and all that is known of the list to expressions. */
+/** Gives the listed products to repeaters inside, and the state of the list to expressions. */
 export function ProductIndexProvider({ categoryId, children, dataSource, productIndex }: Props) {
   const { payload, status } = productIndex;
   const products = selectAllEntities(payload.products);

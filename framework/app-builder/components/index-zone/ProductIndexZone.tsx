@@ -18,13 +18,13 @@ import { useProductIndexStore } from './useProductIndexStore';
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
   dataSources?: DataSources;
-  /** The route's name for the category. */
+  /** The route parameter with the id of the category whose products the zone shows. */
   idParam?: string;
   limit?: number;
   pagination?: Pagination;
 };
 
-/** The keyword that a zone was given, or the one in the route if it shall come from there. */
+/** The keyword that the zone was built with, or the route's keyword if the zone takes it from there. */
 function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string | undefined {
   const { keyword } = useRouteQuery();
   const configured = shouldUseRoute === true ? (keyword ?? value) : value;
@@ -33,7 +33,7 @@ function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string
 
 const getIndex = ({ productIndex }: ProductIndexState) => productIndex;
 
-/** Shows the products of a category, or those that a keyword finds, from a data source of the page. */
+/** Shows the products of a category or of a search, from a data source of the page. */
 function BaseProductIndexZone({
   children,
   commerceDataSource,

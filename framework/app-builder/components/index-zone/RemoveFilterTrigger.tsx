@@ -5,7 +5,7 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexRemoveFilter } from './productIndexActions';
 
-/** Takes back a chosen value: the one that a repeater around it draws it for. */
+/** Removes a chosen filter value: the one for which a repeater draws this trigger. */
 function BaseRemoveFilterTrigger(area: CommonProps) {
   const value = useData();
   const remove = useActionCreator(ProductIndexRemoveFilter);

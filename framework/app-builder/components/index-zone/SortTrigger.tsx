@@ -21,7 +21,7 @@ function readSorts(index: unknown) {
   };
 }
 
-/** Opens the ways to sort the list around it. */
+/** Opens the sort options of the product list around it. */
 function BaseSortTrigger({
   applyButton,
   applyButtonStyle,

@@ -16,7 +16,7 @@ import { createCommerceDataSource } from '@/commerce/storefront/createCommerceDa
 import { withScopes } from '@/commerce/storefront/storeSettings';
 import type { Pagination } from './productIndexState';
 
-// The toolkit's own has no network here.
+// The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 jest.setTimeout(60_000);
 configure({ asyncUtilTimeout: 10_000 });
@@ -38,7 +38,7 @@ beforeAll(async () => {
 afterEach(() => services.reset());
 afterAll(() => services.close());
 
-/** Without the hosted search, which has no collections. */
+/** The shop without its hosted search, which has no collections. */
 function openShop() {
   const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;
   const config = { ...withScopes(store), productIndexExpansion: ['tags'] };
@@ -117,7 +117,7 @@ const find = async (query: ProductQuery) => {
 const see = (ids: readonly string[]) =>
   waitFor(() => expect(screen.getAllByText(/^gid:/).map(({ props }) => props.children)).toEqual(ids));
 
-test('a list grows page by page, and begins anew when it is sorted or narrowed', async () => {
+test('a list grows page by page, and begins again when it is sorted or filtered', async () => {
   const all = await find({ limit: 3 * LIMIT });
   const sorted = await find({ sortBy: 'PRICE ASC' });
   const narrowing = { refinements: { category: ['outerwear'] }, sortBy: 'PRICE ASC' };
@@ -136,14 +136,14 @@ test('a list grows page by page, and begins anew when it is sorted or narrowed',
   await press('Outerwear');
   await press('APPLY');
   await see(narrowed);
-  // Closed without a choice, the filters stay as they were.
+  // The filters stay as they were when they are closed without a choice.
   await press('Filter products');
   await press('Done');
   await press('Remove');
   await see(sorted);
 });
 
-test('pages are turned forwards and back, each in place of the last', async () => {
+test('each page takes the place of the last one, forwards and back', async () => {
   const all = await find({ limit: 3 * LIMIT });
   const pages = [0, 1, 2].map((index) => all.slice(index * LIMIT, (index + 1) * LIMIT));
   await openPage('replace');

@@ -9,7 +9,7 @@ import { NextPageTrigger } from './NextPageTrigger';
 import { PreviousPageTrigger } from './PreviousPageTrigger';
 import { ProductIndexZone } from './ProductIndexZone';
 
-/** A shop that goes by the numbers of pages alone, of which each category has three. */
+/** A shop that finds pages by their numbers alone. Each category has three pages. */
 const createSource = () => {
   const asked: ProductQuery[] = [];
   return {
@@ -54,7 +54,7 @@ const answered = () => act(() => new Promise<void>((resolve) => setTimeout(resol
 const press = (name: string) => fireEvent.press(screen.getByLabelText(name));
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
 
-test('no page is passed over by quick presses, nor fetched beyond the last', async () => {
+test('quick presses skip no page, and nothing is fetched after the last page', async () => {
   const source = createSource();
   await render(draw(source, 'coats'));
   await answered();
@@ -71,7 +71,7 @@ test('no page is passed over by quick presses, nor fetched beyond the last', asy
   expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2]);
 });
 
-test('another category takes the place of the last one, from its first page', async () => {
+test('another category replaces the list, beginning with its first page', async () => {
   const source = createSource();
   await render(draw(source, 'coats'));
   await answered();
@@ -86,7 +86,7 @@ test('another category takes the place of the last one, from its first page', as
   expect(getTexts()).toEqual(['Sorry: closed']);
 });
 
-test('a page without the source that it was built for says so', async () => {
+test('a zone whose data source is missing logs a warning', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await render(draw(undefined, 'coats'));
   expect(warn.mock.calls).toEqual([['selected source or query not found']]);

@@ -2,7 +2,7 @@ import { createActionCreator } from '@framework/app-builder/store/actions';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
-/** What the triggers inside a product index zone tell it. */
+/** Makes the actions by which triggers inside a product index zone tell the zone what to show. */
 
 const createCreator = <A extends readonly unknown[], P>(name: string, callback: (...args: A) => P) =>
   createActionCreator({ actionKey: `ProductIndex.${name}`, callback });
@@ -11,11 +11,11 @@ export const ProductIndexFetch = createCreator('fetch', (query: ProductQuery): [
 export const ProductIndexFilter = createCreator('filter', (refinements?: ProductQuery['refinements']) => ({
   refinements,
 }));
-/** Takes a value out of every refinement that it was chosen in. */
+/** Removes a value from all refinements in which it was chosen. */
 export const ProductIndexRemoveFilter = createCreator('removeFilter', (filterId: string) => ({ filterId }));
 export const ProductIndexSort = createCreator('sort', (sortBy: Pick<SortingOption, 'id'>) => ({ sortBy }));
 export const ProductIndexSearch = createCreator('search', (keyword: string) => ({ keyword }));
-/** Another category takes the place of the one that was shown. */
+/** Shows another category in place of the current one. */
 export const ProductIndexOpen = createCreator('open', (categoryId: string | undefined, page: number) => ({
   categoryId,
   page,

@@ -18,10 +18,10 @@ type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<Lega
 export const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
   offers(value, 'fetchProductIndex');
 
-/** By these a shop narrows its lists itself. */
+/** Refinements that are left out of a fetched product list: shops use them for themselves. */
 const HIDDEN_REFINEMENT_IDS = ['cgid', 'c_isProductHide', 'c_null', 'c_Permissions'];
 
-/** Whoever changes the query need not ask for what it says. */
+/** Fetches the list again whenever its query has changed. */
 export const fetchNewQueries: StoreEffect<ProductIndexState> = (_action$, state$) =>
   state$.pipe(
     map(({ query }) => query),

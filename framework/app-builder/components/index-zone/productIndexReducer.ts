@@ -25,7 +25,7 @@ const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, quer
   productIndex: createLoadingMoreState({ ...payload, products: EMPTY_ENTITY_STATE }),
 });
 
-/** The cursors go: they lead on in a list that the shopper may come back to later. */
+/** Begins a product list again with a changed query. The cursors are dropped, since they belong to the old list. */
 const beginAnew =
   (change: (query: ProductQuery) => ProductQuery): Updater<ProductIndexState> =>
   ({ productIndex, query }) =>
@@ -34,7 +34,7 @@ const beginAnew =
       query: { ...query, nextCursor: undefined, prevCursor: undefined, ...change(query) },
     });
 
-/** The query becomes a new record, and so is fetched, even if there is no such page. */
+/** Turns to another page. The query becomes a new record, and so is fetched, even if there is no such page. */
 const turnTo =
   (
     getPage: (query: ProductQuery, payload: ProductIndexPayload) => ProductQuery,

@@ -11,18 +11,21 @@ import type { LegacyProduct } from '@framework/commerce-datasource/records/Legac
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 
-/** The page that came last, with the products of all pages that are on show. */
+/** The page of a product list that was fetched last, with the products of all pages on show. */
 export type ProductIndexPayload = Partial<Omit<LegacyProductIndex, 'products'>> & {
   readonly products: EntityState<LegacyProduct>;
 };
 
 export type ProductIndexState = {
-  /** What is fetched whenever it is another record. */
+  /** The query of the list, which is fetched whenever it is replaced by a new record. */
   readonly query: ProductQuery;
   readonly productIndex: AsyncState<ProductIndexPayload>;
 };
 
-/** How pages follow one another: each in place of the last, below it, or below it once it is there. */
+/**
+ * How a new page joins the list: "replace" shows it in place of the last one, "concatenate" below it. Without either,
+ * it is also added below, but the list gives way to the loading state meanwhile.
+ */
 export type Pagination = 'replace' | 'concatenate';
 
 export const createProductIndexState = (query: ProductQuery): ProductIndexState => ({

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** Runs at once, and not again before it has been left alone for so many milliseconds. */
+/** Runs a function at once, and not again until there was no call for so many milliseconds. */
 export function useDebounce(run: () => void, wait = 0): () => void {
   const calledAt = useRef(Number.NEGATIVE_INFINITY);
   return () => {

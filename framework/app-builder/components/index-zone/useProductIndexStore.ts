@@ -6,16 +6,17 @@ import { createFetchEffect, fetchNewQueries, isProductIndexSource } from './prod
 import { createProductIndexReducer } from './productIndexReducer';
 import { createProductIndexState, type Pagination } from './productIndexState';
 
+/** The options of `useProductIndexStore`, which makes the store of a product list. */
 type Options = {
   dataSource: unknown;
   categoryId?: string;
   firstPage: number;
-  /** What the first query has besides. */
+  /** Further fields of the first query. */
   query: ProductQuery;
   pagination?: Pagination;
 };
 
-/** Keeps what is listed, and fetches it whenever something else is to be. */
+/** Makes the store of a product list, which fetches the list whenever its source, category or query changes. */
 export function useProductIndexStore({ categoryId, dataSource, firstPage, pagination, query }: Options) {
   const store = useComponentStore({
     createInitialState: () => createProductIndexState({ ...query, categoryId, page: firstPage }),

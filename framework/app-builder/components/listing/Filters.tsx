@@ -6,7 +6,7 @@ import { TitledPanel } from './ListingModal';
 import type { ListingPart } from './ListingPart';
 import { ProductIndexStyles } from './ProductIndexStyles';
 
-/** The filters of a listing. */
+/** The filters of a product listing, in the form that its props ask for. */
 export function Filters({ listing, props, record }: ListingPart) {
   const { filterHeaderTitle = 'Filter By', filterType, mergeSortToFilter, renderFilter } = props;
   const { handleFilterApply: apply, handleFilterReset: reset } = listing;

@@ -18,10 +18,10 @@ type Props = FilterListDrilldownProps & {
 
 const SORT_ONLY = [SORT_ITEM_KEY];
 
-/** The filters under the ways to sort, of which one counts as soon as it is pressed. */
+/** One list with the sort options above the filters. A sort is applied as soon as it is pressed. */
 export function FiltersWithSort({ onSort, record, ...list }: Props) {
   const { selectedRefinements, selectedSortingOption } = record;
-  // With another selection, the list would forget what was chosen in it.
+  // The list would forget the choices made in it if it were given a new selection.
   const selected = useMemo(
     () => mergeSelectedRefinementsAndSort(selectedRefinements, selectedSortingOption),
     [selectedRefinements, selectedSortingOption],

@@ -5,12 +5,12 @@ import { PageLoading } from './PageLoading';
 import { ProductIndexStyles } from './ProductIndexStyles';
 import { hasMorePages } from './pages';
 
-/** Below the products: the way to further pages. */
+/** The end of a product listing, where the shopper loads further products. */
 export function ListingFooter({ listing, props, record }: ListingPart) {
   const hasMore = hasMorePages(record);
   if (listing.state === 'turning') return <PageLoading props={props} />;
   if (props.renderLoadMore) return props.renderLoadMore(listing.loadMore, hasMore);
-  // The last products keep off the edge.
+  // A gap between the last products and the edge of the list.
   if (!hasMore) return <View style={{ height: 10 }} />;
   return (
     <View style={ProductIndexStyles.footer}>

@@ -28,7 +28,7 @@ function RefineBar({ listing, props, record }: ListingPart) {
   );
 }
 
-/** Over the products: the way to earlier pages, and to the filters and sorts. */
+/** The top of a product listing: the way back to earlier pages, and the buttons for filters and sort options. */
 export const ListingHeader = (part: ListingPart) => (
   <>
     {part.props.renderLoadPrev &&

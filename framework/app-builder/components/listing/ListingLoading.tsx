@@ -2,7 +2,7 @@ import { Loading } from '@framework/ui-kit/Loading/Loading';
 import type { ProductIndexGridProps } from './ProductIndexGridProps';
 import { ProductIndexStyles } from './ProductIndexStyles';
 
-/** In place of a listing that is on its way. */
+/** Stands in place of a product listing while it loads. */
 export const ListingLoading = ({
   loadingStyle,
   renderGhost,

@@ -10,7 +10,10 @@ import { ProductIndexStyles } from './ProductIndexStyles';
 
 type Props = PropsWithChildren<Pick<ListingPart, 'listing' | 'props'>>;
 
-/** Holds the filters or the sorts. While a choice is loaded behind it, it takes no other. */
+/**
+ * The modal for the filters or the sort options of a listing. While a choice loads in the background, the modal takes
+ * no other.
+ */
 export function ListingModal({ children, listing, props }: Props) {
   const { filterInBackground, modalAnimationType = 'slide', modalType, renderModalLoading } = props;
   const content = (
@@ -36,7 +39,7 @@ export function ListingModal({ children, listing, props }: Props) {
   );
 }
 
-/** A list under a title, and a way out. */
+/** A panel with a title and a button that closes it. */
 export const TitledPanel = ({ children, listing, props, title }: Props & { title: string }) => (
   <SafeAreaView style={ProductIndexStyles.modalContainer}>
     <ModalHeader

@@ -6,7 +6,7 @@ import { ProductIndexStyles } from './ProductIndexStyles';
 
 const texts = translationKeys.tarvik.productIndex;
 
-/** In place of products: what was chosen may be the reason that there are none. */
+/** Stands in place of the products when there are none. If the shopper has chosen filters, they can be reset here. */
 export function NoResult({ listing, props, record }: ListingPart) {
   if (props.renderNoResult) return props.renderNoResult(record, listing.handleFilterReset);
   return (

@@ -9,7 +9,9 @@ import type { ProductIndexProps } from './ProductIndexProps';
 import { ProductIndexStyles } from './ProductIndexStyles';
 import { withProductIndexData } from './withProductIndexData';
 
-/** A listing that somebody else holds. It asks for another one once its query says something else. */
+/**
+ * A product listing whose products are held by the component around it. It asks for them again when its query changes.
+ */
 export function UnwrappedProductIndex({
   commerceData: held,
   format,
@@ -36,7 +38,8 @@ export function UnwrappedProductIndex({
     if (held?.total) tellTotal(held.total);
   }, [held]);
 
-  // The filters forget what was chosen in them when they are given another selection; reviews come without one.
+  // The filters forget choices that are not applied yet when they get a new selection. Reviews that arrive must not
+  // make one.
   const { refinements, selectedRefinements } = held ?? {};
   const shown = useMemo(
     () =>
@@ -46,7 +49,7 @@ export function UnwrappedProductIndex({
       ),
     [refinementBlacklist, refinements, selectedRefinementBlacklist, selectedRefinements],
   );
-  // Whoever waits for a new record is told of each.
+  // `onLoadComplete` is called for each new record, so there is a new one only when its data have changed.
   const record = useMemo(() => held && { ...held, ...shown }, [held, shown]);
   if (hasLoadError) return <ListingError {...grid} />;
   if (!record) return <ListingLoading {...grid} />;
@@ -63,7 +66,7 @@ export function UnwrappedProductIndex({
   );
 }
 
-/** The products of a category. */
+/** A listing of a category's products, which it loads itself. */
 export const ProductIndex = withProductIndexData((source, query) => source.fetchProductIndex(query))(
   UnwrappedProductIndex,
 );

@@ -16,7 +16,7 @@ import { countProducts, hasMorePages } from './pages';
 import { SortList } from './SortList';
 import { useListing } from './useListing';
 
-/** The products of a listing, which the shopper can filter, sort and continue. */
+/** The products of a listing in columns, which the shopper can filter, sort and continue. */
 export function ProductIndexGrid(props: ProductIndexGridProps) {
   const { commerceData: record, hideActionBar } = props;
   const listing = useListing(props);

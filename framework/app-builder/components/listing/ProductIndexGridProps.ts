@@ -14,50 +14,53 @@ import type { ProductListProps } from './ProductList';
 type ApplyFilters = (refinements: Selection, options?: { isButtonPress?: boolean }) => void;
 type ChooseSort = (option: SortingOption) => void;
 
-/** What a listing shows, and where more of it comes from. */
+/** The products of a listing, and the ways to load more of them. */
 type Content = {
   commerceData?: ProductIndexRecord;
-  /** What `commerceData` was asked with. */
+  /** The query that `commerceData` was loaded with. */
   productQuery?: ProductQuery;
   commerceDataSource?: ListingSource;
-  /** Takes the place of the source's own way to load a listing. */
+  /** Loads a listing in place of the source's own way. */
   fetchProducts?: (query: ProductQuery) => Promise<ProductIndexRecord>;
-  /** Hands a new record to whoever holds `commerceData`. */
+  /** Hands a new record to the component that holds `commerceData`, or lets that component load one. */
   commerceLoadData?: (record?: ProductIndexRecord) => void;
   /** Loads a further page, and gives the record to show then. */
   commerceProviderLoadMore?: (query: ProductQuery) => Promise<ProductIndexRecord>;
-  /** Told of every new record: how to load more, whether there is more, and twice how many products there are so far. */
+  /**
+   * Called for each new record, with the way to load more, whether there is more, and twice the number of products so
+   * far.
+   */
   onLoadComplete?: (loadMore: () => void, hasMore: boolean, count: number, total: number) => void;
-  /** Gives what a press on the product does. */
+  /** Gives the function that a press on the product calls. */
   onPress: (product: ListedProduct) => () => void;
 };
 
 type Refining = {
-  /** "drilldown" has a screen for each filter's values; any other way they open in place. */
+  /** "drilldown" opens the values of each filter on a screen of their own. Any other type opens them in place. */
   filterType?: string;
-  /** Puts the ways to sort among the filters of a drill-down list. */
+  /** Puts the sort options among the filters of a drill-down list. */
   mergeSortToFilter?: boolean;
-  /** Loads anew with every choice, behind the filters. */
+  /** Loads the listing again after every choice, while the filters stay open. */
   filterInBackground?: boolean;
-  /** Neither filters nor sorts. */
+  /** Offers neither filters nor sort options. */
   hideActionBar?: boolean;
   showDrilldownClose?: boolean;
-  /** "half-screen", or else a window over everything. */
+  /** "half-screen", or else a modal over the whole screen. */
   modalType?: string;
   modalAnimationType?: ModalProps['animationType'];
   headerWithCancelButton?: boolean;
-  /** A first choice of this title, for no sort at all. */
+  /** The title of an additional first option, which stands for no sort at all. */
   defaultSortOption?: string;
   filterHeaderTitle?: string;
-  /** The title over the sorts, whatever its name says. */
+  /** The title above the sort options. Despite its name it is a text, not a style. */
   sortHeaderStyle?: string;
-  /** These take the place of loading anew. */
+  /** These three take the place of loading the listing again. */
   handleFilterApply?: ApplyFilters;
   handleFilterReset?: () => void;
   handleSortChange?: (sortId: string) => void;
 };
 
-/** Each draws something in place of the listing's own, or is laid over its props. */
+/** Props that draw a part of the listing in place of its own, or that override the props of that part. */
 type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & {
   errorText?: string;
   renderProductItem?: (product: ListedProduct) => ReactNode;
@@ -70,7 +73,7 @@ type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & 
     reset: () => void,
   ) => ReactNode;
   refineActionBarProps?: ComponentProps<typeof RefineActionBar>;
-  /** Without it there is no way back to earlier pages. */
+  /** Draws the way back to earlier pages. There is none without it. */
   renderLoadPrev?: (loadPrev: () => void, hasPrevious: boolean) => ReactNode;
   renderLoadMore?: (loadMore: () => void, hasMore: boolean) => ReactNode;
   renderLoading?: () => ReactNode;
@@ -84,7 +87,7 @@ type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & 
   FilterListDrilldownProps?: Partial<FilterListDrilldownProps>;
 };
 
-/** Laid over the entries of `ProductIndexStyles`. */
+/** Styles that are laid over the entries of `ProductIndexStyles`. */
 type Look = {
   containerStyle?: StyleProp<ViewStyle>;
   listStyle?: StyleProp<ViewStyle>;

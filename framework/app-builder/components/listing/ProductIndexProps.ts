@@ -5,21 +5,21 @@ import type { ListedProduct, ProductIndexRecord } from './ProductIndexRecord';
 export type ReviewSummary = { id: string; reviewCount?: number; averageRating?: number };
 
 export type ReviewSource = {
-  /** The ids by which the source knows the products; `map` names the field that they come from. */
+  /** The ids by which the review source of a listing knows the products. `map` names the field that they come from. */
   productIdMapper(products: readonly ListedProduct[], map: string): string[];
   fetchReviewSummary(query: { ids: readonly string[] }): Promise<ReviewSummary[]>;
 };
 
-/** A whole listing: the grid's props, and those of what is around it. */
+/** The props of a whole listing: those of its grid, and those of the components around the grid. */
 export type ProductIndexProps = Omit<ProductIndexGridProps, 'headerWithCancelButton' | 'onPress'> & {
-  /** "list" has one column. */
+  /** "list" shows one column. */
   format?: string;
   style?: StyleProp<ViewStyle>;
   modalCancelButton?: boolean;
   onNavigate?: (product: ListedProduct) => void;
-  /** Refinements that are not shown. */
+  /** The ids of refinements that are not offered. */
   refinementBlacklist?: readonly string[];
-  /** Refinements that are not shown as chosen; by default those that are not shown at all. */
+  /** The ids of refinements that are not shown as chosen. By default these are the ones that are not offered. */
   selectedRefinementBlacklist?: readonly string[];
   setTitleTotalItem?: (total: number) => void;
   /** Whether the first products could not be loaded. */
@@ -28,7 +28,7 @@ export type ProductIndexProps = Omit<ProductIndexGridProps, 'headerWithCancelBut
   reviewDataSource?: ReviewSource;
   commerceToReviewMap?: string;
   disableReviews?: boolean;
-  /** Told of every record, and again once its reviews are there. */
+  /** Called for each record, and again once the reviews of its products have arrived. */
   onReceiveCommerceData?: (record: ProductIndexRecord) => void;
   reviewsData?: readonly ReviewSummary[];
 };

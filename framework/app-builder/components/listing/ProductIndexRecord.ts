@@ -5,17 +5,17 @@ import type { ProductReview } from '@framework/ui-kit/ProductItem/ProductReview'
 
 export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; review?: ProductReview };
 
-/** What a listing shows. Sources tell more or less of it. */
+/** The products, filters and sort options that a listing shows. Some sources leave out fields. */
 export type ProductIndexRecord = Partial<Omit<LegacyProductIndex, 'products'>> & {
   products: readonly ListedProduct[];
-  /** The first of the pages that are held; `page` is the last. */
+  /** The first of the loaded pages; `page` is the last. */
   minPage?: number;
 };
 
-/** Where a listing comes from. */
+/** The source that a listing loads its products from. */
 export type ListingSource = {
   fetchProductIndex(query: ProductQuery): Promise<ProductIndexRecord>;
   search(keyword: string, query: ProductQuery): Promise<ProductIndexRecord>;
-  /** So many refinements are always chosen, and are none of the shopper's. */
+  /** The number of refinements that the source itself always chooses. They don't count as the shopper's filters. */
   minRefinements?: number;
 };

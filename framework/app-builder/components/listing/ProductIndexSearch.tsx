@@ -5,7 +5,7 @@ import { withProductIndexData } from './withProductIndexData';
 
 const search: FetchListing = (source, query) => source.search(query.keyword ?? '', query);
 
-/** What is loaded anew for a keyword is searched for, too. */
+/** A search listing whose products are held by the component around it. Filters and sort options search again. */
 export const UnwrappedProductIndexSearch = (props: ProductIndexProps) => {
   const { commerceDataSource: source } = props;
   return (
@@ -19,5 +19,5 @@ export const UnwrappedProductIndexSearch = (props: ProductIndexProps) => {
   );
 };
 
-/** The products that a keyword finds. */
+/** A listing of the products that match a keyword, which it loads itself. */
 export const ProductIndexSearch = withProductIndexData(search)(UnwrappedProductIndexSearch);

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 const LINE = '#eee';
 
-/** The looks of a listing, its bars and its sheets, for whoever draws a part of it anew. */
+/** The styles of a product listing, its bars and its modals, also for code that draws one of these parts itself. */
 export const ProductIndexStyles = StyleSheet.create({
   actionBar: { paddingLeft: 10, paddingTop: 10 },
   container: { flex: 1, flexBasis: 'auto' },

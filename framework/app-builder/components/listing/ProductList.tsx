@@ -3,12 +3,13 @@ import type { ComponentProps } from 'react';
 
 type GridProps<T> = ComponentProps<typeof Grid<T>>;
 
+/** The props of a list of products in columns. */
 export type ProductListProps<T> = Pick<
   GridProps<T>,
   'columns' | 'renderFooter' | 'renderHeader' | 'renderItem' | 'style'
 > & {
   items: readonly T[];
-  /** Laid over all others. */
+  /** Overrides all other props of the grid. */
   gridProps?: Partial<GridProps<T>>;
 };
 

@@ -10,7 +10,7 @@ export type ProductTileGhostProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A product's tile while the product is on its way. */
+/** Stands in place of a product's tile while the product loads. */
 export const ProductTileGhost = ({
   backgroundColor = '#EFEFEF',
   foregroundColor = '#F9F9F9',

@@ -3,7 +3,7 @@ import { TitledPanel } from './ListingModal';
 import type { ListingPart } from './ListingPart';
 import { DEFAULT_SORT } from './useListing';
 
-/** The ways to sort a listing. */
+/** The sort options of a product listing. */
 export function SortList({ listing, props, record }: ListingPart) {
   const { defaultSortOption, renderSort, sortHeaderStyle = 'Sort By', sortListProps } = props;
   if (renderSort) return renderSort(listing.handleSortChange, record);

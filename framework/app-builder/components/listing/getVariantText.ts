@@ -1,7 +1,7 @@
 import pluralize from 'pluralize';
 import type { ListedProduct } from './ProductIndexRecord';
 
-/** What there is to choose from, such as "3 Colors". */
+/** Says how many values each option of a product has, such as "3 Colors". Options with a single value are left out. */
 export const getVariantText = ({ options = [] }: Pick<ListedProduct, 'options'>): string =>
   options
     .filter(({ values }) => values.length > 1)

@@ -8,7 +8,7 @@ test.each([
   [{ refinementBlacklist: ['cgid'] }, undefined, ['cgid', 'color'], undefined],
   [{ selectedRefinementBlacklist: ['cgid'] }, chosen, ['cgid', 'color'], { color: ['red'] }],
   [{}, chosen, ['cgid', 'color'], chosen],
-])('with %j and %j chosen, %j are offered', (hidden, selectedRefinements, offered, selected) => {
+])('hiding %j with %j chosen leaves %j', (hidden, selectedRefinements, offered, selected) => {
   const shown = hideRefinements({ refinements, selectedRefinements }, hidden);
   expect(shown.refinements?.map(({ id }) => id)).toEqual(offered);
   expect(shown.selectedRefinements).toEqual(selected);

@@ -4,7 +4,10 @@ import type { ProductIndexRecord } from './ProductIndexRecord';
 type Refinements = Pick<ProductIndexRecord, 'refinements' | 'selectedRefinements'>;
 type Hidden = Pick<ProductIndexProps, 'refinementBlacklist' | 'selectedRefinementBlacklist'>;
 
-/** Takes refinements out of those of a listing, if it tells what is chosen in them. */
+/**
+ * Removes refinements that shoppers should not see. A listing that doesn't tell the chosen values keeps all
+ * refinements.
+ */
 export function hideRefinements(
   { refinements, selectedRefinements }: Refinements,
   { refinementBlacklist = [], selectedRefinementBlacklist = refinementBlacklist }: Hidden,

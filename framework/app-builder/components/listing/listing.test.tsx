@@ -15,11 +15,11 @@ const press = async (...names: string[]) => {
   }
 };
 
-/** Draws no more of a product than its number. */
+/** Draws only the number of each product. */
 const numbers = { renderProductItem: ({ id }) => <Text>{`#${id}`}</Text> } satisfies ProductIndexProps;
 const getNumbers = () => screen.getAllByText(/^#/).map(({ props }) => props.children.slice(1));
 
-/** The sample shop, with a diary. */
+/** The sample shop, with a list of the queries that it was asked. */
 const createSource = () => {
   const asked: ProductQuery[] = [];
   const fetchProductIndex = (query: ProductQuery) => {
@@ -34,7 +34,7 @@ const open = async (props: ProductIndexProps) => {
   await answered();
 };
 
-test('a listing is continued, sorted and filtered, and has each product once', async () => {
+test('a listing that is continued, sorted and filtered shows each product once', async () => {
   const onLoadComplete = jest.fn();
   await open({ commerceDataSource: sampleSource, defaultSortOption: 'Default', onLoadComplete });
   await press('Load More', 'Load More');
@@ -52,7 +52,7 @@ test('a listing is continued, sorted and filtered, and has each product once', a
   expect(getNumbers()).toEqual(['0', '1', '2', '3', '4', '5']);
 });
 
-test('a listing that began in the middle grows at both ends', async () => {
+test('a listing that begins with its second page loads pages at both ends', async () => {
   const { asked, source } = createSource();
   await open({
     commerceDataSource: source,
@@ -65,7 +65,7 @@ test('a listing that began in the middle grows at both ends', async () => {
   expect(asked.map(({ page }) => page)).toEqual([2, 3, 1]);
 });
 
-test('a sort among the filters counts at once, and is none of them', async () => {
+test('a sort option among the filters applies at once, and is not sent as a filter', async () => {
   const { asked, source } = createSource();
   await open({ commerceDataSource: source, filterType: 'drilldown', mergeSortToFilter: true });
   await press('Filter', 'Color', 'navy', 'Color', 'Done', 'Filter', 'Sort By', 'New arrivals');
@@ -77,7 +77,7 @@ test('a sort among the filters counts at once, and is none of them', async () =>
   ]);
 });
 
-test('each choice can be loaded behind the filters, of which only the last one stays', async () => {
+test('with filters that load in the background, an older answer does not replace the newest one', async () => {
   const waiting: (() => void)[] = [];
   const fetchProducts = (query: ProductQuery) =>
     new Promise<ProductIndexRecord>((resolve) => {
@@ -99,7 +99,7 @@ test('each choice can be loaded behind the filters, of which only the last one s
   expect(screen.getByText('navy')).toBeOnTheScreen();
 });
 
-test('another query loads another listing, and the same one in a new record does not', async () => {
+test('a listing loads again for another query, but not for an equal one in a new record', async () => {
   const { asked, source } = createSource();
   const draw = (categoryId: string) => (
     <ProductIndex {...numbers} commerceDataSource={source} productQuery={{ categoryId }} />
@@ -112,7 +112,7 @@ test('another query loads another listing, and the same one in a new record does
   expect(asked).toEqual([{ categoryId: 'coats' }, { categoryId: 'shirts' }]);
 });
 
-test('products get their reviews as these come, and are there without', async () => {
+test('products are shown before their reviews arrive, and reviews that failed are asked for again', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const fetchReviewSummary = jest
     .fn()
@@ -139,7 +139,7 @@ test('products get their reviews as these come, and are there without', async ()
 test.each<ProductIndexProps>([
   { refinementBlacklist: ['cgid'] },
   { filterType: 'drilldown', mergeSortToFilter: true, productQuery: { sortBy: 'price' } },
-])('what was chosen but not applied outlives the reviews: %j', async (props) => {
+])('filters that are chosen but not applied survive the arrival of reviews: %j', async (props) => {
   const { asked, source } = createSource();
   let answer = (_: ReviewSummary[]) => {};
   const reviewDataSource: ReviewSource = {
@@ -158,7 +158,7 @@ test.each<ProductIndexProps>([
   expect(asked[1]).toMatchObject({ refinements: { color: ['navy'] } });
 });
 
-test('a listing that can’t be loaded says so', async () => {
+test('a listing that fails to load shows an error', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   await open({});
   expect(screen.getByText(/^We were unable to load/)).toBeOnTheScreen();

@@ -1,6 +1,7 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { ListingSource, ProductIndexRecord } from './ProductIndexRecord';
 
+/** The listing on show, from which the queries for its next loads are made. */
 type Shown = {
   commerceData?: ProductIndexRecord;
   commerceDataSource?: ListingSource;
@@ -11,7 +12,7 @@ type Shown = {
 export const isFiltered = ({ commerceData, commerceDataSource }: Shown): boolean =>
   Object.keys(commerceData?.selectedRefinements ?? {}).length > (commerceDataSource?.minRefinements ?? 0);
 
-/** Asks for what is shown, with changes. One that is there without a value clears what it is for. */
+/** Makes a query for the listing on show, with changes. A change without a value removes the field's old value. */
 export function newProductQuery(shown: Shown, changes: ProductQuery): ProductQuery {
   const { selectedRefinements, selectedSortingOption } = shown.commerceData ?? {};
   return {
@@ -22,7 +23,7 @@ export function newProductQuery(shown: Shown, changes: ProductQuery): ProductQue
   };
 }
 
-/** Asks for another page of what is shown. Of the cursors only the one that leads there may be in it. */
+/** Makes a query for another page of the listing on show. It has no cursor but the one that leads to that page. */
 export function createPageQuery(shown: Shown, page: number): ProductQuery {
   const { nextCursor, page: current = -1, prevCursor } = shown.commerceData ?? {};
   return newProductQuery(shown, {

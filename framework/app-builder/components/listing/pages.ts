@@ -2,17 +2,17 @@ import type { ProductIndexRecord } from './ProductIndexRecord';
 
 const maxPage = ({ limit, total }: ProductIndexRecord) => (limit && total ? Math.ceil(total / limit) : 1);
 
-/** The source knows it, or else the number of pages tells. */
+/** Whether a listing has further pages: the source tells it, or else the number of pages does. */
 export const hasMorePages = (record: ProductIndexRecord): boolean =>
   record.hasNextPage ?? (record.page !== undefined && record.page < maxPage(record));
 
 export const getFirstPage = ({ minPage, page }: ProductIndexRecord): number => minPage || page || 1;
 
-/** How many products there are up to the end of what is held. */
+/** The number of products up to the end of the loaded pages, with those on earlier pages that are not loaded. */
 export const countProducts = (record: ProductIndexRecord): number =>
   (record.limit ?? 0) * (getFirstPage(record) - 1) + record.products.length;
 
-/** Adds a page at its end of what is held. */
+/** Adds a page before or after the pages that are loaded already. */
 export function joinPages(held: ProductIndexRecord, added: ProductIndexRecord): ProductIndexRecord {
   const isBefore = (added.page ?? 0) < (held.minPage ?? held.page ?? 0);
   const [first, last] = isBefore ? [added, held] : [held, added];

@@ -3,7 +3,7 @@ import type { Selection } from '@framework/ui-kit/FilterList/selection';
 import { SORT_ITEM_KEY } from '../modals/filterSelection';
 import type { ProductIndexRecord } from './ProductIndexRecord';
 
-/** The ways to sort as the first group of the filters. */
+/** The filters of a listing, with the sort options as their first group. */
 export const mergeRefinementsAndSort = ({
   refinements = [],
   sortingOptions = [],

@@ -22,7 +22,7 @@ async function fetchListing(
   );
 }
 
-/** All that a shopper can do to a listing. Its products are held by whoever draws it. */
+/** The actions of a shopper on a product listing. The component that draws the listing holds its products. */
 export function useListing(props: ProductIndexGridProps) {
   const { commerceData, commerceLoadData, commerceProviderLoadMore, filterInBackground, productQuery } =
     props;
@@ -48,7 +48,7 @@ export function useListing(props: ProductIndexGridProps) {
 
     handleFilterApply(selection: Selection, options?: { isButtonPress?: boolean }) {
       if (!filterInBackground || options?.isButtonPress) closeModal();
-      // Every choice was applied as it was made.
+      // Each choice was applied when it was made.
       if (filterInBackground && options?.isButtonPress) return;
       const { refinements, sortBy } = splitSelection(selection);
       if (props.handleFilterApply) props.handleFilterApply(refinements, options);

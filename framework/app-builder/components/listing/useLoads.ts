@@ -4,8 +4,8 @@ import type { ProductIndexRecord } from './ProductIndexRecord';
 type Load = () => Promise<ProductIndexRecord>;
 
 /**
- * Loads one thing at a time. A listing that is loaded anew drops whatever was on its way, and no further page is asked for
- * before it is there.
+ * Loads a product listing and its further pages, one load at a time. Loading the listing again drops the answer of an
+ * earlier load, and no further page is asked for until the listing is there.
  */
 export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
   const [state, setState] = useState<'shown' | 'reloading' | 'turning' | 'failed'>('shown');
@@ -44,7 +44,7 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
       setState('reloading');
       run(load, fail, onSuccess);
     },
-    /** One that fails leaves what is shown. */
+    /** Loads a further page. If that fails, the products on show stay. */
     turn(load: Load) {
       if (running.current) return;
       setState('turning');

@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ReviewSource, ReviewSummary } from './ProductIndexProps';
 import type { ListedProduct } from './ProductIndexRecord';
 
-/** What others say of the products, as it comes. What could not be had is asked for again along with further products. */
+/**
+ * The review summaries of products, as they arrive. Summaries that failed are asked for again along with those of
+ * further products.
+ */
 export function useReviewSummaries(
   products: readonly ListedProduct[] | undefined,
   map: string,

@@ -7,7 +7,7 @@ import { useLoads } from './useLoads';
 
 export type FetchListing = (source: ListingSource, query: ProductQuery) => Promise<ProductIndexRecord>;
 
-/** Loads a listing as soon as it is drawn, and holds what is there of it. */
+/** Gives a listing its products. It loads them when it is first drawn, and holds all pages that are loaded. */
 export const withCommerceData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
   function CommerceData(props: ProductIndexProps) {
     const { commerceDataSource, productQuery = {} } = props;

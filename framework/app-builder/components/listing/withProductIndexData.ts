@@ -3,6 +3,6 @@ import type { ProductIndexProps } from './ProductIndexProps';
 import { type FetchListing, withCommerceData } from './withCommerceData';
 import { withReviews } from './withReviews';
 
-/** Gives a listing its products, and these their reviews. */
+/** Gives a listing its products, and the products their reviews. */
 export const withProductIndexData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
   withCommerceData(fetch)(withReviews(Component));

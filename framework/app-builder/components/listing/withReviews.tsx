@@ -14,7 +14,7 @@ function addReview(
   return summary ? { ...product, review: { ...product.review, summary } } : product;
 }
 
-/** Adds to the products what others say of them. Nobody waits for it. */
+/** Adds review summaries to the products of a listing. The products are shown before these arrive. */
 export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
   function ProductIndexProvider({
     commerceData,
@@ -25,7 +25,7 @@ export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
   }: ProductIndexProps) {
     const source = disableReviews ? undefined : props.reviewDataSource;
     const summaries = useReviewSummaries(commerceData?.products, map, source);
-    // Whoever is told of it would be told again of the same.
+    // The record stays the same while its data do, so that `onReceiveCommerceData` is not called twice with them.
     const record = useMemo(
       () =>
         commerceData && source && summaries.length > 0

@@ -1,9 +1,9 @@
 import type { CommonProps } from '../commonProps';
 
-/** What a repeater hands to each of its layouts; the children are drawn for every item. */
+/** The props that a repeater hands to each of its layouts. The children are drawn for every item. */
 export type ListProps = CommonProps & { data?: readonly unknown[] };
 
-/** What the view of a list takes of them. */
+/** The props that the view of a list takes from these. */
 export const getViewProps = ({
   accessibilityHint,
   accessibilityLabel,
@@ -17,6 +17,6 @@ export const getViewProps = ({
   accessibilityRole,
   accessible,
   nativeID,
-  // Only browsers know it.
+  // Only browsers know data attributes.
   ...(dataSet && { dataSet }),
 });

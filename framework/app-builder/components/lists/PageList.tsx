@@ -10,16 +10,19 @@ import { useAnchorRef } from '../anchors';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
 
-/** So many rows are no work for anybody. */
+/**
+ * The most rows that a browser lays out at once. In longer lists, it lays out each row only when the row is nearly in
+ * sight.
+ */
 const FEW = 30;
 
-/** Items in a page that scrolls: all of them are there, whether they are seen or not. */
+/** A list inside a page that scrolls. All of its items are there, whether they are in sight or not. */
 export function PageList({ columns = 1, ...props }: ListProps & { columns?: number }) {
   const items = useIterableContext(props.data);
   const keys = getRowKeys(items);
   const renderItem = makeRenderItem(props.children);
   const rows = fillRows(items, columns, () => 1);
-  // Where the page itself says how items lie in the list, nothing may come between them.
+  // Where the page's own style places the items in the list, no view may come between the list and its items.
   const isPlaced = columns === 1 && Object.keys(extractContainerStyles(props.style)[0]).length > 0;
 
   const drawRow = (cells: readonly Cell<unknown>[]) => {

@@ -9,12 +9,12 @@ type Props = ListProps &
   Featuring & {
     autoFit?: boolean;
     initialNumToRender?: number;
-    /** Whether it scrolls by itself, and not with the page. */
+    /** Whether the grid scrolls by itself, and not with the page. */
     scrollEnabled?: boolean;
     windowSize?: number;
   };
 
-/** Items in columns, between what lies in the slots "header" and "footer". */
+/** Items in columns, between the parts in the slots "header" and "footer". */
 export function SerializableGrid({
   children,
   columnWidthTable,

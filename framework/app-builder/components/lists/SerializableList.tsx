@@ -1,5 +1,5 @@
 import type { ListProps } from './ListProps';
 import { PageList } from './PageList';
 
-/** One item below the other. */
+/** A list with one item below the other. */
 export const SerializableList = (props: ListProps) => <PageList {...props} columns={1} />;

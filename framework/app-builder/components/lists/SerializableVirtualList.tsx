@@ -9,11 +9,11 @@ import { PageList } from './PageList';
 import { getRowKeys } from './rowKeys';
 
 type Props = ListProps & {
-  /** With columns it scrolls up and down, without any sideways. */
+  /** With columns the list scrolls up and down, without any it scrolls sideways. */
   numColumns?: number;
 };
 
-/** Draws the items that are near to being seen. */
+/** A list that draws only the items that are nearly in sight. */
 export function SerializableVirtualList({ numColumns, ...props }: Props) {
   const items = useIterableContext(props.data);
   const keys = getRowKeys(items);
@@ -29,11 +29,12 @@ export function SerializableVirtualList({ numColumns, ...props }: Props) {
   };
   if (!numColumns) return <HorizontalList showsHorizontalScrollIndicator={false} {...list} />;
   const columns = typeof numColumns === 'number' && numColumns > 0 ? numColumns : 1;
-  // As high as its rows, it would take all of them for seen, and be slower than a list that has them all.
+  // A list without a height of its own is as high as its rows. It would take all of them for visible, and be slower
+  // than a `PageList`.
   if (host.height === undefined && host.maxHeight === undefined) {
     return <PageList {...props} columns={columns} key={columns} />;
   }
-  // A list can't change the number of its columns.
+  // The toolkit's list can't change the number of its columns, so another number makes another list.
   return (
     <FlatList
       key={columns}

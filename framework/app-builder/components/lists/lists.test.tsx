@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import { DEFAULT_KEY_EXTRACTOR, getRowKeys } from './rowKeys';
 import { useFeaturedWidth } from './useFeaturedWidth';
 
-test('an item goes by its id, its key or its place, and no two rows by the same', () => {
+test('the key of a row is the id, key or index of its item, and no two rows have the same', () => {
   const items = [{ id: 7 }, { id: 'a' }, { key: 3 }, { name: 'x' }, 'text', { id: true, key: '' }];
   expect(items.map(DEFAULT_KEY_EXTRACTOR)).toEqual(['7', 'a', '3', '3', '4', '']);
   expect(new Set(getRowKeys(items)).size).toBe(items.length);
@@ -12,7 +12,7 @@ test('an item goes by its id, its key or its place, and no two rows by the same'
 test.each([
   [2, { 0: 2, 3: 1 }],
   [undefined, { 3: 1 }],
-])('featured items are %j wide, unless the page says otherwise', async (featureItemsWidth, widths) => {
+])('featured items take %j columns, unless the page sets a width', async (featureItemsWidth, widths) => {
   const items = [{ isNew: true }, { isNew: false }, {}, { isNew: true }];
   const featuring = { columnWidthTable: { 3: 1 }, featuredItemsKey: bind('{{ isNew }}'), featureItemsWidth };
   const { result } = await renderHook(() => useFeaturedWidth(items, featuring));

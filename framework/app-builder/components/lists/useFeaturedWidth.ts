@@ -5,12 +5,13 @@ import { isOk } from '@framework/results/results';
 
 type Widths = Readonly<Record<number, number>>;
 
+/** The widths of a grid's items. Featured items may take several columns. */
 export type Featuring = {
-  /** How many columns an item takes, by its place. */
+  /** How many columns an item takes, by the item's index. */
   columnWidthTable?: Widths;
-  /** How many all those take that are featured. */
+  /** How many columns each featured item takes. */
   featureItemsWidth?: number;
-  /** Read from each item: whether it is featured. */
+  /** Tells of each item whether it is featured. */
   featuredItemsKey?: DqlExpression | string;
 };
 
@@ -20,7 +21,7 @@ function isFeatured(item: unknown, key: NonNullable<Featuring['featuredItemsKey'
   return isOk(value) && Boolean(value.ok);
 }
 
-/** How many columns each item takes that doesn't take one. What is said of an item itself comes first. */
+/** The items that don't take exactly one column, with their widths. A width given for the item itself comes first. */
 export function useFeaturedWidth(
   items: readonly unknown[],
   { columnWidthTable, featuredItemsKey, featureItemsWidth }: Featuring,

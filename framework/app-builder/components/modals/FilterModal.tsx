@@ -59,8 +59,8 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements }:
 );
 
 /**
- * Lets the shopper choose filters. It gives `refinements` and `sortBy` as they were chosen, neither of them after a reset,
- * and fails when it is closed.
+ * The modal in which the shopper chooses filters. It resolves with the chosen `refinements` and `sortBy`, or with
+ * neither after a reset, and rejects when it is closed.
  */
 export const FilterModal = makeModal(FilterPanel, { backdropStyle: { backgroundColor: '#fff' } });
 

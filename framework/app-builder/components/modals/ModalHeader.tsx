@@ -16,14 +16,14 @@ import { panelStyles } from './panelStyles';
 type Props = {
   title: string;
   onClose: () => void;
-  /** A cross at the right, and not the word "Cancel" at the left. */
+  /** Shows a cross at the right in place of the word "Cancel" at the left. */
   hasIcon?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   closeStyle?: StyleProp<ViewStyle>;
 };
 
-/** A title, and the way out. */
+/** The header of a modal: its title, and the button that closes it. */
 export function ModalHeader({ closeStyle, hasIcon = false, onClose, style, title, titleStyle }: Props) {
   const cancel = kitI18n.string(translationKeys.tarvik.productIndex.cancel);
   return (

@@ -10,9 +10,9 @@ import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { ModalHeader } from './ModalHeader';
 import { panelStyles } from './panelStyles';
 
-/** How a page may have the list of sorts look. */
+/** The looks that a page can give to the list of sort options. */
 export type SortListLook = {
-  /** Whether a choice counts only once it is applied. */
+  /** Whether a choice waits for the apply button. */
   applyButton?: boolean;
   applyButtonStyle?: StyleProp<ViewStyle>;
   applyButtonText?: string;
@@ -70,7 +70,10 @@ function SortPanel({
   );
 }
 
-/** Lets the shopper choose how a listing is sorted. It gives the option, and fails when it is closed. */
+/**
+ * The modal in which the shopper chooses how a listing is sorted. It resolves with the chosen option, and rejects when
+ * it is closed.
+ */
 export const SortByModal = makeModal(SortPanel, { backdropStyle: { backgroundColor: '#fff' } });
 
 const styles = StyleSheet.create({

@@ -2,10 +2,10 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import { isObject } from '@framework/guards/isObject';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 
-/** A group of this id among the filters holds the ways to sort. */
+/** The id of a filter group that holds the sort options, for shoppers who choose both in one list. */
 export const SORT_ITEM_KEY = '__quillet_sort';
 
-/** What was chosen, with the sort apart from the filters. */
+/** Separates the chosen sort option from the chosen filters. */
 export function splitSelection({ [SORT_ITEM_KEY]: sort, ...refinements }: Selection): {
   refinements: Selection;
   sortBy?: string;
@@ -25,7 +25,7 @@ const isSelection = (value: unknown): value is Selection =>
 export const readSelection = (value: unknown): Selection | undefined =>
   isSelection(value) ? value : undefined;
 
-/** What a listing on the page says of its filters. One that could not be loaded has none. */
+/** Reads the filters from the data that a listing publishes. A listing that could not be loaded has none. */
 export function readFilters(index: unknown) {
   const { refinements, selectedRefinements } = isObject(index) ? index : {};
   return {

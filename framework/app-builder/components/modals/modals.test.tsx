@@ -16,7 +16,7 @@ test.each([
   [['Color', 'Ecru', 'APPLY'], { refinements: { color: [] } }],
   [['Sort', 'by new', 'by price', 'APPLY'], { refinements: { color: ['ecru'] }, sortBy: 'price' }],
   [['Clear All'], {}],
-])('filters after %j', async (names, result) => {
+])('pressing %j gives the chosen filters', async (names, result) => {
   const controls = createControls();
   const sort = {
     id: SORT_ITEM_KEY,
@@ -32,7 +32,7 @@ test.each([
   expect(chosen).toEqual({ color: ['ecru'] });
 });
 
-test('a sort counts at once, or once it is applied', async () => {
+test('a sort option applies at once, or with the apply button if there is one', async () => {
   const controls = createControls();
   await render(<SortByModal {...controls} sortingOptions={sorts} />);
   press('by price');

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 const INK = '#041E3A';
 
-/** What the filters and the sorts of a page have in common. */
+/** Styles that the filter modal and the sort modal share. */
 export const panelStyles = StyleSheet.create({
   header: { height: 64 },
   close: { width: 60 },

@@ -2,7 +2,7 @@ import type { LayoutBuilderObject, LayoutProps } from '@framework/app-builder/lo
 
 let count = 0;
 
-/** A part of a page as the app has it once the page is loaded. */
+/** Makes a part of a page in the form that it has once the page is loaded. */
 export function part(
   name: string,
   props: LayoutProps = {},

@@ -7,7 +7,7 @@ import { getRowKeys } from '../lists/rowKeys';
 
 type Props = Partial<FlatListProps<unknown>> & { children?: ReactNode; data?: readonly unknown[] };
 
-/** What lies in it is drawn for each of its data. */
+/** A list that draws its children once for each item of its data. */
 function BaseAnimatedFlatList({
   children,
   columnWrapperStyle,
@@ -19,7 +19,7 @@ function BaseAnimatedFlatList({
   const keys = getRowKeys(data);
   return (
     <Animated.FlatList
-      // Without columns the toolkit refuses it.
+      // The toolkit refuses this style on a list without columns.
       columnWrapperStyle={numColumns > 1 ? columnWrapperStyle : undefined}
       data={data}
       keyboardShouldPersistTaps="handled"

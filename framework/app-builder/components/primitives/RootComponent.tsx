@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** Where a page begins. Its own settings are for those who build it. */
+/** The root of a published page. Its props matter only to those who build the page. */
 export const RootComponent = ({ children }: PropsWithChildren) => children;

@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
 import type { ComponentProps } from 'react';
 
-/** A page says what lies in it by its parts alone. */
+/** An accordion. Its content comes from the parts inside it, so the `content` prop is left out. */
 const BaseSerializableAccordion = ({
   content: _,
   liftPropsForm: __,

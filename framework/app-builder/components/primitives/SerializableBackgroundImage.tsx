@@ -24,11 +24,11 @@ const getCorners = ({
   borderTopRightRadius,
 });
 
-/** A box with a picture behind what lies in it. */
+/** A box with a picture behind its children. */
 const BaseSerializableBackgroundImage = (props: Props) => {
   const { children, containerDataSet, hostDataSet, source, style, ...more } = props;
   return (
-    // Were the box done without, the picture would go behind all that is around it.
+    // If the platform left out the view of the box, the picture would go behind everything around it.
     <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
       <View style={[styles.ground, getCorners(style)]}>
         <Image

@@ -5,9 +5,9 @@ import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 
 type Props = Pick<CommonProps, 'dataSet' | 'nativeID' | 'style'> & {
-  /** "insetLeft" leaves a gap before the line, "insetRight" one behind it. */
+  /** "insetLeft" leaves a gap to the left of the line, "insetRight" one to the right. */
   mode?: string;
-  /** Of the gap. */
+  /** The width of the gap. */
   insetWidth?: ViewStyle['width'];
 };
 

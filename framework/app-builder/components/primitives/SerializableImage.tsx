@@ -6,9 +6,9 @@ import { toPicture } from './toPicture';
 
 type Props = Omit<CommonProps, 'style'> &
   Omit<ImageProps, 'source'> & {
-    /** Its address. */
+    /** The address of the picture. */
     source?: string;
-    /** As `dataSet`, of the picture itself. */
+    /** The data attributes of the picture. */
     hostDataSet?: CommonProps['dataSet'];
     containerDataSet?: CommonProps['dataSet'];
   };

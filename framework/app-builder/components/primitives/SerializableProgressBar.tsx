@@ -6,7 +6,7 @@ import type { CommonProps } from '../commonProps';
 type Props = Omit<CommonProps, 'children'> & {
   min?: number;
   max?: number;
-  /** Counted from 0, whatever the least is. */
+  /** The progress, counted from 0 whatever `min` is. */
   value?: number;
   barBackgroundColor?: ColorValue;
   barBorderColor?: ColorValue;

@@ -6,7 +6,7 @@ import type { CommonProps } from '../commonProps';
 
 type Props = CommonProps & ViewProps & { collapsible?: boolean };
 
-/** Keeps what lies in it clear of notches and system bars. */
+/** Keeps its children clear of notches and system bars. */
 const BaseSerializableSafeAreaView = ({ collapsible, ...view }: Props) => (
   <SafeAreaView {...view} collapsable={collapsible} ref={useAnchorRef(view.nativeID)} />
 );

@@ -18,10 +18,10 @@ function BaseSerializableScrollView({ nativeID, style, ...more }: Props) {
     <ScrollerContext value={outermost}>
       <ScrollView
         contentContainerStyle={container}
-        // A press on a button counts while the keyboard is open, too.
+        // A press on a button counts even while the keyboard is open.
         keyboardShouldPersistTaps="handled"
         nativeID={nativeID}
-        // The page around it scrolls, too.
+        // The page around this view scrolls, too.
         nestedScrollEnabled
         ref={(view) => {
           own.current = view;

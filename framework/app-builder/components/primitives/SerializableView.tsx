@@ -5,7 +5,7 @@ import type { CommonProps } from '../commonProps';
 
 type Props = CommonProps &
   ViewProps & {
-    /** Whether the platform may do without the view where it shows nothing itself. */
+    /** Whether the platform may leave out the view where it shows nothing itself. */
     collapsible?: boolean;
   };
 

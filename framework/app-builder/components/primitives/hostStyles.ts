@@ -1,7 +1,10 @@
 import * as kit from '@framework/ui-kit/style/extractStyles';
 import type { ViewStyle } from 'react-native';
 
-/** As the kit's, but for "display", which stays with the view inside. */
+/**
+ * Splits a style between a host and the view inside it. Unlike the kit's own function it gives "display" to the view
+ * inside.
+ */
 export function extractHostStyles({
   display,
   ...style
@@ -10,7 +13,7 @@ export function extractHostStyles({
   return [host, display ? { ...inside, display } : inside];
 }
 
-/** For a view in a container in a host. */
+/** Splits a style between a host, the view inside it, and the container of the children. */
 export function extractSandwichedStyles(
   style?: ViewStyle,
 ): [host: ViewStyle, middle: ViewStyle, container: ViewStyle] {

@@ -9,12 +9,12 @@ test.each<[object, `${number}%`]>([
   [{ max: 20, min: 10, value: 5 }, '50%'],
   [{ max: 200, value: 300 }, '150%'],
   [{ value: 5 }, '0%'],
-])('the bar of %j is filled to %s', async (range, width) => {
+])('a progress bar with %j is filled to %s', async (range, width) => {
   await render(<SerializableProgressBar {...range} />);
   expect(getStyles()).toEqual([expect.anything(), expect.objectContaining({ width })]);
 });
 
-test('an inset line begins behind its gap', async () => {
+test('a divider with "insetRight" has its gap on the right', async () => {
   const style = { backgroundColor: '#ddd', height: 1 };
   await render(<SerializableDivider insetWidth={16} mode="insetRight" style={style} />);
   expect(getStyles()).toMatchObject([
@@ -24,7 +24,7 @@ test('an inset line begins behind its gap', async () => {
   ]);
 });
 
-test('what scrolls shares its style with its content', async () => {
+test('a scroll view splits its style with its content', async () => {
   await render(<SerializableScrollView style={{ flexGrow: 1, marginTop: 8 }} testID="scroll" />);
   expect(screen.getByTestId('scroll').props).toMatchObject({
     contentContainerStyle: { flexGrow: 1 },

@@ -1,5 +1,8 @@
 import { toReachableAddress } from '@platform/reachableAddress';
 import type { ImageURISource } from 'react-native';
 
-/** The toolkit complains of an address that is empty; it is while its data are missing. */
+/**
+ * The source of a picture for the toolkit, which complains of an empty address. Addresses are empty until their data
+ * arrive.
+ */
 export const toPicture = (uri?: string): ImageURISource => (uri ? { uri: toReachableAddress(uri) } : {});

@@ -2,13 +2,13 @@ import { type RefCallback, useCallback } from 'react';
 import type { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 
-/** What scrolls hands out its own controls in place of its view. */
+/** A scroll view or list to which links on a page can scroll. It hands out its own controls in place of its view. */
 type Scrolling = { getNativeScrollRef(): unknown };
 
-/** It is one like all others; only the toolkit's types tell them apart. */
+/** The host is a view like all others. Only the toolkit's types tell them apart. */
 const isView = (host: unknown): host is View => Boolean(host);
 
-/** Keeps the view of a part that scrolls under the part's name, as `useAnchorRef` does with all others. */
+/** Registers a part that scrolls as an anchor under its name, as `useAnchorRef` does with all other parts. */
 export function useScrollAnchorRef(name?: string): RefCallback<Scrolling> {
   const keep = useAnchorRef(name);
   return useCallback(

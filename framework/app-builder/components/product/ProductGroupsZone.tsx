@@ -14,14 +14,14 @@ import type { CommonProps } from '../commonProps';
 
 const TAGS = ['ProductGroupsZone', 'success'];
 
-/** Lets what is inside read a category in groups, and repeat these. */
+/** Lets the parts inside read the products of a category in groups, and repeat these groups. */
 function ProductGroupsProvider({
   children,
   data,
   dataSource,
 }: PropsWithChildren<{ data: unknown; dataSource: unknown }>) {
   const answer = isObject(data) ? data : {};
-  // A list, or a record with the groups by their names.
+  // Sources give the groups as a list, or as a record by their names.
   const groups = Object.values(answer.groups ?? {}).filter(isObject);
   return (
     <ZoneContent
@@ -43,7 +43,7 @@ type Props = CommonProps & {
   idParam?: string;
 };
 
-/** The products of a category in groups, such as by brand. */
+/** Shows the products of a category in groups, such as by brand. */
 function BaseProductGroupsZone({
   children,
   dataSources,

@@ -34,7 +34,7 @@ type Props = CommonProps & {
   listType?: string;
 };
 
-/** One of the lists that the customer keeps, such as the wish list. */
+/** Shows one of the product lists that the customer keeps, such as the wish list. */
 function BaseProductListZone({
   children,
   commerceDataSource,

@@ -27,7 +27,10 @@ const product = createAsyncAdaptor({ actionKey: 'Product.async', lens: createLen
 
 const getAll = (state: State) => state;
 
-/** Until the product is there this is the nearest store, so that presses don't reach a product further out. */
+/**
+ * Makes the store to which the triggers of a product dispatch. It is there before the product has loaded, so that
+ * presses don't reach another product further out.
+ */
 function useProductStore(dataSource: unknown, productId: string) {
   const store = useComponentStore<State>({
     createInitialState: () => createIdleState({ id: productId, title: '' }),
@@ -44,7 +47,7 @@ function useProductStore(dataSource: unknown, productId: string) {
   return store;
 }
 
-/** What expressions inside can read while there is no product. */
+/** The value that expressions inside can read while there is no product. */
 function describe({ failure, status }: State, productId?: string): unknown {
   if (status === 'failure') return failure;
   return status === 'loading' ? { productId, loading: true, firstLoad: true } : {};
@@ -56,7 +59,7 @@ type Props = CommonProps & {
   idParam?: string;
 };
 
-/** Fetches a product from one of the page's data sources, and lets the shopper pick of it. */
+/** Shows a product from one of the page's data sources, and lets the shopper choose its options and quantity. */
 function BaseProductZone({
   children,
   commerceDataSource,

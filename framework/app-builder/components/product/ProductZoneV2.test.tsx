@@ -23,7 +23,7 @@ afterAll(() => services.close());
 jest.setTimeout(60_000);
 configure({ asyncUtilTimeout: 10_000 });
 
-/** A page's store that waits for the shop with its products and its bag. */
+/** A page's store that knows the shop of its products and its bag, but has no source for them yet. */
 function createStore() {
   const store = startIntegrations('product', {});
   for (const domainName of ['product', 'cart']) {
@@ -37,7 +37,7 @@ function createStore() {
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
-test('a product has its price by the choice, which goes into the bag and lasts until the shopper leaves', async () => {
+test('the chosen size sets the price and goes into the bag, and is forgotten when the shopper leaves the product', async () => {
   const store = createStore();
   const draw = (productId?: string) => (
     <StoreProvider store={store}>

@@ -8,14 +8,15 @@ import { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 
-// The state is in the record: the second tag is the same whatever that is.
+// The tags by which expressions find the product. The second one is always "success", since the value itself tells the
+// product's state.
 const TAGS = ['ProductZoneV2', 'success'];
 
 type Selection = { instanceId?: string; productId?: string };
 type Instance = ReturnType<ReturnType<typeof useProduct>['getProductInstance']>;
 type ProductData = NonNullable<ReturnType<NonNullable<Instance>['getProductData']>>;
 
-/** What expressions inside can read. */
+/** The value that expressions inside can read. */
 function describe({ product: { payload }, ...data }: ProductData) {
   const { fetchProduct, images, originalPrice, price, resetOptions, selectedVariant, selectOption, title } =
     data;
@@ -44,7 +45,8 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
     fetch: () => data?.fetchProduct(),
   });
 
-  // Whoever comes back to the product chooses anew. The function itself is another one after every action.
+  // A shopper who comes back to the product chooses its options again. `resetOptions` is a new function after every
+  // action, so the effect must not depend on it.
   const shownId = data?.productId;
   const getReset = useEffectEvent(() => data?.resetOptions);
   useEffect(() => (shownId === undefined ? undefined : getReset()), [shownId]);
@@ -56,7 +58,7 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
   );
 }
 
-/** Shows a product that the product domain holds, with what is chosen of its options. */
+/** Shows a product that the product domain holds, with the shopper's choice of its options. */
 const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & Selection) => (
   <View {...view} ref={useAnchorRef(view.nativeID)}>
     <ProductProviderV2 instanceId={instanceId} productId={productId}>

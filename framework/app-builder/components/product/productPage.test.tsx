@@ -16,7 +16,7 @@ import { useEffect } from 'react';
 import { ignoreElements, tap } from 'rxjs';
 import { ProductAddToCart } from './productTriggers';
 
-// The toolkit's own has no network here.
+// The toolkit's own `fetch` has no network in tests.
 globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
 let services: Running;
@@ -62,7 +62,7 @@ const candle = part(
   ),
 );
 
-/** Stands for a part of the app that puts products into its bag. */
+/** Stands for the part of the app that puts products into its bag. */
 const bag = jest.fn();
 function Bag() {
   const store = useStore();
@@ -79,7 +79,7 @@ function Bag() {
   return null;
 }
 
-test('a published page sells a product: its price follows the choice, and the bag gets what was picked', async () => {
+test('on a published page the price follows the chosen size, and the bag gets that size and the chosen quantity', async () => {
   await publishScreen(services, 'candle', page(candle));
   await render(<CreateContent options={{ appId: 7, screenId: 'candle' }} portalComponents={{ bag: Bag }} />);
   await screen.findByText('Kiln Scented Candle - Ink');

@@ -10,7 +10,10 @@ import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
-/** Says that a product is wanted, as it was picked. The triggers all tell the nearest store: the product's own. */
+/**
+ * Asks for a product to be put into the bag, with the chosen options and quantity. All triggers here dispatch to the
+ * nearest store, which is the product's own.
+ */
 export const ProductAddToCart = createActionCreator({
   actionKey: 'Product.addToCart',
   callback: (product: unknown) => product,
@@ -34,7 +37,7 @@ function BaseIncrementQuantityTrigger(area: CommonProps) {
 
 type OptionProps = CommonProps & {
   name?: string;
-  /** Without one, nothing is chosen of the option any longer. */
+  /** Without a value, the choice for the option is removed. */
   value?: string;
 };
 

@@ -58,7 +58,7 @@ describe.each([
     refused: 'RangeError: offline',
     without: ['loading'],
   },
-])('a zone for $name', ({ draw, operation, refused, without }) => {
+])('the $name zone', ({ draw, operation, refused, without }) => {
   const start = async () => {
     const calls: { asked: unknown; answer(title: string): void; refuse(error: Error): void }[] = [];
     const sources = sourcesOf({
@@ -71,7 +71,7 @@ describe.each([
     return { calls, change: (id: string) => rerender(draw(id, sources)) };
   };
 
-  test('asks once for each id, and an answer for an older one never shows', async () => {
+  test('asks once for each id, and never shows a late answer for an older id', async () => {
     const { calls, change } = await start();
     expect(screen.getByText('loading')).toBeOnTheScreen();
     await change('new');
@@ -86,7 +86,7 @@ describe.each([
     expect(JSON.stringify(calls.map(({ asked }) => asked))).toMatch(/old.*new.*newest/);
   });
 
-  test('tells why there is nothing, and asks again for another id', async () => {
+  test('shows why a request failed, and asks again for another id', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { calls, change } = await start();
     calls[0]?.refuse(new RangeError('offline'));
@@ -98,7 +98,7 @@ describe.each([
     expect(screen.getByText('New')).toBeOnTheScreen();
   });
 
-  test('waits for a source that has this', async () => {
+  test('shows neither data nor a failure if its source lacks the operation', async () => {
     await render(draw('old', sourcesOf({})));
     await answered();
     expect(getLines()).toEqual(without);
@@ -109,7 +109,7 @@ test.each([
   { answer: { groups: { a: { title: 'Tops' }, b: { title: 'Hats' } } }, expected: ['Tops', 'Hats'] },
   { answer: { groups: [{ title: 'Tops' }] }, expected: ['Tops'] },
   { answer: {}, expected: [] },
-])('of $answer a repeater draws $expected', async ({ answer, expected }) => {
+])('a repeater draws the groups of $answer as $expected', async ({ answer, expected }) => {
   await render(
     <ProductGroupsZone
       dataSources={sourcesOf({ fetchProductGroups: () => answer })}
@@ -129,7 +129,7 @@ test.each([
   { listType: undefined, expected: ['Mine', 'a', 'b'] },
   { listType: 'favorites', expected: ['Best', 'c'] },
   { listType: 'gifts', expected: [] },
-])('of the customer’s lists the one of type $listType is shown', async ({ expected, listType }) => {
+])('the list zone shows the customer’s first list of type $listType', async ({ expected, listType }) => {
   const lists = [
     { type: 'favorites', title: 'Best', items: [{ id: 'c' }] },
     { type: 'wish_list', title: 'Mine', items: [{ id: 'a' }, { id: 'b' }] },

@@ -23,7 +23,10 @@ const ReviewsProvider = ({ children, reviewsData }: PropsWithChildren<{ reviewsD
   </ZoneContent>
 );
 
-/** The product around the zone decides, which may have an id of its own for reviews. */
+/**
+ * The id by which reviews are fetched: the review id of the product around the zone, or else that product's own id, or
+ * else the id that the zone was built with.
+ */
 function useReviewId(configuredId?: string): unknown {
   const reviewId = useDQLData('{{ $(ProductZone).reviewId }}');
   const productId = useDQLData('{{ $(ProductZone).id }}');
@@ -35,12 +38,12 @@ type Props = CommonProps & {
   dataSources?: DataSources;
   idParam?: string;
   limit?: number;
-  /** These two are as the data source takes them. */
+  /** These two are handed to the data source as they are. */
   filter?: unknown;
   sort?: unknown;
 };
 
-/** What others say of the product around it. */
+/** Shows the reviews of the product around it. */
 function BaseReviewsZone({
   children,
   dataSources,

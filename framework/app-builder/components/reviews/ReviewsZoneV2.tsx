@@ -18,7 +18,7 @@ type Selection = {
   sortBy?: string;
 };
 
-/** Shows the same children whatever the state of the list is. */
+/** Lets the parts inside read a list of reviews. They are drawn whatever the state of the list is. */
 function ReviewsV2Provider({
   children,
   instanceId,

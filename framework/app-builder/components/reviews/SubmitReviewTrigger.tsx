@@ -11,7 +11,7 @@ function checkReview({ listId, rating, ...review }: Partial<ReviewInput>): Revie
   return { ...review, listId, rating };
 }
 
-/** Sends what the shopper thinks of a product. */
+/** Sends the shopper's review of a product. */
 function BaseSubmitReviewTrigger({
   body,
   email,
@@ -27,7 +27,7 @@ function BaseSubmitReviewTrigger({
   const instance = useReviewInstance({ instanceId });
   const submitReview = useGlobalActionCreator(instance?.actionCreators.submitReview);
   const press = () => {
-    // A second tap would leave the same review twice.
+    // A second tap would send the same review twice.
     if (instance?.submitReviewData.status === 'loading') return;
     const written = { body, email, listId, productTitle, productUrl, rating, reviewerDisplayName, title };
     try {

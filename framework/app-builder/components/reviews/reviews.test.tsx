@@ -19,7 +19,7 @@ const reviews = (
   </SerializableRepeater>
 );
 
-describe('the reviews of the product around them', () => {
+describe('the reviews zone of a product', () => {
   const PRODUCT = ['ProductZone', 'success'];
   const start = (source?: object) => {
     const implementation = { applicableTo: 'reviewDataSource', implementation: source, type: 'reviews' };
@@ -43,7 +43,7 @@ describe('the reviews of the product around them', () => {
     return draw;
   };
 
-  test('are fetched by its id, with what the source keeps apart from them', async () => {
+  test('fetches the reviews by the product’s id, and the statistics that are kept apart from them', async () => {
     const asked: unknown[] = [];
     const ask = (answer: (id: string) => unknown) => async (query: { ids: string }) => {
       asked.push(query);
@@ -71,14 +71,14 @@ describe('the reviews of the product around them', () => {
     expect(getLines()).toEqual(['Good 4.5', 'last', 'all shirts']);
   });
 
-  test('may not be there', async () => {
+  test('shows a failure if there are no details', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     await render(start({ fetchReviewDetails: async () => [] })({ id: 'shirt' }));
     await answered();
     expect(getLines()).toEqual(['Details could not be found']);
   });
 
-  test('are none without a source', async () => {
+  test('shows no reviews without a source, and logs a warning', async () => {
     const warn = jest.spyOn(console, 'warn').mockImplementation();
     await render(start()({ id: 'shirt' }));
     expect(getLines()).toEqual(['0 reviews']);
@@ -86,7 +86,7 @@ describe('the reviews of the product around them', () => {
   });
 });
 
-test('a list is fetched once as the page asks for it, and shows its children meanwhile', async () => {
+test('a review list is fetched once with the page’s query, and its children are drawn before it arrives', async () => {
   const fetchReviewList = jest.fn(async () => ({ reviews: [{ title: 'Fits' }] }));
   const zone = (
     <ReviewsZoneV2 limit={5} reviewListId="shirt" sortBy="newest">
@@ -103,7 +103,7 @@ test('a list is fetched once as the page asks for it, and shows its children mea
   expect(getLines()).toEqual(['About shirt']);
 });
 
-test('a review is sent once, when it has a rating and says of what it is', async () => {
+test('a review is sent once by two taps, and only with a rating and the id of its list', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const createReview = jest.fn(() => new Promise(() => {}));
   await renderPage(

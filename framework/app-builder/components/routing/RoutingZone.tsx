@@ -7,7 +7,7 @@ import type { CommonProps } from '../commonProps';
 
 const TAGS = ['RoutingZone'];
 
-/** Lets its parts read the route that the page is shown on. */
+/** Lets the parts inside read the route that the page is shown on. */
 const BaseRoutingZone = ({ children, ...view }: CommonProps) => (
   <View {...view} ref={useAnchorRef(view.nativeID)}>
     <SelectiveContextProvider tags={TAGS} value={useActivatedRoute()}>

@@ -6,10 +6,11 @@ import { TriggerArea } from '../TriggerArea';
 import { usePress } from '../usePress';
 import type { LinkingMethods } from './LinkingMethods';
 
+/** A link on a page, which the feed follows. */
 type Link = {
   href?: string;
   linkingMethods?: LinkingMethods;
-  /** Such a link leads nowhere: the app has no tabs of that kind. */
+  /** A link to a new tab does nothing, since the app has no such tabs. */
   openInNewTab?: boolean;
 };
 
@@ -25,7 +26,7 @@ const BaseLinkTrigger = ({ href, linkingMethods, openInNewTab, ...area }: Common
   />
 );
 
-/** The same, but it shows the press. */
+/** Opens a link as `LinkTrigger` does, and dims while it is pressed. */
 const BaseLinkOpacityTrigger = ({
   href,
   linkingMethods,

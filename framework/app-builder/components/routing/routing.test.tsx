@@ -12,13 +12,13 @@ const linkingMethods = { handleDeepLink };
 beforeEach(() => handleDeepLink.mockReset());
 
 test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
-  ['to a place of the app', { href: '/shop/men', linkingMethods }, [[{ url: '/shop/men' }]]],
-  ['to data', { href: bind('/brands/{{ $this.brand }}'), linkingMethods }, [[{ url: '/brands/noor' }]]],
-  ['to data that is missing', { href: bind('{{ $(Nowhere).url }}'), linkingMethods }, []],
-  ['to nowhere', { linkingMethods }, []],
+  ['to a screen', { href: '/shop/men', linkingMethods }, [[{ url: '/shop/men' }]]],
+  ['with data', { href: bind('/brands/{{ $this.brand }}'), linkingMethods }, [[{ url: '/brands/noor' }]]],
+  ['with missing data', { href: bind('{{ $(Nowhere).url }}'), linkingMethods }, []],
+  ['without an address', { linkingMethods }, []],
   ['to a new tab', { href: '/shop', linkingMethods, openInNewTab: true }, []],
-  ['where links can’t be followed', { href: '/shop', linkingMethods: {} }, []],
-])('a link %s', async (_, props, followed) => {
+  ['without the feed’s navigation', { href: '/shop', linkingMethods: {} }, []],
+])('a link %s opens the right address, or none', async (_, props, followed) => {
   await render(
     <SelectiveContextProvider value={{ brand: 'noor' }}>
       <LinkTrigger {...props}>
@@ -35,7 +35,7 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
   expect(handleDeepLink.mock.calls).toEqual([...followed, ...followed]);
 });
 
-test('a page leads back from screens that can be left', async () => {
+test('a back trigger leaves the screen, or does nothing where the screen can’t be left', async () => {
   const handleBackPress = jest.fn();
   await render(
     <RoutingZone>

@@ -8,7 +8,7 @@ import { createIndexInput, type IndexQuery, refinementsRuntype } from './createI
 type Props = CommonProps &
   IndexQuery & { instanceId?: string; productIndexDefaultId?: string; productIndexId?: string };
 
-/** Adds a further page to a product index, or fetches it anew if no page is named. */
+/** Loads a further page of a product index, or loads the index again if no page is named. */
 function BaseProductIndexTrigger({
   instanceId,
   limit,

@@ -13,12 +13,12 @@ import { useAnchorRef } from '../anchors';
 import type { CommonProps } from '../commonProps';
 import { createIndexInput, type IndexQuery } from './createIndexInput';
 
-/** The classic zone's, so that expressions for one find the other. */
+/** The tags of `ProductIndexZone`, the first version, so that expressions for that zone work here, too. */
 const TAGS = ['ProductIndexZone', 'success'];
 
 type Selection = { instanceId?: string; productIndexId?: string };
 
-/** What expressions inside can read. */
+/** The value that expressions inside can read. */
 const describeIndex = ({ productIndex, selectedRefinements }: SearchProductIndexFacade) => {
   const { products, rawResponse, refinements, sortingOptions } = productIndex.payload ?? {};
   return {
@@ -46,7 +46,7 @@ function ProductIndexProvider({
     status: index?.productIndex.status,
     add: instance && productIndexId ? () => instance.addProductIndex(productIndexId) : undefined,
     fetch() {
-      // Products that are there already would be there twice.
+      // An index that has products already would get them twice.
       if (productIndexId && !index?.productIndex.payload) index?.fetch(createIndexInput(query));
     },
   });
@@ -64,7 +64,7 @@ function ProductIndexProvider({
 
 type Props = CommonProps & Selection & IndexQuery & { productIndexDefaultId?: string };
 
-/** Shows the products of a category, which the search domain holds. */
+/** Shows the products of a category that the search domain holds. */
 function BaseProductIndexZone({
   children,
   instanceId,

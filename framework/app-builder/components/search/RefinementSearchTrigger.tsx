@@ -7,12 +7,12 @@ type Props = CommonProps &
   SearchSelection & {
     refinementId?: string;
     value?: string;
-    /** What it shall be, not what it is. */
+    /** Whether the press selects the filter value or takes it back. */
     isSelected?: boolean;
     willFetchSearchIndex?: boolean;
   };
 
-/** Narrows what was found by a value, or no longer does. */
+/** Filters the results of a search by a value, or removes that filter. */
 function BaseRefinementSearchTrigger({
   instanceId,
   isSelected,

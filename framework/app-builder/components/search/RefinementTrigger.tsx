@@ -8,12 +8,12 @@ type Props = CommonProps & {
   productIndexId?: string;
   refinementId?: string;
   value?: string;
-  /** What it shall be, not what it is. */
+  /** Whether the press selects the filter value or takes it back. */
   isSelected?: boolean;
   willFetchProductIndex?: boolean;
 };
 
-/** Narrows a product index by a value, or no longer does. */
+/** Filters a product index by a value, or removes that filter. */
 function BaseRefinementTrigger({
   instanceId,
   isSelected,

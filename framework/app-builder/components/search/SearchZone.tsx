@@ -17,7 +17,7 @@ function SearchProvider({ children, ...settings }: PropsWithChildren<SearchSetti
   );
 }
 
-/** Searches for its term, and shows what is suggested and found. */
+/** Searches for its term, and lets the parts inside read the suggestions and results. */
 function BaseSearchZone({
   children,
   fetchBrand,

@@ -5,7 +5,7 @@ import { type SearchSelection, useSearchComponent } from './useSearchComponent';
 
 type Props = CommonProps & SearchSelection & { sortId?: string; willFetchSearchIndex?: boolean };
 
-/** Chooses how what was found is sorted. */
+/** Chooses how the results of a search are sorted. */
 function BaseSortSearchTrigger({
   instanceId,
   searchComponentId,

@@ -7,7 +7,7 @@ import { type SearchSelection, useSearchComponent } from './useSearchComponent';
 type Props = CommonProps &
   SearchSelection & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
 
-/** Searches for a term, or adds a further page to what was found if one is named. */
+/** Searches for a term, or loads a further page of the results if a page is named. */
 function BaseSubmitSearchTrigger({
   instanceId,
   limit,

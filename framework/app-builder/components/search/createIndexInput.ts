@@ -1,17 +1,17 @@
 import { array, dictionary, string } from '@framework/app-builder/dql/pipes/descriptors';
 import { readLimit } from './readLimit';
 
-/** What of a product index a page asks for. */
+/** The page, filters and sort order with which zones and triggers ask for a product index. */
 export type IndexQuery = {
   limit?: number | string;
   page?: number;
   nextCursor?: string;
   sortBy?: string;
-  /** Anything else than lists of values by refinement is ignored. */
+  /** Lists of values by the ids of their refinements. Anything else is ignored. */
   refinements?: unknown;
 };
 
-/** Values by the ids of their refinements. */
+/** Lists of values by the ids of their refinements. */
 export const refinementsRuntype = dictionary(array(string));
 
 export const createIndexInput = ({ limit, nextCursor, page, refinements, sortBy }: IndexQuery) => ({

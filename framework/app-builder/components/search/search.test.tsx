@@ -28,7 +28,7 @@ const idsOf = (products: readonly unknown[]) =>
 
 const Products = () => <Text testID="products">{idsOf(useIterableContext())}</Text>;
 
-/** Until the answers that are there already are drawn. */
+/** Waits until the answers that have arrived are drawn. */
 const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve)));
 
 const draw = async (implementation: object, page: ReactNode) => {
@@ -53,7 +53,7 @@ describe('over the storefront', () => {
   const see = ({ products }: { products: readonly unknown[] }) =>
     waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(idsOf(products)));
 
-  test('a search is sorted and continued, and has each product once', async () => {
+  test('a search that is sorted and continued shows each product once', async () => {
     const shop = openShop();
     const find = (limit: number, sortBy?: string) =>
       shop.fetchProductResults({ searchTerm: 'runner', pageData: { limit }, sortBy });
@@ -81,7 +81,7 @@ describe('over the storefront', () => {
     await see(continued);
   });
 
-  test('a category is sorted, narrowed and continued, and has each product once', async () => {
+  test('a category that is sorted, filtered and continued shows each product once', async () => {
     const shop = openShop();
     const id = 'mens-footwear';
     const [sortBy, limit] = ['PRICE DESC', 4];
@@ -153,7 +153,7 @@ describe('a search zone', () => {
     return { asked, change: (settings: ComponentProps<typeof SearchZone>) => redraw(zone(settings)) };
   };
 
-  test('asks once for each new term, for what is wanted by then', async () => {
+  test('asks once for each new term, and only for the suggestions that are wanted then', async () => {
     const { asked, change } = await start();
     expect(screen.getByText('brands for b')).toBeOnTheScreen();
     await change({ fetchBrand: true, fetchQuery: true, term: 'b' });
@@ -163,7 +163,7 @@ describe('a search zone', () => {
     expect(screen.queryByText('belongs to no state')).toBeNull();
   });
 
-  test('forgets the suggestions along with the term, and can search for nothing', async () => {
+  test('removes the suggestions when the term is cleared, and can search with an empty term', async () => {
     const { asked, change } = await start();
     expect(screen.getByText('brands for b')).toBeOnTheScreen();
     await change({ fetchBrand: true, fetchResults: true, term: '' });

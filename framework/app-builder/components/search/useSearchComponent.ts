@@ -2,7 +2,7 @@ import { useSearch } from '@framework/app-builder/integrations/search/searchHook
 
 export type SearchSelection = { instanceId?: string; searchComponentId?: string };
 
-/** A search box of the search domain. An id that came to nothing is none, and means the first one. */
+/** Finds a search box of the search domain. An empty id counts as none, and finds the first box. */
 export function useSearchComponent({ instanceId, searchComponentId }: SearchSelection) {
   const instance = useSearch().getSearchInstance(instanceId);
   return { component: instance?.getSearchComponent(searchComponentId || undefined), instance };

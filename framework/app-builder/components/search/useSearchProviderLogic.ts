@@ -3,6 +3,7 @@ import { emptyArray } from '@framework/app-builder/zones/shared/emptyArray';
 import { useEffect, useEffectEvent } from 'react';
 import { type SearchSelection, useSearchComponent } from './useSearchComponent';
 
+/** The term of a search zone, and the kinds of suggestions and results that the zone fetches for it. */
 export type SearchSettings = SearchSelection & {
   term?: string;
   fetchBrand?: boolean;
@@ -14,7 +15,7 @@ export type SearchSettings = SearchSelection & {
 
 const DEFAULT_ID = 'searchComponent';
 
-/** Asks for something once the term is another one than the search box has. */
+/** Fetches something for a term, unless the search box has that term already. */
 function useFetchForTerm(
   component: SearchComponentFacade | undefined,
   term: string | undefined,
@@ -25,7 +26,8 @@ function useFetchForTerm(
   const fetchOnce = useEffectEvent((next: string) => {
     if (component && component.searchTerm !== next) fetch(component, next);
   });
-  // The box's own term is no reason to ask: what follows on an empty one takes it away again.
+  // The effect must not depend on the search box's own term. The box drops an empty term again, and would search for it
+  // without end.
   useEffect(() => {
     if (isThere && isWanted && term !== undefined) fetchOnce(term);
   }, [isThere, isWanted, term]);
@@ -46,7 +48,7 @@ function getLoadingState(component: SearchComponentFacade | undefined) {
   return states.find((state) => statuses.includes(state)) ?? 'success';
 }
 
-/** Keeps a search box at its term, and tells what there is for it. */
+/** Keeps the term of a search box the same as the zone's, and gives the suggestions and results for it. */
 export function useSearchProviderLogic({
   fetchBrand = false,
   fetchCategory = false,

@@ -6,7 +6,7 @@ import type { CommonProps } from '../commonProps';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 
-/** The window in which the tabs lie side by side; it is as wide as one of them. */
+/** The frame in which tabs lie side by side. It is as wide as one of them. */
 function BaseTabContainer(props: Props) {
   const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, children, nativeID } = props;
   const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useTabContext();

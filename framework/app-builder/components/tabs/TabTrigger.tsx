@@ -7,7 +7,7 @@ import type { CommonProps } from '../commonProps';
 
 type Props = CommonProps & { tabID?: number };
 
-/** Shows its tab when it is pressed. */
+/** A button that shows the tab with its number. */
 function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchable }: Props) {
   const { currentTab, setCurrentTab } = useTabContext();
   const tab = tabID || 1;
@@ -16,7 +16,7 @@ function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchabl
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      // A phone reads the one, a browser the other: its buttons can't be selected.
+      // Phones read `accessibilityState`. Browsers need `aria-pressed`, since their buttons can't be selected.
       accessibilityState={{ selected }}
       aria-pressed={selected}
       {...touchable}

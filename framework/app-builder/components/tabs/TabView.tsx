@@ -8,10 +8,10 @@ import type { CommonProps } from '../commonProps';
 
 type Props = CommonProps & ViewProps & { collapsible?: boolean };
 
-/** What is shown of a tab, as wide as the window around it. */
+/** The content of a tab, as wide as the frame around it. */
 function BaseTabView({ collapsible, ...view }: Props) {
   const { currentTab, oneTabWidth: width } = useTabContext();
-  // Those before it may be hidden by a condition: only its place tells which tab it is.
+  // Tabs before this one may be hidden by a condition, so only its place tells which tab it is.
   const [left, setLeft] = useState(0);
   const isShown = Math.round(left - (currentTab - 1) * width) === 0;
   return (

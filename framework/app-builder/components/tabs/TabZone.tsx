@@ -8,7 +8,7 @@ import type { CommonProps } from '../commonProps';
 
 type Props = CommonProps & { numberOfTabs?: number };
 
-/** Knows which of its tabs is shown, for all that lies in it. */
+/** Keeps which tab is on show, for the triggers and tabs inside. */
 function BaseTabZone({ children, numberOfTabs: tabCount = 1, ...view }: Props) {
   const [currentTab, setCurrentTab] = useState(1);
   const [oneTabWidth, setOneTabWidth] = useState(0);

@@ -7,7 +7,7 @@ import { TabTrigger } from './TabTrigger';
 import { TabView } from './TabView';
 import { TabZone } from './TabZone';
 
-test('a press moves the tab that it names into the window', async () => {
+test('a press on a trigger moves its tab into the frame', async () => {
   await render(
     <TabZone numberOfTabs={2}>
       <TabTrigger>
@@ -30,7 +30,7 @@ test('a press moves the tab that it names into the window', async () => {
   expect(getStyles().at(-2)).toMatchObject({ right: 0 });
 });
 
-test('who only hears of the page learns which tab is shown, and meets nothing of the others', async () => {
+test('a screen reader learns which tab is selected, and finds nothing of the other tabs', async () => {
   await render(
     <TabZone numberOfTabs={2}>
       <TabTrigger accessibilityLabel="Linen" tabID={1} />

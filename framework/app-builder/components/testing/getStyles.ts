@@ -9,5 +9,5 @@ function collect(drawn: Drawn): unknown[] {
   return [StyleSheet.flatten(drawn.props.style), ...(drawn.children ?? []).flatMap(collect)];
 }
 
-/** Of all that is drawn, from outside inwards. */
+/** The styles of all elements that are drawn, from the outside inwards. */
 export const getStyles = (): unknown[] => collect(screen.toJSON());

@@ -8,20 +8,20 @@ import { convertUrlToEmbed, isEmbedded } from './embedAddress';
 
 type Props = Omit<CommonProps, 'children' | 'dataSet' | 'nativeID'> & {
   source?: { uri?: string };
-  /** Of its width to its height. */
+  /** The ratio of the film's width to its height. */
   ratio?: number;
   autoPlay?: boolean;
   muted?: boolean;
   repeat?: boolean;
   resizeMode?: string;
-  /** Fills the screen when it is pressed. */
+  /** Whether the film fills the screen when it is pressed. */
   fullscreen?: boolean;
 };
 
-/** As wide as the window was at first. */
+/** Films are as wide as the window was when this file was loaded. */
 const { width } = Dimensions.get('window');
 
-/** Whether a length leaves room for a film; only one that says so leaves none. */
+/** Whether a length of the film's box leaves room for a film. A missing length does. */
 function isRoom(length: unknown): boolean {
   if (typeof length === 'string') return Number.parseInt(length, 10) > 0;
   return typeof length !== 'number' || length > 0;
@@ -42,7 +42,7 @@ function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: stri
   const { address, autoPlay = false, fullscreen, muted = false, repeat, resizeMode, ...view } = props;
   if (isEmbedded(address)) {
     const page = convertUrlToEmbed(address, { autoPlay, muted });
-    // Players refuse to play on a page that doesn't say which site it is of.
+    // Players refuse to play on a page that does not say which site it belongs to.
     return (
       page && <WebView address={page} headers={{ Referer: env.corla.baseUrl.US }} playsByItself={autoPlay} />
     );

@@ -1,4 +1,4 @@
-/** Where other parties' players have their pages. */
+/** The addresses at which other sites have the pages of their players. */
 const players = {
   facebook: 'https://www.facebook.com/video/embed?video_id=',
   vimeo: 'https://player.vimeo.com/video/',
@@ -12,10 +12,10 @@ function getVimeoQuery({ autoPlay, muted }: Playing): string {
   return autoPlay ? '?background=1&muted=0' : '?';
 }
 
-/** Whether a film is shown by its own site's player. */
+/** Whether a film is shown by the player of its own site. */
 export const isEmbedded = (address: string): boolean => /youtube|vimeo|facebook/.test(address);
 
-/** The page that plays such a film; there is none for one that isn't named. */
+/** The address of the page that plays such a film. There is none for an address that names no film. */
 export function convertUrlToEmbed(address: string, playing: Playing): string | undefined {
   const [, youtubeId] = address.includes('youtube') ? address.split('v=') : [];
   if (youtubeId !== undefined) return players.youtube + youtubeId;

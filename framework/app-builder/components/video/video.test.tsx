@@ -7,12 +7,12 @@ const { width } = Dimensions.get('window');
 const film = { uri: 'https://corla.test/a.mp4' };
 
 test.each([
-  ['by its ratio', { ratio: 2, source: film, style: { height: 50 } }, width / 2, true],
-  ['by its style', { source: film, style: { height: 50, maxWidth: '50%' } } as const, 50, true],
-  ['by itself', { source: film }, 200, true],
+  ['from its ratio', { ratio: 2, source: film, style: { height: 50 } }, width / 2, true],
+  ['from its style', { source: film, style: { height: 50, maxWidth: '50%' } } as const, 50, true],
+  ['by default', { source: film }, 200, true],
   ['without room for a film', { source: film, style: { maxHeight: 0 } }, 200, false],
-  ['with a film that nothing plays', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
-])('a block is as wide as the window, and as high as it is %s', async (_case, props, height, isShown) => {
+  ['with a film that nothing can play', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
+])('a film block has the width of the window, and its height %s', async (_case, props, height, isShown) => {
   await render(<SerializableVideoBlock {...props} />);
   expect(getStyles()[0]).toMatchObject({ height, width });
   expect(screen.queryAllByRole('button', { name: 'Play' })).toHaveLength(isShown ? 1 : 0);

@@ -14,9 +14,9 @@ import { WebViewError } from './WebViewStatus';
 
 type Props = Omit<CommonProps, 'children'> &
   VisitRules & {
-    /** Runs in each page that has loaded, but for those where customers are signed in or pay. */
+    /** A script that runs in each web page that has loaded, except where customers sign in or pay. */
     injectionPayload?: string;
-    /** "desktop", or else the web view's own. */
+    /** "desktop" for that of a desktop browser, or else the web view's own. */
     selectedUserAgent?: string;
   };
 
@@ -28,7 +28,7 @@ const keepFromCustomers = async (script: string): Promise<string> => {
   return shop ? keepOff(await shop.getPrivateHosts(), script) : script;
 };
 
-/** Pages of the web, as far as they are allowed to lead. */
+/** Shows pages of the web. Links lead only to the addresses that the page allows. */
 function BaseSerializableWebView({
   domainWhiteList,
   ignoreWebViewRedirects,
@@ -57,7 +57,7 @@ function BaseSerializableWebView({
 
   const page = useRef<WebViewHandle>(null);
   const last = useRef<string>(undefined);
-  /** A page that was sent on by its server is told of only once it is there. */
+  /** Checks each page that is there. A page to which a server has redirected becomes known only then. */
   const check = ({ canGoBack, url }: WebViewNavigation) => {
     if (url === last.current) return;
     last.current = url;

@@ -11,22 +11,28 @@ import type { CommonProps } from '../commonProps';
 import { WebViewError, WebViewLoading } from './WebViewStatus';
 
 type Props = Omit<CommonProps, 'children'> & {
-  /** Whose cart is paid for. */
+  /** The instance of the cart domain whose cart is paid for. */
   instanceId?: string;
 };
 
 type Checkout = { readonly address: string; readonly cartId?: string; readonly contents: string };
 
-/** Where a cart is paid for, and for what: of a total, the shopper may change taxes and delivery while they pay. */
+/**
+ * The address at which a cart is paid for, and the cart's contents. The cart's total is left out of these, since the
+ * shopper may change taxes and delivery while they pay.
+ */
 function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
   const { id: cartId, items = [], webviewCheckoutUrl: address } = cart;
-  // Any other address could run in the app's own place.
+  // An address of another kind could run code within the app.
   if (typeof address !== 'string' || !/^https?:\/\//.test(address)) return undefined;
   const lines = items.map(({ id, quantity, totalPrice, variant }) => [id, variant?.id, quantity, totalPrice]);
   return { address, cartId, contents: JSON.stringify([address, lines]) };
 }
 
-/** The page of the shop where a cart is paid for, once the cart is there. It begins anew when there is something else in it. */
+/**
+ * Shows the shop's page at which the cart is paid for, once the cart is there. The page is loaded anew when the
+ * contents of the cart change.
+ */
 function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   const instance = useCart().getCartInstance(instanceId);
   const fetchCart = useEffectEvent(() => instance?.fetchCart());
@@ -37,7 +43,7 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   const found = findCheckout(payload);
   const [last, setLast] = useState(found);
   const [paid, setPaid] = useState<string>();
-  // A cart is gone once it is paid for. The page that thanks for the order may be still to come, and stays.
+  // The cart is gone once it is paid for. The page stays, since it may still have to thank for the order.
   const checkout = found ?? last;
   if (checkout?.contents !== last?.contents) setLast(checkout);
   if (!checkout) return status === 'success' || status === 'failure' ? <WebViewError /> : <WebViewLoading />;

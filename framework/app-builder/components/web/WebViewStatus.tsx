@@ -3,14 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 
 const Status = ({ children }: PropsWithChildren) => <View style={styles.page}>{children}</View>;
 
-/** In place of a page that is on its way. */
+/** Stands in place of a web page while it loads. */
 export const WebViewLoading = () => (
   <Status>
     <Text style={styles.text}>Loading...</Text>
   </Status>
 );
 
-/** In place of a page that can't be had. */
+/** Stands in place of a web page that can't be loaded. */
 export const WebViewError = () => (
   <Status>
     <Text style={[styles.text, styles.title]}>Error loading content</Text>

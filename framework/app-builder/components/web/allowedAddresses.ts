@@ -1,11 +1,12 @@
+/** The addresses that a web view on a page may show. */
 export type AllowedAddresses = {
-  /** The address that is shown first. Without a list, what lies below it is allowed. */
+  /** The address that a web view shows first. Without a list, this page and the pages below it are allowed. */
   targetUrl?: string;
-  /** Whole addresses; "*" stands for any part of one. */
+  /** The addresses that are allowed, from end to end. "*" stands for any part of an address. */
   domainWhiteList?: readonly string[];
 };
 
-/** Whether an address has all that stands between the stars of an entry, in its order and from end to end. */
+/** Whether an address has all texts between the stars of an entry, in their order and from end to end. */
 function fits(address: string, entry: string): boolean {
   const [start = '', ...parts] = entry.split('*');
   const end = parts.pop();

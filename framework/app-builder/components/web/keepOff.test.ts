@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { keepOff } from './keepOff';
 
-/** Where a script runs, as a phone's web view runs it. */
+/** The hosts on which a script runs after `keepOff`, tried in the way in which a phone's web view runs scripts. */
 function listPlaces(script: string): string[] {
   const kept = keepOff(['shop.test', 'id.test'], script);
   return ['news.test', 'myshop.test', 'shop.test', 'account.shop.test', 'id.test.'].filter((hostname) => {
@@ -9,7 +9,7 @@ function listPlaces(script: string): string[] {
     try {
       runInNewContext(`(function() {\n${kept};\n})();`, page);
     } catch {
-      // The page goes on.
+      // An error in the script does not stop the page.
     }
     return page.ran;
   });
@@ -24,6 +24,6 @@ test.each([
   ['} ran = true; {', []],
   ['}})(); ran = true; (function() { if (true) {', []],
   ['} ran = true; /*', []],
-])('"%s" runs on %j', (script, places) => {
+])('the script "%s" runs only on %j', (script, places) => {
   expect(listPlaces(script)).toEqual(places);
 });

@@ -1,8 +1,9 @@
 import { escapePattern } from '@framework/text/escapePattern';
 
 /**
- * A script that does nothing on these hosts, nor on those under them, wherever its web view is led. Nobody knows the name of
- * the block that it stands in: a script that closes the block leaves a `break` outside, and so none of it runs anywhere.
+ * Wraps a script so that it does nothing on the given hosts and their subdomains, wherever its web view is led. The
+ * script stands in a block with a random name. A script that closes the block itself leaves the `break` outside. That
+ * is an error of syntax, and so none of the script runs anywhere.
  */
 export function keepOff(hosts: readonly string[], script: string): string {
   const names = hosts.map(escapePattern).join('|');

@@ -1,6 +1,9 @@
 import { toReachableAddress } from '@platform/reachableAddress';
 
-/** Local services stand in for some public sites. Their pages go by other addresses than those that a page is built with. */
+/**
+ * Turns the address of a local service into that of the public site for which the service stands in. Published pages
+ * are built with the public addresses.
+ */
 export function toPublicAddress(address: string, site = ''): string {
   const [origin = ''] = /^https:\/\/[^/]+/.exec(site) ?? [];
   const reached = toReachableAddress(origin);

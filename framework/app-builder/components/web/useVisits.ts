@@ -4,14 +4,15 @@ import { openUrl } from '@platform/openUrl';
 import { type AllowedAddresses, isAllowed } from './allowedAddresses';
 import { RouterOpen } from './RouterOpen';
 
+/** The rules by which a web view on a page follows links. */
 export type VisitRules = AllowedAddresses & {
-  /** Addresses that stand for something in the page around the web view. */
+  /** Addresses at which a route of the app opens in place of the web page. */
   specialUrls?: readonly { readonly captureUrl: string; readonly redirectUrl: string }[];
-  /** Whether the pages may lead anywhere. */
+  /** Whether the web pages may lead to any address. */
   ignoreWebViewRedirects?: boolean;
 };
 
-/** What a page may ask the phone for. Addresses of other kinds could do anything there. */
+/** The kinds of addresses that a web page may open outside its web view. Other kinds could do anything on the phone. */
 const getHarmlessKinds = () => ['http', 'https', 'mailto', 'tel', env._urlScheme];
 
 async function openOutside(address: string): Promise<void> {
@@ -24,7 +25,10 @@ async function openOutside(address: string): Promise<void> {
   }
 }
 
-/** Tells whether a page may be shown. One that may not is opened outside, and a special one leads on in the app. */
+/**
+ * Tells whether a web view may show a page. Pages that are not allowed open outside the app, and a special address
+ * opens its route in the app.
+ */
 export function useVisits({ ignoreWebViewRedirects, specialUrls = [], ...allowed }: VisitRules) {
   const openRoute = useActionCreator(RouterOpen);
   return (address: string): boolean => {

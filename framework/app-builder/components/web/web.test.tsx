@@ -1,4 +1,4 @@
-// A window for the frame to listen to.
+// Gives the frame of a web view a window to listen to.
 import '@/navigation/testing/page';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
@@ -29,7 +29,7 @@ test.each([
   [{ domainWhiteList: ['https://www.*/help/help'] }, site, false],
   [{ domainWhiteList: [''], targetUrl: site }, site, false],
   [{ domainWhiteList: ['*a*a*a*a*a*a*a*a!'] }, `https://elsewhere.test/${'a'.repeat(200)}`, false],
-])('under %j, %s is allowed: %s', (rules, address, allowed) => {
+])('with %j, the address %s is allowed: %s', (rules, address, allowed) => {
   expect(isAllowed(address, rules)).toBe(allowed);
 });
 
@@ -51,7 +51,7 @@ async function open(props: ComponentProps<typeof SerializableWebView>) {
   };
 }
 
-test('pages lead as far as they are allowed; special ones lead on in the app', async () => {
+test('links lead only to allowed addresses, and special addresses open a route of the app', async () => {
   const done = `${site}/done`;
   const { follow, getCalls, routes } = await open({
     specialUrls: [{ captureUrl: done, redirectUrl: '/thanks' }],
@@ -68,7 +68,7 @@ test('pages lead as far as they are allowed; special ones lead on in the app', a
 });
 
 test.each(['javascript:alert(1)', 'http://www.corla.test/', undefined])(
-  'a frame is never given %s',
+  'a web view never loads %s',
   async (targetUrl) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { getCalls } = await open({ ignoreWebViewRedirects: true, targetUrl });
@@ -77,15 +77,15 @@ test.each(['javascript:alert(1)', 'http://www.corla.test/', undefined])(
 );
 
 test.each([
-  ['has a page', { webviewCheckoutUrl: 'https://shop.test/pay' }, 'https://shop.test/pay', undefined],
-  ['has none', {}, undefined, 'Error loading content'],
+  ['with a page', { webviewCheckoutUrl: 'https://shop.test/pay' }, 'https://shop.test/pay', undefined],
+  ['without one', {}, undefined, 'Error loading content'],
   [
-    'has one that would run in the app',
+    'with one that would run in the app',
     { webviewCheckoutUrl: 'javascript:pay()' },
     undefined,
     'Error loading content',
   ],
-])('the checkout of a cart that %s', async (_case, cart, address, text) => {
+])('the checkout of a cart %s shows that page or an error', async (_case, cart, address, text) => {
   recorded.splice(0);
   const fetchCart = jest.fn(async () => cart);
   await renderPage('cart', { shop: { fetchCart } }, <WebViewCheckout instanceId="shop" />);
@@ -103,7 +103,7 @@ function Read() {
   );
 }
 
-test('a page’s script is kept off the app’s customers, or doesn’t run at all', async () => {
+test('a page’s script does not run where customers sign in, nor anywhere while those hosts are unknown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const props = { injectionPayload: 'hideHeader()', targetUrl: site };
   provideShop({ getPrivateHosts: async () => ['account.test'] });
@@ -121,7 +121,7 @@ test('a page’s script is kept off the app’s customers, or doesn’t run at a
   expect(await findScript()).toBeUndefined();
 });
 
-test('a checkout begins anew with another bag, and not while the same one is paid for', async () => {
+test('the checkout loads anew when the bag has other contents, but not while the same bag is paid for', async () => {
   const noteOrder = jest.fn();
   provideShop({ noteOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';
@@ -145,7 +145,7 @@ test('a checkout begins anew with another bag, and not while the same one is pai
   expect(countPages()).toBe(1);
   expect(await read({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
   expect(await read({ id: 'bag', items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
-  // The shop may let go of the bag before it thanks for the order.
+  // The shop may delete the bag before it thanks for the order.
   expect(await read({})).toBe(2);
   const thanks = { canGoBack: true, url: 'https://shop.test/checkouts/1/thank_you' };
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
@@ -154,7 +154,7 @@ test('a checkout begins anew with another bag, and not while the same one is pai
   expect(await read({ items: [line], webviewCheckoutUrl })).toBe(3);
 });
 
-test('a page without a shop goes on loading', async () => {
+test('the checkout keeps showing that it loads while there is no shop', async () => {
   await render(<WebViewCheckout instanceId="shop" />);
   expect(screen.getByText('Loading...')).toBeOnTheScreen();
 });

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 
-/** What a part of a page is given: outside input, until a component has looked at it. */
+/** The props that a page gives to one of its parts. They are outside input until a component has checked them. */
 export type PageProps = Readonly<Record<string, unknown>>;
 
 export type PageComponent = ComponentType<PageProps>;
 
-/** Puts something around a component that pages use. */
+/** Puts another component around one that pages use. */
 export type Wrapper = (Component: PageComponent) => PageComponent;

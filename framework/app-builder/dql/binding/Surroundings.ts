@@ -4,7 +4,10 @@ export type Published = { readonly tags: readonly string[]; readonly value: unkn
 
 const NOTHING: ResolverContext = { contexts: [], tags: [] };
 
-/** What is published around a component. It stays the same object while its values change, so nobody draws for it. */
+/**
+ * The values that are published around a component, for the expressions inside. The object stays the same while its
+ * values change, so that no component is drawn again because of it.
+ */
 export class Surroundings {
   private readonly followers = new Set<() => void>();
   private published?: Published;
@@ -12,7 +15,9 @@ export class Surroundings {
 
   constructor(private readonly outer?: Surroundings) {}
 
-  /** What is read from now on. Whoever has been drawn with an older value hears of it by `announce`. */
+  /**
+   * Sets the value that is read from now on. Components that were drawn with an older value learn of it by `announce`.
+   */
   publish(published: Published): void {
     this.published = published;
   }
@@ -22,7 +27,7 @@ export class Surroundings {
     for (const follower of [...this.followers]) follower();
   }
 
-  /** The same record until something in it is published anew. */
+  /** Gives the same record until one of its values is published anew. */
   read(): ResolverContext {
     const { published } = this;
     const outside = this.outer?.read() ?? NOTHING;

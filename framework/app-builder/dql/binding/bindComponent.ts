@@ -19,20 +19,29 @@ import { withData } from './withData';
 type Names<P> = readonly (keyof P & string)[];
 type Definitions<P, D = Definition> = { readonly [K in keyof P]?: D };
 
-/** The props that a page may give as expressions, by what they come to. All others are taken as they are. */
+/**
+ * The props that a page may give as expressions, by the kind of value that the component needs. All other props are
+ * taken as they are.
+ */
 type Bindings<P> = {
-  /** One that fails as a whole is empty. Within a text, "!error" stands for what failed. */
+  /**
+   * An expression that fails as a whole gives an empty text. Within a longer text, "!error" stands for the part that
+   * failed.
+   */
   readonly text?: Names<P>;
-  /** The same, but one that fails as a whole is "!error" too: for components that must know. */
+  /**
+   * As `text`, but an expression that fails as a whole gives "!error", too. For components that must know of the
+   * failure.
+   */
   readonly markedText?: Names<P>;
   readonly number?: Names<P>;
   readonly boolean?: Names<P>;
   readonly unknown?: Names<P>;
-  /** One expression for a list. */
+  /** One expression for a whole list. */
   readonly array?: Definitions<P>;
-  /** A list of expressions, with what each of them comes to. */
+  /** A list of expressions, with the type that their values must have. */
   readonly multiArray?: Definitions<P>;
-  /** A record with expressions among its entries, with what each of them comes to. */
+  /** A record with expressions among its entries, with the types that their values must have. */
   readonly record?: Definitions<P, RecordDefinition>;
 };
 
@@ -56,15 +65,15 @@ export type Bindable<P, B> = {
         ? P[K] | { readonly [E in keyof P[K]]: P[K][E] | DqlExpression }
         : P[K];
 } & {
-  /** It is drawn only if this comes to something. */
+  /** The component is drawn only if this value is truthy. */
   if?: unknown;
-  /** Without an `if`: it is drawn only if this comes to nothing. */
+  /** Without an `if`, the component is drawn only if this value is falsy. */
   else?: unknown;
-  /** Where the part around it puts it. */
+  /** The slot of the surrounding part in which the component is shown. */
   slot?: string;
 };
 
-/** Props of all parts, which may be expressions everywhere. */
+/** Props that may be expressions on every component. */
 const LABELS = ['accessibilityHint', 'accessibilityLabel', 'nativeID'] as const;
 
 const bindAll = (binding: Binding, names: readonly string[] = []) => names.map((name) => [name, binding]);
@@ -76,8 +85,8 @@ const defineAll = <D>(
   Object.entries(definitions).flatMap(([name, definition]) => (definition ? [[name, bind(definition)]] : []));
 
 /**
- * Makes a component one that pages can bind to data. Its conditions are looked at first, and a part that is hidden
- * resolves nothing; then its props become what their expressions come to.
+ * Makes a component that pages can bind to data. Its `if` and `else` are looked at first, and a hidden component
+ * evaluates nothing else. Then its props become the values of their expressions.
  */
 export function bindComponent<P extends object, const B extends Bindings<P>>(
   Base: ComponentType<P>,

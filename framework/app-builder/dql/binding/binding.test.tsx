@@ -56,14 +56,14 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['text with a gap', { text: bind('Hello {{ name }}') }, { text: 'Hello Ann' }],
   ['text that fails in part', { text: bind('Hello {{ gone }}') }, { text: 'Hello !error' }],
   ['text that fails', { text: bind('{{ gone }}') }, { text: '' }],
-  ['text that is asked to say so', { marked: bind('{{ gone }}') }, { marked: '!error' }],
+  ['text that marks its failure', { marked: bind('{{ gone }}') }, { marked: '!error' }],
   ['number', { rating: bind('{{ zero }}') }, { rating: 0 }],
   ['number that a text begins with', { rating: bind('{{ stars }}') }, { rating: 4.5 }],
-  ['number that is none', { rating: bind('{{ name }}') }, { rating: 0 }],
-  ['boolean that is none', { flag: bind('{{ name }}') }, { flag: false }],
+  ['number from a text without one', { rating: bind('{{ name }}') }, { rating: 0 }],
+  ['boolean from a value of another type', { flag: bind('{{ name }}') }, { flag: false }],
   ['list', { list: bind('{{ list }}') }, { list: ann.list }],
-  ['list that is none', { list: bind('{{ name }}') }, { list: [] }],
-  ['anything', { whatever: bind('{{ nothing }}') }, { whatever: null }],
+  ['list from a value of another type', { list: bind('{{ name }}') }, { list: [] }],
+  ['value of any type', { whatever: bind('{{ nothing }}') }, { whatever: null }],
   ['list of expressions', { parts: [bind('{{ name }}'), bind('{{ gone }}')] }, { parts: ['Ann', '!error'] }],
   [
     'list with a wrong type',
@@ -75,7 +75,7 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ['record', { sent: { title: bind('{{ name }}'), plain: 5 } }, { sent: { title: 'Ann', plain: 5 } }],
   ['record with an unknown key', { sent: { other: bind('{{ name }}') } }, { sent: {} }],
   [
-    'plain values, whatever they are',
+    'plain values without expressions',
     { list: [], text: 'plain', rating: 4 },
     { list: [], text: 'plain', rating: 4 },
   ],
@@ -84,13 +84,13 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
     JSON.parse('{"rating":"70","text":7}'),
     { rating: 70, text: '7' },
   ],
-  ['expressions for what takes none', { text: 'a', ...{ numberOfLines: bind('{{ zero }}') } }, { text: 'a' }],
-])('%s', async (_, props, expected) => {
+  ['expression for an unbound prop', { text: 'a', ...{ numberOfLines: bind('{{ zero }}') } }, { text: 'a' }],
+])('a component gets the props of a page: %s', async (_, props, expected) => {
   drawn(<Bound {...props} />);
   expect(given).toHaveBeenLastCalledWith(expected);
 });
 
-test('a broken expression from outside costs nothing but its value', () => {
+test('a broken expression from outside leaves only its own prop empty', () => {
   const broken = JSON.parse('[{"_tag":"MergeField","pipes":[{"name":"x"}],"value":{"paths":7}}]');
   drawn(<Bound rating={broken} text={broken} />);
   expect(given).toHaveBeenLastCalledWith({ rating: 0, text: '' });
@@ -105,13 +105,13 @@ test.each([
   [undefined, '{{ empty }}', true],
   [undefined, '{{ gone }}', false],
   ['{{ name }}', '{{ name }}', true],
-])('with if %s and else %s it is drawn: %s', (condition, otherwise, isDrawn) => {
+])('a component with if %s and else %s is drawn: %s', (condition, otherwise, isDrawn) => {
   const conditions = { if: condition ? bind(condition) : null, else: otherwise && bind(otherwise) };
   drawn(<Bound {...conditions} />);
   expect(given).toHaveBeenCalledTimes(isDrawn ? 1 : 0);
 });
 
-test('of 300 parts, a new value draws only those that read it, and what is new reads it at once', () => {
+test('a new value redraws only the parts that read it, and new parts read it at once', () => {
   const names = Object.fromEntries(
     Array.from({ length: 300 }, (_, index) => [`item${index}`, { name: index }]),
   );
@@ -137,7 +137,7 @@ const here = ({ children }: { children: ReactNode }) => (
   </SelectiveContextProvider>
 );
 
-test('a record that is sent holds texts', () => {
+test('the expressions of a record that is sent become texts', () => {
   const [gone, nothing, zero] = [bind('{{ gone }}'), bind('{{ nothing }}'), bind('{{ zero }}')];
   const { result } = renderHook(() => useParseDqlRecord({ gone, nothing, plain: [1], zero }), {
     wrapper: here,
@@ -145,7 +145,7 @@ test('a record that is sent holds texts', () => {
   expect(result.current).toStrictEqual({ gone: undefined, nothing: 'null', plain: [1], zero: '0' });
 });
 
-test('hooks read what is published', () => {
+test('hooks read the values that are published around them', () => {
   const read = () => [
     useData(),
     useDQLContext(),

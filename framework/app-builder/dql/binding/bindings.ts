@@ -6,19 +6,19 @@ import type { ResolverContext } from '../resolve/ResolverContext';
 import type { DqlExpression } from '../tokens';
 import { evaluate, evaluateText, isBound } from './evaluate';
 
-/** What a value must be. */
+/** The type that the value of a bound prop must have. */
 export type Definition = { guard(value: unknown): boolean };
 
-/** What the entries of a record must be: all the same, or each by its key. */
+/** The types that the entries of a record must have: one for all of them, or one for each key. */
 export type RecordDefinition = Definition | Readonly<Record<string, Definition>>;
 
-/** How one prop takes its value from expressions. What has none in it stays as it is. */
+/** How a prop gets its value from expressions. A prop without an expression stays as it is. */
 export type Binding = {
   expressionsIn(value: unknown): readonly DqlExpression[];
   resolve(value: unknown, context: ResolverContext): unknown;
 };
 
-/** `read` makes what is wanted of a value that is no expression. */
+/** Binds a prop that is one whole expression. `read` converts a prop that is no expression. */
 const bindWhole = (
   resolve: (expression: DqlExpression, context: ResolverContext) => unknown,
   read: Reader,
@@ -27,14 +27,14 @@ const bindWhole = (
   resolve: (value, context) => (isBound(value) ? resolve(value, context) : read(value)),
 });
 
-/** `failed` stands for a text that is nothing but a failure. */
+/** `failed` takes the place of a text that is nothing but a failure. */
 export const bindText = (failed?: string): Binding =>
   bindWhole((expression, context) => {
     const result = evaluateText(expression, context);
     return isOk(result) && result.ok !== '!error' ? result.ok : failed;
   }, text);
 
-/** `otherwise` stands for an expression that doesn't come to what is wanted. */
+/** `otherwise` takes the place of a value that is missing or has the wrong type. */
 const bindData = (read: Reader, otherwise?: unknown, readPlain = read): Binding =>
   bindWhole((expression, context) => {
     const result = evaluate(expression, context);
@@ -54,11 +54,14 @@ export const unknownBinding = bindData((value) => value);
 
 const readList: Reader = (value) => (Array.isArray(value) ? value : undefined);
 
-/** Lists in a page itself are as its builder has written them; only data must be as they are defined. */
+/** Only lists from data must fit the definition. A list that stands in the page itself is taken as it is. */
 export const bindList = ({ guard }: Definition): Binding =>
   bindData((value) => (guard(value) ? value : undefined), [], readList);
 
-/** A value within a list or a record. One that fails becomes the text that says so, where texts are wanted. */
+/**
+ * Evaluates an expression within a list or a record. If it fails, the value is the text "!error", provided that the
+ * definition allows a text.
+ */
 function resolveEntry(
   expression: DqlExpression,
   context: ResolverContext,
@@ -72,7 +75,7 @@ function resolveEntry(
 const isListOfBound = (value: unknown): value is readonly DqlExpression[] =>
   Array.isArray(value) && value.every(isBound);
 
-/** A list with an expression for each element. If one of them fails, none holds anything. */
+/** Binds a list with an expression for each element. If one of them fails, all elements are empty. */
 export const bindElements = (definition: Definition): Binding => ({
   expressionsIn: (value) => (isListOfBound(value) ? value : []),
   resolve(value, context) {
@@ -86,7 +89,7 @@ export const bindElements = (definition: Definition): Binding => ({
 const isDefinition = (definition: RecordDefinition): definition is Definition =>
   typeof definition.guard === 'function';
 
-/** A record with expressions among its entries. If one of them fails, the record is empty. */
+/** Binds a record with expressions among its entries. If one of them fails, the record is empty. */
 export const bindEntries = (definition: RecordDefinition): Binding => {
   const definitionOf = (key: string) =>
     isDefinition(definition) ? definition : Object.hasOwn(definition, key) ? definition[key] : undefined;

@@ -18,7 +18,7 @@ const SurroundingsContext = createContext(new Surroundings());
 
 const NO_TAGS: readonly string[] = [];
 
-/** Lets expressions inside read a value: as "$this" from nearby, and by its tags from anywhere within. */
+/** Publishes a value to the expressions inside: as "$this" to those nearby, and by its tags to all of them. */
 export function SelectiveContextProvider({
   children,
   tags = NO_TAGS,
@@ -31,7 +31,8 @@ export function SelectiveContextProvider({
   const outer = useContext(SurroundingsContext);
   const [surroundings] = useState(() => new Surroundings(outer));
   const published = useMemo(() => ({ tags, value }), [tags, value]);
-  // What is drawn along with this reads the new value at once; all others hear of it before anything is shown.
+  // Components that are drawn along with this one read the new value at once. All others learn of it before anything is
+  // shown.
   surroundings.publish(published);
   useLayoutEffect(() => surroundings.announce(published), [published, surroundings]);
   return <SurroundingsContext value={surroundings}>{children}</SurroundingsContext>;
@@ -39,11 +40,11 @@ export function SelectiveContextProvider({
 
 type Value = Result<unknown, string>;
 
-/** Why there is no value makes no difference. */
+/** Two failures count as the same value, whatever their reasons are. */
 const isSame = (one: Value, other?: Value): boolean =>
   other !== undefined && (isOk(one) ? isOk(other) && Object.is(one.ok, other.ok) : !isOk(other));
 
-/** Gives the same record for as long as the values at the roots are the same ones, whatever else changes. */
+/** Gives the same record for as long as the values at the roots stay the same, whatever else changes. */
 function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) => ResolverContext {
   const evaluate = evaluateDataRoots(roots);
   let last: { latest: ResolverContext; given: ResolverContext; values: readonly Value[] } | undefined;
@@ -58,10 +59,13 @@ function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) =
   };
 }
 
-/** Of those who follow nothing. */
+/** Given to components that read nothing, and so have nothing to stop following. */
 const leaveNothing = () => {};
 
-/** What expressions are resolved with. The component is drawn again only when a value at these roots changes. */
+/**
+ * The values with which a component's expressions are evaluated. The component is drawn again only when a value at the
+ * given roots changes.
+ */
 export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
   const surroundings = useContext(SurroundingsContext);
   const select = useMemo(() => whileSame(dataRoots), [dataRoots]);
@@ -74,7 +78,7 @@ export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): Resolv
   return useSyncExternalStore(follow, read, read);
 }
 
-/** The value that is published nearest, if there is one. */
+/** The value that is published nearest to the component, if there is one. */
 export function useData(): unknown {
   const surroundings = useContext(SurroundingsContext);
   const follow = useCallback((onChange: () => void) => surroundings.follow(onChange), [surroundings]);

@@ -5,17 +5,17 @@ import type { ResolverContext } from '../resolve/ResolverContext';
 import { makeResolver, resolveToData, resolveToJoinedString } from '../resolve/resolvers';
 import type { DqlExpression } from '../tokens';
 
-/** Whether a prop is to be resolved. Lists of anything else are plain values. */
+/** Whether a prop is an expression, which must be evaluated. Lists of anything else are plain values. */
 export const isBound = (value: unknown): value is DqlExpression =>
   Array.isArray(value) && value.length > 0 && value.every((token) => isObject(token) && '_tag' in token);
 
 /**
- * The value that the first part of an expression comes to. Published values may be anything, and one that can't be read must
- * not end the drawing.
+ * Gives the value of an expression's first part. Published values may be anything, so an error while one is read
+ * becomes a failure, and does not end the drawing.
  */
 export const evaluate = (expression: DqlExpression, context: ResolverContext): Result<unknown, string> =>
   attempt(() => resolveToData()(makeResolver(expression)(context)));
 
-/** The text that an expression comes to as a whole, with "!error" for each part that failed. */
+/** Gives the text of a whole expression, with "!error" for each part that failed. */
 export const evaluateText = (expression: DqlExpression, context: ResolverContext): Result<string, string> =>
   attempt(() => resolveToJoinedString()(makeResolver(expression)(context)));

@@ -1,7 +1,9 @@
 import { Fragment } from 'react';
 import { getChildrenWithLoadingState, getChildrenWithSlot } from './slots';
 
-/** A part of a page, and one that was put there by hand. */
+/**
+ * Stands for a part of a page, which has its slot in `object`, and for a child written by hand, which has it as a prop.
+ */
 const Part = (_: { object?: unknown; slot?: string }) => null;
 const children = [
   <Part key="loading" object={{ props: { slot: 'loading' } }} />,
@@ -26,7 +28,7 @@ test.each([
   expect(getChildrenWithLoadingState(children, status).map(nameOf)).toEqual(expected);
 });
 
-test('a container may also take those that name no slot themselves', () => {
+test('a container can also take the children that have no slot as a prop', () => {
   const taken = getChildrenWithSlot(children, 'success', { allowUndefined: true });
   expect(taken.map(nameOf)).toEqual(['loading', 'success', 'none', 'group']);
 });

@@ -2,11 +2,14 @@ import type { Lens } from '@framework/app-builder/store/lenses';
 import { isObject } from '@framework/guards/isObject';
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 
-/** Which slot a part was built for; it stands among the settings of the part that its element carries. */
+/**
+ * The slot of the surrounding zone for which a part was built. It stands among the props of the page's object that the
+ * part's element carries.
+ */
 const slotOfPart = ({ object }: Record<string, unknown>): unknown =>
   isObject(object) && isObject(object.props) ? object.props.slot : undefined;
 
-/** The children that belong to a slot, or those that belong to none. */
+/** Gives the children that belong to a slot, or without a slot the children that belong to none. */
 export function getChildrenWithSlot(
   children: ReactNode,
   slot?: string,
@@ -21,11 +24,11 @@ export function getChildrenWithSlot(
     });
 }
 
-/** What is shown while more is loading is what was there before. */
+/** Gives the children for a state. While more is loading, those for "success" stay on show. */
 export const getChildrenWithLoadingState = (children: ReactNode, status?: string): ReactElement[] =>
   getChildrenWithSlot(children, status === 'loading-more' ? 'success' : status);
 
-/** The children for the state of something that may not be there at all, which counts as a failure. */
+/** Gives the children for the state of a record. A record that does not exist counts as a failure. */
 export const useChildrenWithLoadingState = <I>({
   children,
   instance,

@@ -8,7 +8,9 @@ import { evaluate } from './evaluate';
 
 type Entries = Readonly<Record<string, unknown>>;
 
-/** As services are sent it: nothing has words of its own. */
+/**
+ * The text of a value in a record that is sent to a service. A missing value is sent as the word "null" or "undefined".
+ */
 const toText = (value: unknown): string =>
   value === null || value === undefined ? String(value) : outputToString(value);
 
@@ -18,7 +20,7 @@ function resolveEntry(entry: unknown, context: ResolverContext): unknown {
   return isOk(value) ? toText(value.ok) : undefined;
 }
 
-/** A record with the text of each expression in it. One that fails leaves its key without a value. */
+/** Gives a record with the text of each expression in it. An expression that fails leaves its key without a value. */
 export function useParseDqlRecord(record: Entries | undefined): Entries | undefined {
   const context = useSelectiveContext(
     Object.values(record ?? {})

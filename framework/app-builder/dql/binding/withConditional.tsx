@@ -4,7 +4,10 @@ import { useSelectiveContext } from './context';
 import { evaluate, isBound } from './evaluate';
 import type { PageProps, Wrapper } from './PageComponent';
 
-/** Whether a part is shown: by its `if`, or else by the opposite of its `else`. One that can't be told hides it. */
+/**
+ * Whether a part is shown: it is if its `if` is truthy, or without an `if` if its `else` is falsy. A condition that
+ * fails hides it.
+ */
 function useIsShown(props: PageProps): boolean {
   const condition = props.if || props.else;
   const expression = isBound(condition) ? condition : undefined;
@@ -14,6 +17,6 @@ function useIsShown(props: PageProps): boolean {
   return isOk(result) && Boolean(result.ok) === Boolean(props.if);
 }
 
-/** Looks at a part's `if` and `else` before anything else of it. */
+/** Evaluates the `if` and `else` of a part before any other of its props. */
 export const withConditional = (): Wrapper => (Component) => (props) =>
   useIsShown(props) ? <Component {...props} /> : null;

@@ -8,13 +8,13 @@ import type { PageProps, Wrapper } from './PageComponent';
 
 type Bindings = Readonly<Record<string, Binding>>;
 
-/** What the bound props read, and nothing else. */
+/** The values that the expressions of the bound props read. */
 const rootsOf = (bindings: Bindings, props: PageProps) =>
   Object.entries(bindings).flatMap(([name, { expressionsIn }]) =>
     expressionsIn(props[name]).flatMap(getDataRoots),
   );
 
-/** A page's props with what their expressions come to, as far as views take them. */
+/** The props of a page with the values of their expressions, in the form that views take. */
 const resolveProps = (bindings: Bindings, props: PageProps, context: ResolverContext): PageProps =>
   readEntries(props, (name, value) => {
     const binding = Object.hasOwn(bindings, name) ? bindings[name] : undefined;
@@ -26,7 +26,7 @@ function useResolved(bindings: Bindings, props: PageProps): PageProps {
   return resolveProps(bindings, props, context);
 }
 
-/** Hands a component values in place of expressions. */
+/** Gives a component the values of its expressions in place of the expressions. */
 export const withData =
   (bindings: Bindings): Wrapper =>
   (Component) =>

@@ -1,10 +1,10 @@
 import type { Result } from '@framework/results/results';
 import type { DqlToken, MergedData } from '../tokens';
 
-/** Whom a guard's failure names. */
+/** The names of the pipe and the parameter that a guard checks, for the message of its failure. */
 export type GuardContext = { readonly pipeName: string; readonly parameterName?: string };
 
-/** An argument as evaluation hands it over, or still as it was written. */
+/** An argument of a pipe, either evaluated or still as it was written. */
 export type Argument = MergedData | DqlToken;
 
 export type InputGuard<T = unknown> = (
@@ -20,21 +20,24 @@ export type RestGuard<T = unknown> = (
 export type ParameterDescriptor<T = unknown> = {
   readonly name: string;
   readonly description: string;
-  /** As authors are shown it. */
+  /** The type in the words that authors of pages are shown. */
   readonly type: string;
   readonly guard: ParameterGuard<T>;
 };
 
 type Descriptors<P extends readonly unknown[]> = { readonly [K in keyof P]: ParameterDescriptor<P[K]> };
 
-/** One pipe: what it takes, what it makes of it, and what authors are told of it. */
+/**
+ * A pipe of the data query language: its input, its parameters, its work, and the texts that explain it to authors of
+ * pages.
+ */
 export type PipeDefinition<I = unknown, P extends readonly unknown[] = readonly unknown[], R = unknown> = {
-  /** Its name. Every failure begins with it. */
+  /** The name of the pipe. Every failure of the pipe begins with it. */
   readonly identifier: string;
   readonly aliases?: readonly string[];
   readonly operator?: string;
   readonly description: string;
-  /** An expression with this pipe, and what it gives. */
+  /** An expression with this pipe, and its result. */
   readonly example: readonly [expression: string, result: string];
   readonly inputGuard: InputGuard<I>;
   readonly pipedInputType: string;

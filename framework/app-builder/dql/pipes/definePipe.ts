@@ -1,12 +1,12 @@
 import type { ParameterDescriptor, ParameterGuard, PipeDefinition } from './PipeDefinition';
 
-/** What a maker of similar pipes is told of each. */
+/** The texts that explain a pipe, as functions that make several similar pipes take them. */
 export type PipeFacts = Pick<
   PipeDefinition,
   'identifier' | 'aliases' | 'operator' | 'description' | 'example'
 >;
 
-/** Checks that the function takes what the guards let through. */
+/** Defines a pipe. The types make sure that its function takes the values that its guards let through. */
 export const definePipe = <I, P extends readonly unknown[]>(
   definition: PipeDefinition<I, P, never>,
 ): PipeDefinition => definition;

@@ -1,10 +1,10 @@
 import { isObject } from '@framework/guards/isObject';
 import { outputToString } from './outputToString';
 
-/** A type that can be asked about at run time. Its text form is what authors read of it. */
+/** A type that can be checked at run time. Authors of pages are shown its text form. */
 export type TypeDescriptor<T = unknown> = {
   guard(value: unknown): value is T;
-  /** Gives the value back, or throws what is wrong with it. */
+  /** Gives the value back, or throws an error that says what is wrong with it. */
   check(value: unknown): T;
   toString(): string;
 };

@@ -4,7 +4,8 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 
 dayjs.extend(relativeTime);
 
-// A locale of its own: the words of the library's English stay as they are for everyone else.
+// Texts such as "3 days ago" have a locale of their own, so that the library's English stays as it is for the rest of
+// the app.
 const distances = {
   ...english,
   name: 'en-distances',

@@ -16,7 +16,7 @@ function areRecordsEqual(first: object, second: object): boolean {
   );
 }
 
-/** Whether two values hold the same, in depth. */
+/** Whether two values are equal, including everything that they hold. */
 export function isEqual(first: unknown, second: unknown): boolean {
   if (first === second || Object.is(first, second)) return true;
   if (!isReference(first) || !isReference(second)) return false;

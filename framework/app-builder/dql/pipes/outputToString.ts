@@ -4,7 +4,7 @@ function toJson(value: unknown): string {
   try {
     return JSON.stringify(value) ?? String(value);
   } catch {
-    // A record that holds itself.
+    // A record that contains itself has no JSON.
     return String(value);
   }
 }

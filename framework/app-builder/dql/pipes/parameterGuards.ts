@@ -29,7 +29,7 @@ export const asParameterGuard =
       : typeMismatch(context, `${descriptor}`, operandToString(argument));
   };
 
-/** As `asParameterGuard`, with a failure of its own for an argument that is missing. */
+/** Makes a guard for an argument of a pipe. An argument that is missing has a failure of its own. */
 const ensurePresent =
   <T>(descriptor: TypeDescriptor<T>, convert?: (value: unknown) => T): ParameterGuard<T> =>
   (context) =>

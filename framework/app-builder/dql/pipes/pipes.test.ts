@@ -66,6 +66,6 @@ test.each([
   expect(resolve(expression)).toEqual(fail(failure));
 });
 
-test('what every record inherits is no pipe', () => {
+test('an inherited property of all records is not taken for a pipe', () => {
   expect(findPipe('constructor')).toEqual(fail('Pipe not found: constructor'));
 });

@@ -1,7 +1,7 @@
 const ISO_DAY = /^(\d{4})(?:-(\d\d)(?:-(\d\d))?|(\d\d)(\d\d))$/;
 const ISO_TIME = /^(\d\d)(?::?(\d\d)(?::?(\d\d))?)?(?:[.,](\d+))?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?$/;
 
-/** A month alone means its first day. */
+/** Reads the date of an ISO text. A month alone means its first day. */
 function readDay(text: string): string | undefined {
   const [, year, month, day = '01', compactMonth, compactDay] = ISO_DAY.exec(text) ?? [];
   const date = compactMonth ? `${year}-${compactMonth}-${compactDay}` : `${year}-${month}-${day}`;
@@ -10,7 +10,7 @@ function readDay(text: string): string | undefined {
   return !Number.isNaN(midnight.getTime()) && midnight.toISOString().startsWith(date) ? date : undefined;
 }
 
-/** Without a zone, a text is read in the device's own. */
+/** Reads a date and time in the ISO format. A text without a time zone is read in the device's own. */
 export function readISODate(text: string): Date | undefined {
   const [date = '', time = '00'] = text.split(/[T ](.*)/, 2);
   const day = readDay(date);

@@ -20,7 +20,7 @@ const pipes: ReadonlyMap<string, PipeDefinition> = new Map(
   catalogue.flatMap((pipe) => [pipe.identifier, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
 );
 
-/** Every pipe by its name, and by its other names. */
+/** Every pipe by its name and by its aliases. */
 export const getPipesMap = () => pipes;
 
 export function findPipe(name: string): Result<PipeDefinition, string> {
@@ -28,7 +28,7 @@ export function findPipe(name: string): Result<PipeDefinition, string> {
   return pipe ? ok(pipe) : fail(`Pipe not found: ${name}`);
 }
 
-/** Runs one step of an expression, once its input and all its arguments have passed their guards. */
+/** Runs a pipe, once its input and all of its arguments have passed their guards. */
 export const runPipe =
   (definition: PipeDefinition) =>
   (...args: readonly Argument[]) =>
@@ -46,6 +46,6 @@ export const runPipe =
       ? rest.guard({ pipeName, parameterName: rest.name })(args.slice(parameterDescriptors.length))
       : ok([]);
     if (!isOk(others)) return others;
-    // Some functions throw on what they can't write or read.
+    // Some pipes throw an error for a value that they can't read or write.
     return attempt(() => definition.pipe(input.ok, ...parameters.ok, ...others.ok));
   };

@@ -1,10 +1,10 @@
-/** The values around a component, from the nearest outward, with the tags of each at the same position. */
+/** The values around a component, the nearest one first, with the tags of each value at the same index. */
 export type ResolverContext = {
   readonly contexts: readonly unknown[];
   readonly tags?: readonly (readonly string[])[];
 };
 
-/** Puts a value nearest, under a tag of its own. */
+/** Adds a value as the nearest one, under a tag of its own. */
 export const addContext =
   (value: unknown, tag: string) =>
   ({ contexts, tags = [] }: ResolverContext): ResolverContext => ({

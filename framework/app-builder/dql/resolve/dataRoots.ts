@@ -13,7 +13,7 @@ import { readMember } from './lens';
 import type { ResolverContext } from './ResolverContext';
 import { selectRootContext } from './selectRootContext';
 
-/** What a merge field reads, without its pipes. */
+/** Reads the value of a merge field, which is the part of an expression that reads data, without its pipes. */
 export const readField =
   (record: ResolverContext) =>
   (field: MergeField): Result<unknown, string> => {
@@ -25,7 +25,7 @@ export const readField =
     return read;
   };
 
-/** Equal for roots that read the same, in whatever order their fields were written. */
+/** The key of a root. Roots that read the same value have the same key, in whatever order their fields were written. */
 function keyOf({ dataContext, paths }: ScopeWithPath): string {
   const scope =
     dataContext._tag === TAGGED_INDEXED_SCOPE_TAG
@@ -44,7 +44,7 @@ function collectRoots(token: DqlToken, roots: Map<string, ScopeWithPath>): void 
   }
 }
 
-/** All that an expression reads, each once, in the order of reading. */
+/** Lists all values that an expression reads, each once, in the order of reading. */
 export function getDataRoots(expression: DqlExpression): ScopeWithPath[] {
   const roots = new Map<string, ScopeWithPath>();
   for (const token of expression) {

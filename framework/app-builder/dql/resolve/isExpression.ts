@@ -10,11 +10,13 @@ import {
   type MergeField,
 } from '../tokens';
 
-/** Whether a property of a component is an expression. The first token tells. */
+/** Whether a prop of a component is an expression. Only the first token is looked at. */
 export const isExpression = (value: unknown): value is DqlExpression =>
   Array.isArray(value) && isObject(value[0]) && '_tag' in value[0] && 'pipes' in value[0];
 
-/** Whether there is nothing beside one token, so that its value needn't become text. */
+/**
+ * Whether an expression is a single token without any text around it. The value of such a token need not become text.
+ */
 export const isPureExpression = (value: DqlExpression | DqlToken): boolean =>
   !Array.isArray(value) || value.length === 1;
 
@@ -25,10 +27,10 @@ export function ensurePureExpression(value: DqlExpression | DqlToken): Result<Dq
     : fail('Expression is not pure. Please remove any characters outside of the expression.');
 }
 
-/** Whether a token only reads a value, and does nothing with it. */
+/** Whether a token only reads a value, without any pipes. */
 export const isSimpleExpression = (token: DqlToken): token is MergeField =>
   isMergeFieldLiteral(token) && token.pipes.length === 0;
 
-/** Whether an expression is one constant. What its pipes do doesn't count. */
+/** Whether an expression is a single constant, with or without pipes. */
 export const isStatic = ([token, ...others]: DqlExpression): boolean =>
   others.length === 0 && (isStringLiteral(token) || isNumberLiteral(token) || isBooleanLiteral(token));

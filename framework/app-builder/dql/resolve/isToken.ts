@@ -25,7 +25,9 @@ const isPipe = (value: unknown, depth: number): boolean =>
   Array.isArray(value.args) &&
   value.args.every((argument) => isToken(argument, depth + 1));
 
-/** Whether a token can be evaluated. Layouts are outside input, and `isExpression` only glances at the first token. */
+/**
+ * Whether a token can be evaluated. Pages are outside input, and `isExpression` looks at no more than the first token.
+ */
 export function isToken(value: unknown, depth = 0): value is DqlToken {
   if (depth > MAX_NESTING || !isObject(value) || !Array.isArray(value.pipes)) return false;
   if (value._tag === PIPEABLE_SCOPE_WITH_PATH_TAG && !isRoot(value.value)) return false;

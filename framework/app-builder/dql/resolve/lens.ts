@@ -1,12 +1,14 @@
 import { fail, flatMap, ok, type Result } from '@framework/results/results';
 
-/** A way into a value. */
+/** A path that leads from a value to something inside it. */
 type PathLens = { get(value: unknown): Result<unknown, string> };
 
-/** The value itself. */
+/** The path that leads to the value itself. */
 export const id = (): PathLens => ({ get: ok });
 
-/** A member of a record, or an element of a list by its position. One that holds nothing is there all the same. */
+/**
+ * Reads a member of a record, or an element of a list by its position. A member that holds `undefined` counts as found.
+ */
 export const readMember = (holder: unknown, name: string): Result<unknown, string> =>
   typeof holder === 'object' && holder !== null && Object.hasOwn(holder, name)
     ? ok(Reflect.get(holder, name))

@@ -44,7 +44,7 @@ it.each<[string, unknown]>([
   ['missing | onError :5', 5],
   ['$(Nowhere) | onError :undefined', undefined],
   ['count | add :{{ $(ProductZone).id | add :1 }} | add :1', 12],
-])('{{ %s }} is there', (text, value) => {
+])('{{ %s }} gives its value', (text, value) => {
   expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(ok(value));
 });
 
@@ -62,11 +62,11 @@ it.each([
   ['name | nowhere', 'Pipe not found: nowhere'],
   ['missing | constructor', 'Pipe not found: constructor'],
   ['name | onError :{{ name | nowhere }} | onError :1', 'Pipe not found: nowhere'],
-])('{{ %s }} is a failure that names %s', (text, named) => {
+])('{{ %s }} fails, and names %s', (text, named) => {
   expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(fail(expect.stringContaining(named)));
 });
 
-it('fills a text, and says where a part failed', () => {
+it('fills a text with values, and writes "!error" where a part failed', () => {
   expect(makeStringResolver('Hi {{ name }}, {{ name | nowhere }}{{ none }}{{ items }}!')(record)).toEqual(
     ok('Hi Ann, !error["a","b"]!'),
   );
@@ -74,14 +74,14 @@ it('fills a text, and says where a part failed', () => {
   expect(makeRawDataResolver('Hi {{ name }}')(record)).toEqual(fail(expect.any(String)));
 });
 
-it('puts a value nearest', () => {
+it('reads a value that was added as the nearest one', () => {
   const { contexts, tags } = addContext({ typed: 'x' }, 'Form')(record);
   const text = '{{ $this.typed }}{{ $(Form).typed }}{{ $parent[1].name }}{{ $(Form[1]).name }}';
   expect(makeStringResolver(text)({ contexts, tags })).toEqual(ok('xxAnnAnn'));
   expect(makeStringResolver('{{ a }}')(addContext({ a: 1 }, 'Item')({ contexts: [] }))).toEqual(ok('1'));
 });
 
-it('tells what an expression reads, each once and in order', () => {
+it('lists each value that an expression reads once, in order', () => {
   const roots = getDataRoots(read('{{ a | f :{{ $root.b | g :a }} }} and {{ $root.b }}{{ $(Form) }}'));
   expect(roots.map(makeMergeField)).toEqual(read('{{ a }}{{ $root.b }}{{ $(Form) }}'));
   expect(evaluateDataRoots(getDataRoots(read('{{ name | f }}{{ none.a }}{{ none }}')))(record)).toEqual([
@@ -91,13 +91,13 @@ it('tells what an expression reads, each once and in order', () => {
   ]);
 });
 
-it('takes tokens that are written by hand', () => {
+it('evaluates tokens that are written by hand', () => {
   const zone = makeMergeField(makeEmptyRootToken(makeTaggedIndexedScope('ProductZone', 0)));
   const orNothing = addPipes(zone, [makePipeToken('onError', [makeUndefinedLiteral()])]);
   expect(makeResolver([orNothing])({ contexts: [] })).toEqual([ok(undefined)]);
 });
 
-it('survives what a layout may hold in place of tokens', () => {
+it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', () => {
   let nested: DqlToken = makeStringLiteral('a');
   for (let depth = 0; depth < 100_000; depth += 1) {
     nested = { ...nested, pipes: [makePipeToken('add', [nested])] };
@@ -118,13 +118,13 @@ it('survives what a layout may hold in place of tokens', () => {
   expect(resolveToData()(makeResolver([])(record))).toEqual(fail(expect.any(String)));
 });
 
-it('knows an expression by its first token', () => {
+it('recognises an expression by its first token', () => {
   const [token] = read('{{ a }}');
   const values = [[token], [token, 5], [], [5, token], [{ _tag: 'a' }], 'a', { 0: token }, null];
   expect(values.map(isExpression)).toEqual([true, true, false, false, false, false, false, false]);
 });
 
-it('tells one value from text around values', () => {
+it('tells a single value from a text with values in it', () => {
   const [token] = read('{{ a }}');
   expect(token && ensurePureExpression(token)).toEqual(ok(token));
   expect(ensurePureExpression(read('{{ a }}'))).toEqual(ok(token));
@@ -134,7 +134,7 @@ it('tells one value from text around values', () => {
   expect([read('a'), read('a{{ b }}'), []].map(isPureExpression)).toEqual([true, false, false]);
 });
 
-it('knows constants, whatever their pipes do', () => {
+it('takes a single constant for static, even with pipes', () => {
   const texts = ['a', '{{ "a" | upperCase }}', '{{ 5 }}', '{{ true }}', '{{ null }}', '{{ a }}', 'a{{ 5 }}'];
   expect(texts.map((text) => isStatic(read(text)))).toEqual([true, true, true, true, false, false, false]);
 });

@@ -17,7 +17,7 @@ import type { ResolverContext } from './ResolverContext';
 
 export const getValue = ({ value }: MergedData): unknown => value;
 
-/** Not every regular expression compiles. */
+/** Reads a constant. A regular expression that does not compile is a failure. */
 const readConstant = (token: DqlToken): Result<unknown, string> =>
   attempt(() => ok(extractValueFromConstantLiteralToken(token)));
 
@@ -36,8 +36,8 @@ function applyPipe(
 }
 
 /**
- * What a token comes to. All arguments of all pipes are known before the first pipe runs, so an argument that fails
- * is the token's failure, whatever the pipes would have made of it.
+ * Evaluates a token. The arguments of all pipes are evaluated before the first pipe runs, so an argument that fails
+ * makes the whole token fail, even if a pipe would have handled that.
  */
 export const resolveAST =
   (record: ResolverContext) =>

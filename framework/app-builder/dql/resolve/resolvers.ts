@@ -8,7 +8,7 @@ import { getValue, resolveAST } from './resolveAST';
 
 type Resolved = Result<unknown, string>;
 
-/** What each token of an expression comes to, in order. */
+/** Evaluates each token of an expression, in order. */
 export const makeResolver =
   (expression: DqlExpression) =>
   (record: ResolverContext): Resolved[] => {
@@ -18,26 +18,26 @@ export const makeResolver =
     );
   };
 
-/** The value of an expression's first token. */
+/** Gives the value of an expression's first token. */
 export const resolveToData =
   () =>
   ([first = fail('The expression is empty')]: readonly Resolved[]): Resolved =>
     first;
 
-/** The text of all tokens. Where one failed, it says so. */
+/** Joins the values of all tokens to one text, with a placeholder for each token that failed. */
 export const resolveToJoinedString =
   (placeholder = '!error') =>
   (results: readonly Resolved[]): Result<string, never> =>
     ok(results.map((result) => (isOk(result) ? outputToString(result.ok) : placeholder)).join(''));
 
-/** Fills a text with what its groups come to. */
+/** Makes a function that fills a text with the values of its "{{ }}" groups. */
 export const makeStringResolver = (text: string) => {
   const expression = parseMixedExpression(text);
   return (record: ResolverContext): Result<string, string> =>
     flatMap((tokens: DqlExpression) => resolveToJoinedString()(makeResolver(tokens)(record)))(expression);
 };
 
-/** The value that a text of one group comes to. */
+/** Makes a function that gives the value of a text with a single "{{ }}" group. */
 export const makeRawDataResolver = (text: string) => {
   const expression = parsePureExpression(text);
   return (record: ResolverContext): Resolved =>

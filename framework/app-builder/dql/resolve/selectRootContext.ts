@@ -11,7 +11,7 @@ import {
 } from '../tokens';
 import type { ResolverContext } from './ResolverContext';
 
-/** How far out the value is that a scope means, or -1. */
+/** The position of the value that a scope means, counted from the nearest one, or -1. */
 function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): number {
   switch (scope._tag) {
     case INDEXED_SCOPE_TAG:
@@ -24,12 +24,12 @@ function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): n
       return tags.findIndex((published) => published.includes(tag) && nearer++ === index);
     }
     default:
-      // Nothing publishes values for the other scopes.
+      // No values are published for the other scopes.
       return -1;
   }
 }
 
-/** The value around the component that a merge field reads from. */
+/** Finds the value around the component that a merge field reads from. */
 export function selectRootContext(
   { value: { dataContext } }: MergeField,
   record: ResolverContext,

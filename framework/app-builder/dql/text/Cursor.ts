@@ -1,6 +1,8 @@
 const BLANKS = /\s*/y;
 
-/** A place in a text that is being read. It only moves forward; what can't be read there is thrown. */
+/**
+ * A position in a text that is being parsed. It only moves forward, and throws an error where the text can't be read.
+ */
 export class Cursor {
   private position = 0;
 
@@ -10,7 +12,7 @@ export class Cursor {
     return this.position >= this.text.length;
   }
 
-  /** Goes behind a symbol, if it is next. */
+  /** Moves behind a symbol, if the symbol is next. */
   skip(symbol: string): boolean {
     const isNext = this.text.startsWith(symbol, this.position);
     if (isNext) this.position += symbol.length;
@@ -21,13 +23,13 @@ export class Cursor {
     this.match(BLANKS);
   }
 
-  /** As `skip`, with blanks before the symbol. */
+  /** Moves behind a symbol as `skip` does, also if there are blanks before it. */
   skipSpaced(symbol: string): boolean {
     this.skipBlanks();
     return this.skip(symbol);
   }
 
-  /** Goes behind what a sticky pattern finds here. */
+  /** Moves behind the match of a sticky pattern at this position. */
   match(pattern: RegExp): RegExpExecArray | null {
     pattern.lastIndex = this.position;
     const found = pattern.exec(this.text);
@@ -35,7 +37,7 @@ export class Cursor {
     return found;
   }
 
-  /** What stands before the next such symbol. Goes behind the symbol. */
+  /** Gives the text before the next such symbol, and moves behind the symbol. */
   takeUntil(symbol: string): string {
     const end = this.text.indexOf(symbol, this.position);
     if (end < 0) this.miss(symbol);
@@ -44,7 +46,7 @@ export class Cursor {
     return taken;
   }
 
-  /** What stands before the next group, or all the rest. */
+  /** Gives the text before the next "{{" group, or all the rest. */
   takeText(): string {
     const { position, text } = this;
     let end = text.indexOf('{{', position);

@@ -19,6 +19,7 @@ import {
 import { IDENTIFIER_REGEX_WHOLE_WORD } from './identifier';
 import { quote } from './quotes';
 
+/** Writes the scope of an expression, such as "$root". */
 function formatScope({ dataContext, paths: [first] }: ScopeWithPath): string {
   switch (dataContext._tag) {
     case INSPECT_SCOPE_TAG:
@@ -43,7 +44,8 @@ function formatName(name: string): string {
   const [, position] = /^\s*([+-]?\d+)/.exec(name) ?? [];
   if (position) return `[${BigInt(position)}]`;
   if (IDENTIFIER_REGEX_WHOLE_WORD.test(name)) return name;
-  // The empty text in front says that a literal follows, which can hold the end of a name.
+  // A name in single quotes would end at its first "']". With an empty text in front, the name is read as a text
+  // literal, which may contain these signs.
   return name.includes("']") ? `[""${quote(name)}]` : `['${name}']`;
 }
 
@@ -80,7 +82,7 @@ const formatPipe = ({ args, name }: PipeFunction): string =>
 const formatGroup = (token: DqlToken): string =>
   `{{ ${[formatOperand(token), ...token.pipes.map(formatPipe)].join(' | ')} }}`;
 
-/** The text of an expression. Read again, it gives the same tokens. */
+/** Writes an expression as text. The text parses into the same tokens again. */
 export const formatAST = (expression: DqlExpression): string =>
   expression
     .map((token) => (isStringLiteral(token) && token.pipes.length === 0 ? token.value : formatGroup(token)))

@@ -6,7 +6,7 @@ import { readGroup, readPiped } from './readToken';
 
 const MOST_REMEMBERED = 1000;
 
-/** Reads whole texts, each once: what came of it is remembered. */
+/** Makes a parser for whole texts. It remembers its results, so that it need not parse the same text again. */
 function makeReader<T>(read: (cursor: Cursor) => T) {
   const remembered = new Map<string, Result<T, string>>();
 
@@ -30,7 +30,7 @@ function makeReader<T>(read: (cursor: Cursor) => T) {
   };
 }
 
-/** Text with groups in it, such as "Hello {{ name }}". */
+/** Parses a text with groups in it, such as "Hello {{ name }}". */
 export const parseMixedExpression = makeReader((cursor): DqlExpression => {
   const tokens: DqlToken[] = [];
   while (!cursor.isAtEnd()) {
@@ -41,19 +41,19 @@ export const parseMixedExpression = makeReader((cursor): DqlExpression => {
   return tokens;
 });
 
-/** One group, and nothing around it. */
+/** Parses a single group with nothing around it. */
 export const parsePureExpression = makeReader(
   (cursor): DqlExpression => [cursor.skip('{{') ? readGroup(cursor) : cursor.miss('{{')],
 );
 
-/** One group, or what would stand in it. */
+/** Parses a single group, or the content of one without its braces. */
 export const parseEmbeddedExpression = makeReader((cursor): DqlExpression => {
   const token = cursor.skip('{{') ? readGroup(cursor) : readPiped(cursor);
   cursor.skipBlanks();
   return [token];
 });
 
-/** A text in quotes. */
+/** Parses a text in quotes. */
 export const quotedStringLiteralTokenParser = makeReader((cursor) =>
   makeStringLiteral(readQuoted(cursor) ?? cursor.miss('a text in quotes')),
 );

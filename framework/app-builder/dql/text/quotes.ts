@@ -1,8 +1,8 @@
 import type { Cursor } from './Cursor';
 
 /**
- * A text as a literal. Quoted pieces that touch are one text: a backslash at the end would escape the single quote
- * that closes it, so what follows the last double quote then stands in a piece of its own.
+ * Writes a text in quotes. Where the text ends with a backslash, this would escape the closing single quote. So the end
+ * of the text then stands in double quotes of its own: quoted pieces that touch are read as one text.
  */
 export function quote(text: string): string {
   if (!text.includes('"')) return `"${text}"`;
@@ -17,7 +17,7 @@ function readSingleQuoted(cursor: Cursor): string {
   return pieces.join("'").replaceAll("\\'", "'");
 }
 
-/** Reads a text literal, if one is next. */
+/** Reads a text in quotes, if there is one next. */
 export function readQuoted(cursor: Cursor): string | undefined {
   const pieces: string[] = [];
   for (;;) {

@@ -17,7 +17,7 @@ const POSITION = /(-?\d+)\]/y;
 const PARENT = /\$parent\[(-?\d+)\]/y;
 const TAGGED = /\$\(([^()[\]]*)(?:\[(\d+)\])?\)/y;
 
-/** Whose data is read, if a scope is next. */
+/** Reads the scope of an expression, such as "$root", if there is one next. */
 export function readScope(cursor: Cursor): Scope | undefined {
   if (cursor.skip('$this')) return makeThisScope();
   if (cursor.skip('$root')) return makeRootScope();
@@ -31,7 +31,7 @@ export function readScope(cursor: Cursor): Scope | undefined {
 
 export const readName = (cursor: Cursor): string | undefined => cursor.match(NAME)?.[0];
 
-/** What stands in square brackets: a position, a name as it is, or a literal. */
+/** Reads the content of square brackets: a position, a name as it is, or a name in quotes. */
 function readBracketed(cursor: Cursor): string {
   const position = cursor.match(POSITION)?.[1];
   if (position) return position;
@@ -40,7 +40,7 @@ function readBracketed(cursor: Cursor): string {
   return name !== undefined && cursor.skip(']') ? name : cursor.miss('a name in brackets');
 }
 
-/** The names that follow, down to the value. */
+/** Reads the names that lead from the scope to the value. */
 export function readPath(cursor: Cursor): PathElement[] {
   const path: PathElement[] = [];
   for (;;) {

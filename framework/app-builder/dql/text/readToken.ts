@@ -20,7 +20,9 @@ import { readQuoted } from './quotes';
 import { readName, readPath, readScope } from './readField';
 
 const NUMBER = /-?\d+(?:\.\d+)?(?:e[+-]?\d+)?/iy;
-/** A slash in square brackets, or behind a backslash, doesn't end it. */
+/**
+ * A regular expression in the data query language. A slash in square brackets or behind a backslash does not end it.
+ */
 const REG_EXP = /\/((?:[^\\/[]|\\.|\[(?:[^\\\]]|\\.)*\])*)\/([a-z]*)/sy;
 
 function readWord(cursor: Cursor): DqlToken | undefined {
@@ -66,7 +68,7 @@ function readPipe(cursor: Cursor, depth: number): PipeFunction {
   return makePipeToken(name, args);
 }
 
-/** A value and its pipes, as they stand in a group. */
+/** Reads a value and its pipes, as they stand in a group. */
 export function readPiped(cursor: Cursor, depth = 0): DqlToken {
   cursor.skipBlanks();
   const operand = readOperand(cursor);
@@ -75,7 +77,7 @@ export function readPiped(cursor: Cursor, depth = 0): DqlToken {
   return addPipes(operand, pipes);
 }
 
-/** The rest of a group, behind the braces that open it. */
+/** Reads the rest of a group, after the braces that open it. */
 export function readGroup(cursor: Cursor, depth = 0): DqlToken {
   const token = readPiped(cursor, depth);
   return cursor.skipSpaced('}}') ? token : cursor.miss('}}');

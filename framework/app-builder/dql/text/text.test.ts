@@ -69,7 +69,7 @@ const written: [string, DqlExpression][] = [
   ['', []],
 ];
 
-it.each(written)('%s is written and read', (written, expression) => {
+it.each(written)('%s is written for its tokens, and parsed into them again', (written, expression) => {
   expect(formatAST(expression)).toBe(written);
   expect(parseMixedExpression(written)).toEqual(ok(expression));
 });
@@ -77,7 +77,7 @@ it.each(written)('%s is written and read', (written, expression) => {
 it.each([
   ['007', '{{ $this[7] }}'],
   ['1a', '{{ $this[1] }}'],
-])('a name that begins as the number %s is written as a position', (name, written) => {
+])('the name %s begins with a number, and is written as a position', (name, written) => {
   expect(formatAST([own(name)])).toBe(written);
 });
 
@@ -85,11 +85,11 @@ it.each<[string, DqlExpression]>([
   ['{{ $(CategoryZone[0])}}', [field(makeTaggedIndexedScope('CategoryZone', 0))]],
   ['{{a|f:1 : b}}', [piped(own('a'), 'f', number(1), own('b'))]],
   ['{{ $this.items[0].true }}', [own('items', '0', 'true')]],
-])('%s is read too', (written, expression) => {
+])('%s is parsed, though it is never written like this', (written, expression) => {
   expect(parsePureExpression(written)).toEqual(ok(expression));
 });
 
-it('reads a value with or without braces for a hook', () => {
+it('parses a value for a hook with or without braces', () => {
   expect(parseEmbeddedExpression('$this')).toEqual(ok([own()]));
   expect(parseEmbeddedExpression('{{ $(ProductZone[1])}}')).toEqual(
     ok([field(makeTaggedIndexedScope('ProductZone', 1))]),
@@ -97,12 +97,12 @@ it('reads a value with or without braces for a hook', () => {
   expect(isOk(parseEmbeddedExpression('Hello {{ name }}'))).toBe(false);
 });
 
-it('reads a text in quotes', () => {
+it('parses a text in quotes', () => {
   expect(quotedStringLiteralTokenParser("'it\\'s \"1\"'")).toEqual(ok(text('it\'s "1"')));
   expect(isOk(quotedStringLiteralTokenParser('bare'))).toBe(false);
 });
 
-it('takes one group for a pure expression, and nothing around it', () => {
+it('refuses a pure expression with anything around its group', () => {
   expect(['a', ' {{ a }}', '{{ a }}.', '{{ a }}{{ b }}', ''].map(parsePureExpression).some(isOk)).toBe(false);
 });
 
@@ -121,11 +121,11 @@ it.each([
   '{{ /a }}',
   '{{ $nowhere }}',
   '{{ {{ a }} }}',
-])('%s is a failure', (broken) => {
+])('%s fails to parse', (broken) => {
   expect(parseMixedExpression(broken)).toEqual({ failure: expect.stringContaining('Unreadable expression') });
 });
 
-describe('whatever it is given', () => {
+describe('random expressions and texts', () => {
   const anyText = fc.string({ unit: fc.constantFrom(...`"'\\/[]{}|:. -\n$a0日`) });
 
   const isRegExp = (source: string): boolean => {
@@ -136,7 +136,7 @@ describe('whatever it is given', () => {
     }
   };
 
-  /** "007" and "7th" are written as the position 7. */
+  /** Names such as "007" and "7th" are written as the position 7, and would not come back. */
   const isKept = (name: string) => !/^\s*[+-]?\d/.test(name) || /^(0|-?[1-9]\d*)$/.test(name);
 
   const scope = fc.oneof(
@@ -163,7 +163,10 @@ describe('whatever it is given', () => {
 
   const isTextRun = (part?: DqlToken) => isStringLiteral(part) && part.pipes.length === 0;
 
-  /** Text between groups has no marks of its own: it is not empty, opens no group, and is one with its neighbour. */
+  /**
+   * Random expressions. Texts between groups are left out if they would not come back: if they are empty, open a group,
+   * or follow another text.
+   */
   const expression = fc
     .array(token(3))
     .map((tokens) =>
@@ -174,7 +177,7 @@ describe('whatever it is given', () => {
       ),
     );
 
-  it('reads what it has written', () => {
+  it('are parsed into the same tokens after they were written', () => {
     fc.assert(
       fc.property(expression, (tokens) => {
         expect(parseMixedExpression(formatAST(tokens))).toEqual(ok(tokens));
@@ -183,7 +186,7 @@ describe('whatever it is given', () => {
     );
   });
 
-  it('answers with a result', () => {
+  it('give a result or a failure, but never an error', () => {
     fc.assert(
       fc.property(anyText, (broken) => {
         for (const read of [parseMixedExpression, parseEmbeddedExpression]) {
@@ -195,7 +198,7 @@ describe('whatever it is given', () => {
   });
 
   it.each(['{', '{{', '{{ a | f :', '[', "\\'", '/[', '$(', ' ', '\\', '0', 'a.', '{{ a }}'])(
-    'reads 100,000 times %j in no time',
+    '100,000 times %j is parsed without delay',
     (piece) => {
       const long = piece.repeat(100_000);
       for (const start of ['', '{{', "{{ '", '{{ "', '{{ /', '{{ /[', '{{ $(', '{{ a']) {

@@ -7,13 +7,13 @@ import { FormRadioSelect } from '../formActions';
 import { colorPalatte } from './colorPalatte';
 
 type Props = Omit<CommonProps, 'style'> & {
-  /** With what the ring looks like; its corners are those of the box. */
+  /** The style of the button, with the colours of its ring. The ring takes its corners from the button. */
   style?: ViewStyle & { buttonColor?: ColorValue; selectedButtonColor?: ColorValue };
   value?: string;
   selected?: boolean;
 };
 
-/** One of a group's options. It shows what it is told, whatever the form holds. */
+/** One of the options of a radio group. It is marked only by its `selected` prop, whatever the form holds. */
 function BaseRadioButton({ children, dataSet, nativeID, selected = false, style, value, ...area }: Props) {
   const select = useActionCreator(FormRadioSelect);
   const press = () => {

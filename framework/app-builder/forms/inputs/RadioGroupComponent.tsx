@@ -17,14 +17,14 @@ const TAGS = ['RadioGroup'];
 
 const hasNoRules = () => undefined;
 
-/** Offers options, one of which the form gets. Buttons inside draw them. */
+/** Offers options, and puts the chosen one into the form. The radio buttons inside draw the options. */
 function BaseRadioGroup({ children, defaultValue = '', name = '', values = emptyArray, ...view }: Props) {
   const register = useActionCreator(FormRegister);
   const unregister = useActionCreator(FormUnregister);
   const setValue = useActionCreator(FormSetValue);
   const current = useFieldValue(name);
 
-  // Another default alone doesn't undo the shopper's choice.
+  // Another default value alone must not undo the shopper's choice.
   const registerField = useEffectEvent(() =>
     register({ name, defaultValue, subscriptionRoots: emptyArray, validate: hasNoRules }),
   );

@@ -16,7 +16,7 @@ import { useFieldValue } from './useFieldValue';
 
 type FieldProps = Omit<TextInputProps, 'textAlign'> &
   Pick<CommonProps, 'dataSet'> & {
-    /** How long the form waits for more before it gets what was typed. */
+    /** How long the form waits for further typing before it gets the text. */
     debounceMilliseconds?: number;
     validationRules?: readonly DqlExpression[];
   };
@@ -40,9 +40,9 @@ function FormField({
   const value = useFieldValue(name);
   const text = draft ?? (value === undefined ? undefined : outputToString(value));
 
-  // To register is to begin anew: the same rules in another list are no reason.
+  // A field that registers again loses its value, which must not happen for an equal list of rules.
   const rules = useSameWhileEqual(validationRules);
-  // Before anything is shown: the default comes from the form.
+  // The default value comes from the form, so the field must register before anything is shown.
   useLayoutEffect(() => {
     register({ name, defaultValue, ...readRules(rules) });
     return () => unregister(name);
@@ -63,13 +63,13 @@ function FormField({
   );
 }
 
-/** Holds by itself what is typed, where no form does. */
+/** A text field that keeps its text by itself, where there is no form. */
 function FreeField({ defaultValue = '', value = defaultValue, ...input }: FieldProps) {
   const [typed, write] = useState<string>();
   return <TextInput {...input} onChangeText={write} value={typed ?? value} />;
 }
 
-/** Fills a field of the form around it. Without a name it is a box to type in, and no more. */
+/** A text field that fills a field of the form around it. Without a name it belongs to no form. */
 function BaseSerializableTextInput({
   children: _,
   maxLength,
@@ -84,7 +84,7 @@ function BaseSerializableTextInput({
     placeholderTextColor: colorPalatte.selectedValueColorSecondary,
     underlineColorAndroid: 'transparent',
     ...more,
-    // One that comes from data is 0 while they are missing.
+    // A maximum length from data is 0 while the data are missing.
     maxLength: maxLength || undefined,
     ref,
     style: withPlainCorners(style),

@@ -1,4 +1,4 @@
-/** The colours of radio buttons, and of the windows in which lists are sorted and filtered. */
+/** The colours of text fields and radio buttons on published pages. */
 export const colorPalatte = {
   black: '#000',
   white: '#fff',

@@ -2,7 +2,7 @@ import { array, constrained, record, unknown } from '@framework/app-builder/dql/
 import { isObject } from '@framework/guards/isObject';
 import { text } from '@framework/guards/readers';
 
-/** Shops give their ids as numbers, too. */
+/** A text or a number in an option of a radio group. Some shops have numbers as ids. */
 const word = constrained(unknown, (value) => text(value) !== undefined);
 
 const kinds = [
@@ -12,14 +12,14 @@ const kinds = [
   record({ value: word, label: word }),
 ];
 
-/** What data must look like for a radio group to offer it. */
+/** The form that data must have so that a radio group can offer them as its options. */
 export const valuesRuntype = constrained(array(unknown), (values) =>
   values.every((value) => kinds.some(({ guard }) => guard(value))),
 );
 
-/** What a page's builder has written by hand may also be plain texts. */
+/** Reads an option of a radio group. Options that are written into the page itself may also be plain texts. */
 export function toOption(element: unknown) {
   const { id, label, title, value } = isObject(element) ? element : { value: element };
-  // The form holds texts.
+  // The form holds only texts.
   return { value: text(id ?? value) ?? '', label: label ?? title ?? element };
 }

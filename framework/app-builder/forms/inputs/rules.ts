@@ -5,8 +5,9 @@ import { isOk } from '@framework/results/results';
 import type { FieldRegistration } from '../formState';
 
 /**
- * Each comes to what is wrong with a field. The first that comes to something decides, or that can't be evaluated.
- * Entries that were left empty say nothing.
+ * Reads the validation rules of a field. Each rule is an expression that tells what is wrong with the field, if
+ * anything is. The first rule with a complaint counts, or the first one that can't be evaluated. Empty entries are
+ * ignored.
  */
 export function readRules(written: unknown): Pick<FieldRegistration, 'subscriptionRoots' | 'validate'> {
   const rules = Array.isArray(written) ? written.filter(isBound) : [];

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** Texts that still wait for a pause. */
+/** For each typed text that still waits for a pause, the function that sends it to its form. */
 const waiting = new Set<() => void>();
 
 /**
- * A press leaves the field as it is: what was typed goes into the form before the press does anything. Tells whether any text
- * was waiting.
+ * Sends all typed texts to their forms before a press acts, since a press does not take the focus from a field. Tells
+ * whether any text was waiting.
  */
 export function deliverDrafts(): boolean {
   const isLate = waiting.size > 0;
@@ -13,7 +13,7 @@ export function deliverDrafts(): boolean {
   return isLate;
 }
 
-/** Holds a text back until the shopper pauses. If the field goes before that, so does the text. */
+/** Holds a typed text back until the shopper pauses. The text is dropped if its field is removed before that. */
 export function useDraft(send: (text: string) => void, pauseMs?: number) {
   const [draft, setDraft] = useState<string>();
   const deliver = () => {

@@ -1,7 +1,7 @@
 import { useStore, useStoreState } from '@framework/app-builder/store/hooks';
 import { isObject } from '@framework/guards/isObject';
 
-/** What a field holds, or null if that is nothing. Where there is no form it is undefined. */
+/** The value of a form's field, or null if the field has none. Without a form it is undefined. */
 export function useFieldValue(name: string): unknown {
   return useStoreState(useStore(), (state) => {
     if (!isObject(state) || !isObject(state.values)) return undefined;

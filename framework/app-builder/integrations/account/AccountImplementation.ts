@@ -12,7 +12,7 @@ type Page = { page?: number; limit?: number };
 export type AccountSource = {
   create(input: { account: AccountData & { username?: string }; password: string }): Answer<CommerceAccount>;
   destroy(): Answer<Outcome>;
-  /** A source may keep some of it to itself. */
+  /** A source may leave out parts of the account. */
   fetch(): Answer<Partial<CommerceAccount> | undefined>;
   login(input: { username: string; password: string }): Answer<Outcome>;
   logout(): Answer<Outcome>;
@@ -33,7 +33,7 @@ export type OrdersSource = {
   fetchMany(input: Page): Answer<readonly CommerceOrder[]>;
 };
 
-/** What else there is to it differs between sources. */
+/** A payment method. Its other fields differ between sources. */
 export type PaymentMethod = Identified;
 
 export type PaymentMethodsSource = {
@@ -42,7 +42,7 @@ export type PaymentMethodsSource = {
   fetchMany(input: Page): Answer<readonly PaymentMethod[]>;
 };
 
-/** What the account domain calls. Where a source lacks something of it, the call fails. */
+/** The operations of a source that the account domain calls. A call fails if the source lacks the operation. */
 export type AccountImplementation = {
   readonly account: AccountSource;
   readonly addresses: AddressesSource;

@@ -20,7 +20,7 @@ const useEverything = () => ({
   paymentMethods: useAccountPaymentMethodsInstance(),
 });
 
-/** Nothing is fetched by itself. */
+/** Reads the account domain without fetching anything. */
 function useQuietly() {
   const facade = useAccountFacade();
   return {
@@ -34,7 +34,7 @@ function useQuietly() {
 const LOGIN = { username: 'june@corla.test', password: 'secret' };
 const june = { email: LOGIN.username };
 
-/** A source that answers when the test says so. */
+/** A source whose calls end when the test answers them. */
 function createSource() {
   const waiting: { operation: string; input: unknown; resolve: (answer: unknown) => void }[] = [];
   const offer = (source: string, ...names: string[]) =>
@@ -63,7 +63,7 @@ function createSource() {
   };
 }
 
-test('a customer of the storefront signs in, is read with all that belongs to them, and signs out', async () => {
+test('a customer of the storefront signs in, sees their addresses and orders, and signs out', async () => {
   const running = await startServicesForApp();
   const shop = shopifyContainer.create(env.dataSource.shopify.shop.US);
   const { after, current } = await renderDomainHook('account', { shop }, useQuietly);
@@ -86,7 +86,7 @@ test('a customer of the storefront signs in, is read with all that belongs to th
   await running.close();
 });
 
-test('what nobody has fetched yet is fetched once, however many ask for it', async () => {
+test('data that several components show are fetched once', async () => {
   const { answer, asked, source } = createSource();
   const { after } = await renderDomainHook('account', { shop: source }, useEverything);
   expect(asked()).toEqual([
@@ -100,7 +100,7 @@ test('what nobody has fetched yet is fetched once, however many ask for it', asy
   expect(asked()).toHaveLength(3);
 });
 
-test('a login is followed by the account of who came in, and by nothing of who was there before', async () => {
+test('a login fetches the new customer’s account, and removes the data of the last customer', async () => {
   const { answer, asked, source } = createSource();
   const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
   await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
@@ -119,7 +119,7 @@ test('a login is followed by the account of who came in, and by nothing of who w
 });
 
 test.each(['logout', 'destroy'] as const)(
-  'after a %s nothing of the customer is left, nor arrives any more',
+  'after a %s the customer’s data are gone, and late answers don’t bring them back',
   async (leave) => {
     const { answer, source } = createSource();
     const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
@@ -153,7 +153,7 @@ test.each(['logout', 'destroy'] as const)(
   },
 );
 
-test('operations on a collection that go on at once don’t undo each other', async () => {
+test('operations on a collection that run at the same time don’t undo each other', async () => {
   const { answer, source } = createSource();
   const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
   await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
@@ -174,7 +174,7 @@ test('operations on a collection that go on at once don’t undo each other', as
   expect((await after(() => answer('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
 });
 
-test('without an instance there is no account, and nothing to call', async () => {
+test('without an instance there is no account, and there are no actions', async () => {
   const { current } = await renderDomainHook('account', {}, useEverything);
   expect(current()).toEqual({
     again: 'failure',

@@ -14,6 +14,7 @@ type Account = Partial<CommerceAccount> | undefined;
 
 const operation = operationsOf<AccountSource>('account:instance:account');
 
+/** The actions on a customer's account. */
 const actions = {
   create: operation<Input<'create'>>('create'),
   destroy: operation<Nothing>('destroy'),
@@ -38,7 +39,7 @@ const data = asyncValue({
   lens: createLens<AsyncState<Account>>(),
 });
 
-/** The answer is the account as it is now. */
+/** Calls an operation whose answer is the account as it is now. */
 const brings = <T>(when: Recognisable<T>, call: (asked: T) => Account | Promise<Account>) =>
   data.answers({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
 
@@ -67,12 +68,12 @@ export const accountBehaviours: readonly Behaviour<AsyncState<Account>>[] = [
   leavesAsIs(actions.updatePassword, ({ input, instance }) => instance.updatePassword(input)),
   ends(actions.destroy, ({ instance }) => instance.destroy()),
   ends(actions.logout, ({ instance }) => instance.logout()),
-  // Whoever signs in while another customer is still signing out is shown all the same.
+  // A login that overlaps with the logout of another customer still counts, so it has no `droppedBy`.
   data.answers({
     when: actions.login,
     call: ({ input, instance }) => instance.login(input),
     toPayload: () => undefined,
-    // Nobody need have signed out before: what is there may be another customer's.
+    // The data on show may belong to another customer, who need not have signed out.
     followedBy: ({ wasSuccess }, account) =>
       wasSuccess ? [customerLeft.bind(account).create(), actions.fetch.bind(account).create({})] : [],
   }),

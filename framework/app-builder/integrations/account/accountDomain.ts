@@ -21,7 +21,7 @@ export type AccountInstanceState = InstanceArguments<AccountImplementation> & {
 
 const instance = createLens<AccountInstanceState>();
 
-/** A customer: who they are, where they live, what they bought and how they pay. */
+/** The account domain: a customer's account, addresses, orders and payment methods. */
 export const {
   createEffect: createAccountDomainEffect,
   createReducer: createAccountDomainReducer,

@@ -59,13 +59,13 @@ export const useAccountDomainInstance = ({ instanceId }: { instanceId?: GivenId 
 type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
 /**
- * Fetches what nobody has fetched yet when a component comes that shows it, and not again for that component. What the source
- * doesn't have stays idle.
+ * Fetches data of the customer when a component that shows them is first drawn, unless they were fetched before. Data
+ * that the source doesn't offer stay idle.
  */
 function useFirstFetch(source: DataSource, instanceId: GivenId | undefined, fetch: () => void) {
   const store = useGlobalStore();
   const begin = useEffectEvent(() => {
-    // Another component that came along with this one may have begun already.
+    // Another component that was drawn along with this one may have begun already.
     const instances = selectInstances<AccountInstanceState>(store.state, 'account');
     const customer = getDefaultedEntity(instanceId)(instances);
     if (customer?.instance[source] && customer[source].data.status === 'idle') fetch();

@@ -11,7 +11,7 @@ import { type DataSourceState, operationsOf } from './dataSource';
 type Input<K extends keyof AddressesSource> = Parameters<AddressesSource[K]>[0];
 type Addresses = Collection<CommerceAddress>;
 
-// With three s: it is by this key that others know the actions.
+// The key of all actions on addresses. The third s is no mistake: other code knows the actions by it.
 const operation = operationsOf<AddressesSource>('account:instance:addresss');
 
 const actions = {

@@ -13,10 +13,13 @@ import { customerLeft } from './dataSource';
 
 type Identified = { readonly id: string };
 
-/** What a customer has several of, by their ids. */
+/** The records that a customer has several of, such as addresses, by their ids. */
 export type Collection<E> = EntityState<Identified & { readonly item: AsyncState<E> }>;
 
-/** A collection's value, and what its operations make of it. Others that go on meanwhile are not undone by it. */
+/**
+ * Makes the value of a collection, and the behaviours that change it. Operations that run at the same time don't undo
+ * each other.
+ */
 export function collectionValue<E extends Identified>(actionKey: string) {
   const value = asyncValue({ actionKey, lens: createLens<AsyncState<Collection<E>>>() });
   const { removeOne, setMany } = createEntityAdaptor({
@@ -29,9 +32,9 @@ export function collectionValue<E extends Identified>(actionKey: string) {
   ]);
 
   return {
-    /** The value as its calls report it, until its customer leaves. */
+    /** The value follows its calls, and is emptied when its customer leaves. */
     kept: [value.reported, emptied],
-    /** The answer comes to what is there, in place of what has the same id. */
+    /** Adds the records of the answer, which replace those with the same ids. */
     adds: <T>(when: Recognisable<T>, call: (asked: T) => readonly E[] | Promise<readonly E[]>) =>
       value.answers({
         when,
@@ -40,7 +43,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
           setMany(elements.map((element) => ({ id: element.id, item: createIdleState(element) })))(current),
         droppedBy: customerLeft,
       }),
-    /** The answer says which one is gone. */
+    /** Removes the record that the answer names. */
     removes: <T>(when: Recognisable<T>, call: (asked: T) => Identified | Promise<Identified>) =>
       value.answers({
         when,

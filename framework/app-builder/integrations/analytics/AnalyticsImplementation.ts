@@ -1,4 +1,4 @@
-/** What the analytics domain calls. A source offers what it can report. */
+/** The operations of a source that the analytics domain calls. A source may lack any of them. */
 export type AnalyticsImplementation = {
   click?(clickData: unknown): unknown;
   screenview?(data: object): unknown;

@@ -14,7 +14,7 @@ async function start(instances: Record<string, object>) {
   return { after, told };
 }
 
-test('each source hears what it can report, and only a click carries data', async () => {
+test('each source is called only for the events that it can report, and only a click carries data', async () => {
   const [click, screenview] = [jest.fn(), jest.fn()];
   const { after, told } = await start({ north: { click }, south: { click: jest.fn(), screenview } });
   await after(({ getAnalyticsInstance }) => {
@@ -24,14 +24,14 @@ test('each source hears what it can report, and only a click carries data', asyn
   });
   expect(click.mock.calls).toEqual([[{}], [{ button: 'buy' }]]);
   expect(screenview.mock.calls).toEqual([[{}]]);
-  // Of two clicks at once only the outcome of the newer one is told.
+  // Of two clicks at once, only the newer one has its outcome reported.
   expect(told.filter(([, subtype]) => subtype === 'async:succeed')).toEqual([
     ['north', 'async:succeed', ''],
     ['south', 'async:succeed', ''],
   ]);
 });
 
-test('a report that fails is told in words, and the next one goes out', async () => {
+test('a failed report gives its reason as text, and the next report is still sent', async () => {
   const click = jest.fn().mockRejectedValueOnce(new TypeError('offline'));
   const { after, told } = await start({ shop: { click } });
   const press = () => after((seen) => seen.getAnalyticsInstances()[0]?.dispatchAnalyticsClickEvent());

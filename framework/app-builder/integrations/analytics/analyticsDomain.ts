@@ -10,7 +10,7 @@ type Arguments = InstanceArguments<AnalyticsImplementation>;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
 
-/** Only a click carries what is said of it. */
+/** The events that are reported to analytics services. Only a click carries the data that its caller gives. */
 const actions = {
   dispatchAnalyticsClickEvent: action(
     'analytics:dispatch:clickEvent',
@@ -30,7 +30,7 @@ export type AnalyticsInstanceState = {
   readonly instanceId: string;
   readonly implementationName: string;
   readonly actionCreators: BoundActions<typeof actions>;
-  /** Stays idle: how a report went is for those who watch the store's actions. */
+  /** Always idle, since the outcome of a report shows only in the store's actions. */
   readonly analyticsEvent: AsyncState<unknown>;
 };
 
@@ -42,7 +42,7 @@ const event = asyncValue({
 const reports = <T>(when: Recognisable<T>, call: (asked: T) => unknown) =>
   event.answers({ when, call, toPayload: (_answer, current) => current ?? '' });
 
-/** Tells others what the shopper does. */
+/** The analytics domain: reports what the shopper does to analytics services. */
 export const {
   createEffect: createAnalyticsDomainEffect,
   createReducer: createAnalyticsDomainReducer,

@@ -4,7 +4,10 @@ type Cart = CommerceCart | undefined;
 type WholeCart = Cart | Promise<Cart>;
 type Line = { readonly id: string };
 
-/** What the cart domain calls. Each answer is the whole cart, if there is one. Where a source lacks something of it, the call fails. */
+/**
+ * The operations of a source that the cart domain calls. Each answer is the whole cart, if there is one. A call fails
+ * if the source lacks the operation.
+ */
 export type CartImplementation = {
   fetchCart(): WholeCart;
   addCartItem(input: { productId?: string; variantId?: string; quantity?: number }): WholeCart;

@@ -29,7 +29,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   await running.close();
 });
 
-test('changes are made one after another, and a cart stays on show meanwhile', async () => {
+test('changes of a cart are made one after another, and the cart stays on show meanwhile', async () => {
   const calls: { quantity: number; settle: () => void }[] = [];
   const { after } = await start({
     updateCartItem: ({ quantity }: { quantity: number }) =>
@@ -59,14 +59,14 @@ test('changes are made one after another, and a cart stays on show meanwhile', a
     payload: { itemCount: 2 },
     failure: 'RangeError: Sold out',
   });
-  // A change elsewhere doesn't hide that from the shopper; what they do next does.
+  // The refusal stays on show when the cart changes elsewhere, until the shopper does something else.
   const followed = await after((cart) => cart?.followCart());
   expect(followed?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
   const seenAnew = await after((cart) => cart?.fetchCart());
   expect(seenAnew?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
 
-test('a refusal stays while there is no cart yet, and goes with a cart that is gone', async () => {
+test('a refusal stays on show while there is no cart yet, and is removed along with a cart that is gone', async () => {
   let cart: object | undefined;
   const { after } = await start({
     addCartItem: () => Promise.reject(new RangeError('Sold out')),
@@ -81,7 +81,7 @@ test('a refusal stays while there is no cart yet, and goes with a cart that is g
   expect(await follow()).toEqual({ status: 'success' });
 });
 
-test('an instance shows nothing of the source that served it before', async () => {
+test('an instance with a new source ignores late answers of the old one', async () => {
   let answer = (_cart: object) => {};
   const { after, store } = await start({
     fetchCart: () => new Promise<object>((resolve) => (answer = resolve)),
@@ -97,7 +97,7 @@ test('an instance shows nothing of the source that served it before', async () =
   expect((await after(() => answer({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
 });
 
-test('a cart that the shop forgets is not brought back by an answer', async () => {
+test('a late answer does not bring back a cart that was destroyed', async () => {
   let answer = (_cart: object) => {};
   const { after, store } = await start({
     fetchCart: () => new Promise<object>((resolve) => (answer = resolve)),

@@ -13,14 +13,14 @@ export type CartInstanceState = {
   readonly implementationName: string;
   readonly actionCreators: BoundActions<typeof cartActions>;
   readonly cart: AsyncState<CommerceCart | undefined>;
-  /** Those for single lines that the shop has not answered yet. The newest is the last. */
+  /** The changes of single lines of the cart that the shop has not answered yet, the newest one last. */
   readonly wishes: readonly LineWish[];
 };
 
 const instance = createLens<CartInstanceState>();
 const NONE: readonly LineWish[] = [];
 
-/** What the shopper is about to buy. */
+/** The cart domain: the products that the shopper is about to buy. */
 export const {
   createEffect: createCartDomainEffect,
   createReducer: createCartDomainReducer,

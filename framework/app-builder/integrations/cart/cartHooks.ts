@@ -9,7 +9,10 @@ const createInstanceFacade = (
 ) => ({
   id: instanceId,
   cart,
-  /** How many of a line were asked for last, as long as the shop has not answered: none of one that is to leave. */
+  /**
+   * The quantity of a line that was asked for last, while the shop has not answered. It is 0 for a line that is to be
+   * removed.
+   */
   getAskedQuantity(lineId: string): number | undefined {
     const wish = wishes.findLast(({ id }) => id === lineId);
     return wish && (wish.quantity ?? 0);

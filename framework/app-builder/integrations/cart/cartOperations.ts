@@ -11,7 +11,7 @@ import type { CartImplementation } from './CartImplementation';
 type Arguments = InstanceArguments<CartImplementation>;
 type Cart = CommerceCart | undefined;
 
-/** How many of a line the cart is to hold. Without a quantity it is to leave. */
+/** The quantity that a line of the cart is to have. Without a quantity the line is to be removed. */
 export type LineWish = { readonly id: string; readonly quantity?: number };
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
@@ -24,7 +24,7 @@ const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart'>>(nam
 
 export const cartActions = {
   fetchCart: action('cart:instance:fetchCart', (cart) => [cart] as const),
-  /** The shop's cart has changed elsewhere. */
+  /** Reads the cart again after a change elsewhere. */
   followCart: action('cart:instance:followCart', (cart) => [cart] as const),
   addCartItem: operation('addCartItem'),
   updateCartItem: operation('updateCartItem'),
@@ -37,10 +37,10 @@ export const cartActions = {
   updateShippingAddress: operation('updateShippingAddress'),
 };
 
-/** Not for components: the shop forgets its cart. */
+/** Removes the cart once the shop has forgotten it. Components don't use this action. */
 export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
 
-/** The shop has said what became of a wish. */
+/** The shop has answered the wish for a line. */
 export const wishAnswered = action('cart:instance:wishAnswered', (_cart, wish: LineWish) => wish);
 
 type WishAction = readonly [Arguments & { readonly input: LineWish }];
@@ -77,6 +77,6 @@ const operations = [
 export const cartBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
   cart.reported,
   reduces(destroyCartData, () => () => createIdleState<Cart>(undefined)),
-  // Each answer is the whole cart, so one that came late would undo what was done since.
+  // Each answer is the whole cart, so a late answer would undo newer changes if the calls did not wait for each other.
   inTurn(cart.creatorsOf, operations, { droppedBy: destroyCartData }),
 ];

@@ -1,6 +1,6 @@
 export type ContentModel = { readonly id: string | number };
 
-/** What the content domain calls. */
+/** The operations of a source that the content domain calls. */
 export type ContentImplementation = {
   fetchContentModelInstance(contentEntryId: string): unknown;
   fetchAvailableContentModels(input: object): readonly ContentModel[] | Promise<readonly ContentModel[]>;

@@ -4,7 +4,7 @@ import { useContent } from './contentHooks';
 const start = (implementation: object) =>
   renderDomainHook('content', { editors: implementation }, () => useContent().getContentInstance());
 
-test('an entry holds what the editors made of it, under the id it was asked for by', async () => {
+test('an entry holds the content for its id, or the reason why that could not be fetched', async () => {
   const { after } = await start({
     fetchContentModelInstance(id: string) {
       if (id === 'gone') throw new Error('No such entry');
@@ -29,7 +29,7 @@ test('an entry holds what the editors made of it, under the id it was asked for 
   });
 });
 
-test('what there is now takes the place of what there was', async () => {
+test('a new list of available content replaces the old one', async () => {
   const fetchAvailableContentModels = jest
     .fn()
     .mockResolvedValueOnce([{ id: 1 }, { id: 2 }])

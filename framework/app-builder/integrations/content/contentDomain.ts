@@ -23,7 +23,7 @@ const actions = {
     'content:instance:removeContentEntry',
     ({ instanceId }, contentEntryId: string) => ({ contentEntryId, instanceId }),
   ),
-  /** Tells others that content is asked for. What fetches it is the next one. */
+  /** Announces that the editors' content is asked for, but fetches nothing. `fetchAvailableContentResults` does. */
   fetchContentAvailable: action('content:instance:fetchContentAvailable', ({ instance, instanceId }) => ({
     instance,
     instanceId,
@@ -49,7 +49,10 @@ const availableContent = asyncValue({
   lens: instance.extendWithPath('availableContent'),
 });
 
-/** The content of the shop's editors: what there is, and the pieces that components have asked for. */
+/**
+ * The content domain: the content of the shop's editors that is available, and the pieces that components have asked
+ * for.
+ */
 export const {
   createEffect: createContentDomainEffect,
   createReducer: createContentDomainReducer,

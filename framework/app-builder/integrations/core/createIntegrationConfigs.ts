@@ -2,7 +2,7 @@ import type { Action } from '@framework/app-builder/store/actions';
 import { getDefaultedEntity } from '../kit/entityStates';
 import type { IntegrationState } from './integrationState';
 
-/** How the content-management service describes one integration of a shop. */
+/** An integration of a shop, as the content-management service describes it. */
 type IntegrationRecord = {
   readonly id: string | number;
   readonly integration: {
@@ -17,7 +17,7 @@ type IntegrationRecord = {
 
 const DOMAIN_SUFFIX = '-domain';
 
-/** The implementations of other instances, as they are in the given state when they are asked for. */
+/** Functions that find the implementations of other instances. They read the given state when they are called. */
 export function createInstanceGetters(source: { readonly state: IntegrationState }) {
   const getter = (domainName: keyof IntegrationState['domainResources']) => (instanceId?: string | null) =>
     getDefaultedEntity(instanceId)(source.state.domainResources[domainName])?.instance;
@@ -34,7 +34,10 @@ export const createInstanceOptions = (source: { readonly state: IntegrationState
   instanceGetters: createInstanceGetters(source),
 });
 
-/** What configures the instances of the given records. Records that are no domain's are passed over. */
+/**
+ * Makes the actions that configure an instance for each of the given records. Records that belong to no domain are left
+ * out.
+ */
 export const createIntegrationConfigs = ({
   integrations,
   state,

@@ -8,6 +8,7 @@ import type { IntegrationState } from './integrationState';
 
 const { clearAllInstances, readyForRegistration, setImplementation } = integrationActionCreators;
 
+/** Makes the effect that hands sources of commerce on to their domains, and clears all instances. */
 export const createIntegrationEffect = <S>({ lens }: { lens: Lens<S, IntegrationState> }): StoreEffect<S> => {
   const domainsOf = (state: S) => Object.entries(lens.get(state)?.domains ?? {});
 
@@ -39,7 +40,7 @@ export const createIntegrationEffect = <S>({ lens }: { lens: Lens<S, Integration
     handOnImplementations,
     ...Object.values(createIntegrationDomainStateManagers({ lens })).map(({ effect }) => effect),
     clearInstances,
-    // Last, so that everybody hears of it.
+    // This effect is the last one, so that all others get the action.
     () => of(readyForRegistration.create()),
   );
 };

@@ -32,7 +32,7 @@ import {
 } from '../search/searchDomain';
 import type { IntegrationState } from './integrationState';
 
-/** In the order in which instances are cleared. */
+/** The first state of each commerce domain, in the order in which their instances are cleared. */
 export const domainsInitialState = {
   account: accountDomainInitialState,
   analytics: analyticsDomainInitialState,
@@ -43,7 +43,7 @@ export const domainsInitialState = {
   content: contentDomainInitialState,
 };
 
-/** In the order in which actions reach the domains. */
+/** The reducer and the effect of each commerce domain, in the order in which actions reach the domains. */
 export const createIntegrationDomainStateManagers = <S>({ lens }: { lens: Lens<S, IntegrationState> }) => ({
   account: {
     reducer: createAccountDomainReducer({ lens: lens.extendWithPath('domains', 'account') }),

@@ -1,8 +1,9 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
 import { createDomainActionCreators } from '../kit/domainActions';
 
+/** The actions that concern all commerce domains of a page. */
 export const integrationActionCreators = {
-  /** `setImplementation` reaches every domain that the implementation names. */
+  /** `setImplementation` is handed on to every domain that the implementation names. */
   ...createDomainActionCreators({ domainName: 'integration' }),
   readyForRegistration: createActionCreator({
     actionKey: 'integration:readyForRegistration',

@@ -4,9 +4,9 @@ import { createIntegrationReducer } from './createIntegrationReducer';
 import { createInitialGlobalState } from './integrationState';
 
 const lens = createLens<ReturnType<typeof createInitialGlobalState>>().extendWithPath('integrations');
-// They hold nothing of a store, so that the many pages of a feed share them.
+// The reducer and the effect hold nothing of a store, so that the many pages of a feed can share them.
 const reducer = createIntegrationReducer({ lens });
 const effect = createIntegrationEffect({ lens });
 
-/** What a page's store needs to hold the shop's integrations. */
+/** The first state, the reducer and the effect that a page's store needs for the commerce domains. */
 export const integrationStoreConfig = () => ({ initialState: createInitialGlobalState(), reducer, effect });

@@ -32,13 +32,13 @@ const record = (
   })),
 });
 
-test('a store is ready once, as it starts', () => {
+test('a store announces once that it is ready, as it starts', () => {
   const { actions, store } = start();
   expect(actions.map(({ actionKey }) => actionKey)).toEqual(['integration:readyForRegistration']);
   expect(store.state.integrations.isReady).toBe(true);
 });
 
-test('only the records of domains configure something, each with its last settings', () => {
+test('only the records of domains configure instances, each with its last settings', () => {
   const { store } = start();
   const settings = record('product-domain', 'shop', { limit: 1 });
   const again = record('product-domain', 'shop', { limit: 2 });
@@ -58,7 +58,7 @@ test('only the records of domains configure something, each with its last settin
   ]);
 });
 
-test('a source that can’t serve one configuration serves the others', () => {
+test('a source that fails for one configuration still serves the others', () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   const { store } = start();
   const integrations = ['', 'FR', 'JP'].map((region, id) => record('cart-domain', 'shop', { region }, id));
@@ -101,7 +101,7 @@ describe('the storefront', () => {
   };
   const { clearAllInstances, setImplementation } = integrationActionCreators;
 
-  test('serves a configured instance, whichever of the two comes first', async () => {
+  test('serves instances that were configured before it or after it', async () => {
     const { store } = start();
     const instancesOf = () => store.state.integrations.domains.product.instances;
     configure(store, 'early');
@@ -123,7 +123,7 @@ describe('the storefront', () => {
     expect(productOf(slug)).toMatchObject({ title: 'Field High - Ecru', options: { ids: ['Size'] } });
   });
 
-  test('is cleared away for good, but for those who still ask for it', () => {
+  test('serves no instance after all were cleared, but can still be found by other instances', () => {
     const { actions, store } = start();
     configure(store, 'one');
     configure(store, 'two');

@@ -37,7 +37,7 @@ function start() {
 const soon = <T>(value: T, wait: number) =>
   new Promise<T>((resolve) => setTimeout(() => resolve(value), wait));
 
-test('what was asked for before a newer list does not end up in that', async () => {
+test('a late answer is not added to a newer list', async () => {
   const { fetch, fetchMore, store } = start();
   store.dispatch(fetch(soon(['a'], 0)));
   await soon(undefined, 5);

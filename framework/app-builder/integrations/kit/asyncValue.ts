@@ -8,20 +8,24 @@ import type { Lens } from '@framework/app-builder/store/lenses';
 import { map } from 'rxjs';
 import type { Recognisable } from './recordActions';
 
+/**
+ * A call to the implementation of a record: the action that starts it, and the way in which its answer changes a value
+ * of the record.
+ */
 type CallOptions<P, T, R> = {
   when: Recognisable<T>;
-  /** Gets the payload of the action, with the implementation in it, and the value as it is at that moment. */
+  /** Gets the payload of the action, which includes the implementation, and the current value. */
   call: (asked: T, current: P) => R | Promise<R>;
-  /** What the answer makes of the value as it is by then. */
+  /** Makes the new value from the answer and the value as it is by then. */
   toPayload: (answer: R, current: P) => P;
   isLoadingMore?: boolean;
-  /** After such an action no call that began before it counts. */
+  /** After this action, the calls that began before it no longer count. */
   droppedBy?: Recognisable<unknown>;
-  /** What is to happen after a call that went well. */
+  /** Actions to dispatch after a call that succeeded. */
   followedBy?: (answer: R, asked: T) => readonly Action[];
 };
 
-/** A value of a record that the implementation is asked for. A failure is kept as text, beside the last value. */
+/** A value of a record that is fetched from the implementation. The text of a failure is kept beside the last value. */
 export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens: Lens<R, AsyncState<P>> }) {
   const creatorsOf = (ids: Metadata) => createAsyncActionCreators<P>(actionKey, undefined, ids);
 
@@ -50,10 +54,10 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
   return {
     creatorsOf,
     succeeded: { isFor: (ids: Metadata) => matches(creatorsOf(ids).succeed) },
-    /** The value as its calls report it. */
+    /** Lets the value follow the reports of its calls. */
     reported: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
     answers,
-    /** An answer takes the place of the value. */
+    /** Lets an answer take the place of the value. */
     fetches: <T>(when: Recognisable<T>, call: (asked: T) => P | Promise<P>) =>
       answers({ when, call, toPayload: (answer) => answer }),
   };

@@ -12,13 +12,15 @@ import { concatMap, distinctUntilChanged, map } from 'rxjs';
 import { getDefaultedEntity, updateEntity } from './entityStates';
 import type { Recognisable } from './recordActions';
 
-/** Something that a record does. It gets the record's ids, and sees nothing but the record. */
+/**
+ * One of the things that a record does when an action comes. It gets the record's ids, and sees nothing but the record.
+ */
 export type Behaviour<R> = {
   readonly reducer?: (ids: Metadata) => ActionReducer<R>;
   readonly effect?: (ids: Metadata) => StoreEffect<R>;
 };
 
-/** What an action makes of its record. */
+/** Lets an action change its record. */
 export const reduces = <R, P>(
   action: Recognisable<P>,
   handler: (payload: P) => Updater<R>,
@@ -32,7 +34,7 @@ const joinReducers = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): Ac
 const joinEffects = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): StoreEffect<R> =>
   combineEffects(...behaviours.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
 
-/** What a part of a record does. It sees nothing but itself. */
+/** Gives behaviours to a part of a record. They see nothing but that part. */
 export const part = <R, A>(
   lens: Lens<R, A>,
   behaviours: readonly Behaviour<A>[],
@@ -52,8 +54,9 @@ export const part = <R, A>(
 });
 
 /**
- * Records of one kind under another: the instances of a domain, the entries of an instance. An action reaches the one that it
- * names by `idField`, if that is there. The effects of each run from the first such action on, for as long as it is.
+ * Runs the behaviours of several records of one kind, such as the instances of a domain or the entries of an instance.
+ * An action reaches the record that it names by `idField`, if there is one. The effects of a record run from the first
+ * such action until the record is removed.
  */
 export const records = <R, E>({
   behaviours,

@@ -10,7 +10,7 @@ import {
 } from './domainActions';
 import type { DomainState } from './domainState';
 
-/** Keeps what instances can be made from, and the instances. A new one takes the place of one with the same id. */
+/** Keeps a domain's configurations, implementations and instances. A new instance replaces the one with the same id. */
 export function createDomainReducer<I, R extends { readonly instanceId: string }>({
   createInstanceInitialState,
   domainName,

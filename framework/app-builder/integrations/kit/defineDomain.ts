@@ -10,8 +10,8 @@ import { createDomainInternalActionCreators, type InstanceArguments } from './do
 import { createDomainInitialState, type DomainState } from './domainState';
 
 /**
- * A domain: instances, each served by an implementation, and what they do. `I` is what it calls of the implementation, `R` the
- * state of an instance.
+ * Defines a commerce domain by the state of its instances and their behaviours. An implementation serves each instance.
+ * `I` has the operations that the domain calls, `R` is the state of an instance.
  */
 export function defineDomain<I, R extends { readonly instanceId: string }>({
   behaviours,
@@ -26,7 +26,7 @@ export function defineDomain<I, R extends { readonly instanceId: string }>({
   const whole = part(createLens<R>(), behaviours);
   const instance: Behaviour<R> = {
     reducer: whole.reducer,
-    // Another source may serve the instance from now on: what the last one still answers doesn't concern it.
+    // From then on another source may serve the instance, which must not get late answers of the old one.
     effect: (ids) =>
       restartedBy(
         (action) => isSetAnew(action) && action.payload.instanceId === ids.instanceId,

@@ -6,7 +6,7 @@ import type { DomainState } from './domainState';
 import { getDefaultedEntity } from './entityStates';
 import type { Dispatch } from './recordActions';
 
-/** An id as a layout gives it. Without one the first record is meant. */
+/** The id of an instance or entry, as a page gives it. Without an id the first one is meant. */
 export type GivenId = string | null;
 
 const isIntegrated = <R>(
@@ -14,7 +14,7 @@ const isIntegrated = <R>(
 ): state is { integrations: { domains: Readonly<Record<string, DomainState<R> | undefined>> } } =>
   isObject(state) && isObject(state.integrations) && isObject(state.integrations.domains);
 
-/** A domain's instances as they are in the page's store. Where that has no such domain, there are none. */
+/** The instances of a domain in a page's store. There are none if the store lacks the domain. */
 export const selectInstances = <R>(state: unknown, domainName: string): EntityState<R> =>
   (isIntegrated<R>(state) && state.integrations.domains[domainName]?.instances) || EMPTY_ENTITY_STATE;
 
@@ -24,7 +24,7 @@ export const useInstances = <R>(domainName: string): EntityState<R> =>
 export const useInstance = <R>(domainName: string, instanceId?: GivenId): R | undefined =>
   getDefaultedEntity(instanceId)(useInstances<R>(domainName));
 
-/** Finds a record, and gives what components do with it. */
+/** Makes a function that finds a record by its id, and gives the functions and values that components use of it. */
 export const facadeGetter =
   <R, F>(records: EntityState<R>, createFacade: (record: R) => F) =>
   (id?: GivenId): F | undefined => {
@@ -32,7 +32,10 @@ export const facadeGetter =
     return record && createFacade(record);
   };
 
-/** What components do with a domain. It is the same facade until the domain's instances change. */
+/**
+ * The functions and values that components use of a domain. The object stays the same until the domain's instances
+ * change.
+ */
 export function useFacade<R, F>(
   domainName: string,
   createFacade: (dispatch: Dispatch, instances: EntityState<R>) => F,

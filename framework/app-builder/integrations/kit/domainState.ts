@@ -1,7 +1,7 @@
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createDomainActionCreators, type Implementation, type InstanceConfig } from './domainActions';
 
-/** `R` is the state of one instance. */
+/** The state of a commerce domain. `R` is the state of one of its instances. */
 export type DomainState<R> = {
   readonly domainActionCreators: ReturnType<typeof createDomainActionCreators>;
   readonly instances: EntityState<R>;

@@ -8,7 +8,7 @@ import {
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { Updater } from '@framework/app-builder/store/reducers';
 
-/** The record with this id; without an id the first one. */
+/** Finds the record with an id, or the first record if there is no id. */
 export const getDefaultedEntity =
   (id?: string | number | null) =>
   <E>(state: EntityState<E> = EMPTY_ENTITY_STATE): E | undefined => {
@@ -16,7 +16,7 @@ export const getDefaultedEntity =
     return chosen === undefined ? undefined : selectEntity(state, String(chosen));
   };
 
-/** Changes one record. Where there is none, none arises. */
+/** Changes the record with an id, if there is one. */
 export const updateEntity =
   <E>(id: string, update: Updater<E>): Updater<EntityState<E>> =>
   (state) => {
@@ -26,7 +26,7 @@ export const updateEntity =
     return after === before ? state : { ...state, entities: { ...state.entities, [id]: after } };
   };
 
-/** A list as records by their `id`. */
+/** Turns a list into records by their `id`. */
 export const toEntityState = <E extends { readonly id: string | number }>(
   list: readonly E[],
 ): EntityState<E> =>

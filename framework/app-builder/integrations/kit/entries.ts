@@ -3,7 +3,10 @@ import type { Lens } from '@framework/app-builder/store/lenses';
 import { type Behaviour, records, reduces } from './behaviour';
 import type { Recognisable } from './recordActions';
 
-/** What components ask an instance for, each under its id, from when it is added until it is removed. */
+/**
+ * The behaviours that give an instance its entries, such as the products that components have asked for. An entry lasts
+ * from the action `add` to the action `remove`.
+ */
 export const entries = <
   R,
   F extends string,
@@ -28,7 +31,7 @@ export const entries = <
   return [
     records({ behaviours, idField, lens }),
     reduces(add, (added) =>
-      // A layout may write an id as a number.
+      // A page may give an id as a number.
       lensedReducers.addOne(createInitialState({ ...added, [idField]: String(added[idField]) })),
     ),
     reduces(remove, (removed) => lensedReducers.removeOne(removed[idField])),

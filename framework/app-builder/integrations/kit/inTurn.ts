@@ -9,18 +9,19 @@ import { concat, concatMap, filter, map, merge, type Observable, take, withLates
 import type { Behaviour } from './behaviour';
 import type { Recognisable } from './recordActions';
 
+/** A call that waits for its turn among all calls on the same value. */
 type Turn<P> = {
   readonly call: () => P | Promise<P>;
-  /** Of a call that changes nothing: somebody wants to see the value, or it has changed elsewhere. */
+  /** Only for calls that change nothing: "read" fetches a value to show it, "update" follows a change elsewhere. */
   readonly kind?: 'read' | 'update';
-  /** Dispatched after the call, however it went. */
+  /** Dispatched after the call, whether it succeeded or not. */
   readonly followedBy?: readonly Action[];
 };
 type Turns<P> = (ids: Metadata, action$: Observable<Action>) => Observable<Turn<P>>;
 
 type TurnOptions<T> = Pick<Turn<unknown>, 'kind'> & { followedBy?: (asked: T) => readonly Action[] };
 
-/** An action and the call that it asks for, whose answer is the whole value. */
+/** Lets an action start a call whose answer is the whole value. */
 export const callsFor =
   <T, P>(
     when: Recognisable<T>,
@@ -34,9 +35,9 @@ export const callsFor =
     );
 
 /**
- * Calls of several kinds on the same value, one after another in the order in which they were asked for. A value that is there
- * stays on show meanwhile, and a refusal until something else is asked for: an update doesn't take it away. After an action
- * `droppedBy` nothing that was asked for before it counts.
+ * Runs all calls on one value one after another, in the order in which they were asked for. A value that is there
+ * stays on show meanwhile. The reason of a refused call stays on show until something else is asked for, but an update
+ * does not remove it. After an action `droppedBy`, calls that were asked for before it no longer count.
  */
 export const inTurn = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
@@ -52,7 +53,7 @@ export const inTurn = <P>(
           withLatestFrom(state$),
           concatMap(([result, { payload }]) => {
             if (!isOk(result)) return [];
-            // A value that was there and is gone takes the refusal along.
+            // A value that was there and is gone removes the refusal, too.
             isRefused = payload === undefined || result.ok !== undefined;
             return [(isRefused ? revert : succeed).create(result.ok)];
           }),

@@ -3,7 +3,7 @@ import { concatMap, filter, withLatestFrom } from 'rxjs';
 import type { Behaviour } from './behaviour';
 import type { Recognisable } from './recordActions';
 
-/** The actions that follow on one. They are made from the record as that has left it. */
+/** Lets an action lead to further ones, which are made from the record as that action has left it. */
 export const leadsTo = <R, P>(
   action: Recognisable<P>,
   next: (payload: P, record: R, ids: Metadata) => readonly Action[],

@@ -6,18 +6,20 @@ import {
   matches,
 } from '@framework/app-builder/store/actions';
 
-/** Knows the actions of one record again, by the record's ids. */
+/** Recognises the actions of one record by the record's ids. */
 export type Recognisable<P> = {
   isFor(ids: Metadata): (action: Action) => action is Action<P>;
 };
 
-/** An action on a record: an instance of a domain, or an entry under one. `A` is what its caller gives. */
+/**
+ * An action on a record, such as an instance of a domain or an entry of an instance. `A` is the input of its caller.
+ */
 type RecordAction<R, A extends readonly unknown[], P> = Recognisable<P> & {
-  /** The creator that the record keeps. Its actions bring along the implementation that is to be called. */
+  /** Makes the creator that the record keeps. Its actions carry the implementation that is to be called. */
   bind(record: R): ActionCreator<A, P>;
 };
 
-/** The actions of one kind of record, which `idsOf` tells from its siblings. */
+/** Makes the actions for one kind of record. `idsOf` gives the ids that tell such records apart. */
 export const actionsOf =
   <R>(idsOf: (record: R) => Metadata) =>
   <A extends readonly unknown[], P>(
@@ -34,14 +36,14 @@ export const actionsOf =
       matches(createActionCreator({ actionKey, metadata: ids, callback: (payload: P) => payload })),
   });
 
-/** The creators that `bindActions` makes. */
+/** The action creators that `bindActions` makes. */
 export type BoundActions<Actions> = {
   readonly [K in keyof Actions]: Actions[K] extends RecordAction<never, infer A, infer P>
     ? ActionCreator<A, P>
     : never;
 };
 
-/** What a record keeps of its actions. */
+/** Makes the action creators that a record keeps. */
 export const bindActions = <R, Actions extends Readonly<Record<string, { bind(record: R): unknown }>>>(
   actions: Actions,
   record: R,
@@ -56,7 +58,7 @@ type Dispatchers<Creators> = {
   readonly [K in keyof Creators]: Creators[K] extends ActionCreator<infer A> ? (...input: A) => void : never;
 };
 
-/** The same names as functions that dispatch at once. */
+/** Turns action creators into functions of the same names that dispatch their actions. */
 export const dispatchers = <Creators extends Readonly<Record<string, { create(...input: never): Action }>>>(
   dispatch: Dispatch,
   creators: Creators,

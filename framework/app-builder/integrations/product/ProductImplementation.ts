@@ -7,14 +7,14 @@ import type {
   CommerceRootCategory,
 } from '@framework/commerce-integration/product/normalizeCategory';
 
-/** Other sources than the storefront may have products without options. */
+/** A product. Only the storefront always gives its options. */
 export type Product = Omit<CommerceProduct, 'options'> & { readonly options?: readonly CommerceOption[] };
 
 export type Category = CommerceCategory | CommerceRootCategory;
 
 export type CategoryQuery = { page?: number; limit?: number; levels?: number };
 
-/** What the product domain calls. */
+/** The operations of a source that the product domain calls. */
 export type ProductImplementation = {
   fetchProduct(args: { id: string }): Product | Promise<Product>;
   fetchCategory(args: { id: string; query?: CategoryQuery }): Category | Promise<Category>;

@@ -32,7 +32,7 @@ const shirt: Product = {
   ],
 };
 
-/** "S*" is selected, "S-" can't be selected. */
+/** Writes the values of all options as text: "S*" is selected, "S-" can't be selected. */
 const marksOf = ({ options }: ProductSelection) =>
   selectAllEntities(options)
     .flatMap(({ values }) => values)
@@ -41,7 +41,7 @@ const marksOf = ({ options }: ProductSelection) =>
     )
     .join(' ');
 
-/** "Size S, Color Red" */
+/** Chooses the values of a text such as "Size S, Color Red", one after another. */
 const choose = (choices: string) =>
   choices
     .split(', ')
@@ -60,7 +60,7 @@ test.each([
   ['Color Blue, Size M', 'S- M*- Red Blue*-', 'Shirt', 'shirt.png'],
   ['Size S, Size XL', 'S M Red Blue-', 'Shirt', 'shirt.png'],
   ['Size S, Fit Slim', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
-])('after "%s" there are %s', (choices, marks, title, picture) => {
+])('after the choices "%s" the values are %s', (choices, marks, title, picture) => {
   const selection = choose(choices);
   expect(marksOf(selection)).toBe(marks);
   expect([selection.title, selection.images?.[0]?.uri]).toEqual([title, picture]);
@@ -71,7 +71,7 @@ test.each([
   ['S', { price: euros(80), originalPrice: euros(100) }],
   ['M', { price: euros(100), originalPrice: undefined }],
   ['L', { price: euros(80), originalPrice: euros(100) }],
-])('size %s has its own former price, or none', (size, prices) => {
+])('size %s shows its own former price, or none', (size, prices) => {
   const value = (name: string) => ({
     available: true,
     optionValues: { Size: labelled(name) },
@@ -89,12 +89,12 @@ test.each([
   expect(selectOptionValue(product, variants, delivered, chosen)).toMatchObject(prices);
 });
 
-test('of several variants none is selected until a value is chosen', () => {
+test('of several variants none is selected until the shopper chooses a value', () => {
   expect(marksOf(selectDelivered(shirt))).toBe('S M Red Blue-');
   expect(selectDelivered(shirt).selectedVariant).toBeUndefined();
 });
 
-test('the only variant is selected from the start, and the product itself shown', () => {
+test('the only variant is selected from the start, but the title on show is the product’s', () => {
   const selection = selectDelivered({ ...shirt, variants: [variant('M', 'Red')] });
   expect(marksOf(selection)).toBe('S- M* Red* Blue-');
   expect(selection).toMatchObject({ title: 'Shirt', selectedVariant: { id: 'M-Red' } });

@@ -7,9 +7,10 @@ import type {
 import { toEntityState } from '../kit/entityStates';
 import type { Product } from './ProductImplementation';
 
+/** A value of a product's option, such as a size. */
 export type ProductOptionValue = CommerceOptionValue & {
   readonly optionId: string;
-  /** Whether an available variant has it, along with what is selected of the other options. */
+  /** Whether an available variant has this value together with the selected values of the other options. */
   readonly isSelectable?: boolean;
 };
 
@@ -17,7 +18,7 @@ export type ProductOption = Omit<CommerceOption, 'values'> & {
   readonly values: readonly ProductOptionValue[];
 };
 
-/** What is shown of a product: its variant's, as far as one is chosen and has it. */
+/** The title, pictures and prices on show for a product. They are the selected variant's own, as far as it has any. */
 export type ProductSelection = Partial<Pick<Product, 'title' | 'images' | 'price' | 'originalPrice'>> & {
   readonly options: EntityState<ProductOption>;
   readonly selectedVariant?: CommerceVariant;
@@ -30,7 +31,7 @@ const select = (
   options: readonly ProductOption[],
   selectedVariant?: CommerceVariant,
 ): ProductSelection => {
-  // A variant that is not reduced has no former price, whatever the product's is.
+  // A variant that is not reduced has no former price, even if the product has one.
   const { originalPrice, price } = selectedVariant?.price ? selectedVariant : product;
   return {
     title: selectedVariant?.title ?? product.title,
@@ -42,7 +43,10 @@ const select = (
   };
 };
 
-/** A product as it was delivered. Of one with a single variant that is selected, and the product itself shown. */
+/**
+ * The first selection of a fetched product. If the product has only one variant, that is selected, but the title,
+ * pictures and prices on show are the product's.
+ */
 export function selectDelivered(product: Product): ProductSelection {
   const { options = [], variants } = product;
   const only = variants?.length === 1 ? variants[0] : undefined;
@@ -61,7 +65,7 @@ export function selectDelivered(product: Product): ProductSelection {
   return { ...select(product, flagged), selectedVariant: only };
 }
 
-/** Chooses a value of an option. Those of the other options stay chosen, also where no variant has them all. */
+/** Selects a value of an option. The values of the other options stay selected, even if no variant has all of them. */
 export function selectOptionValue(
   product: Product,
   variants: readonly CommerceVariant[],

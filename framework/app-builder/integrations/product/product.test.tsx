@@ -5,7 +5,7 @@ import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductImplementation } from './ProductImplementation';
 import { useCategoryData, useProduct, useProductData, useProductInstance } from './productHooks';
 
-/** A source whose answers come when the test says so. */
+/** A source whose calls end when the test answers them. */
 function createSource() {
   const calls: { id: string; query?: object; answer: () => void; refuse: (error: Error) => void }[] = [];
   const ask =
@@ -34,7 +34,7 @@ const start = (instances: Record<string, ProductImplementation>) =>
     };
   });
 
-test('a product is fetched for the instance that asks, and waited for while others come', async () => {
+test('a product is fetched only for the instance that asks, and arrives even if others are added meanwhile', async () => {
   const [north, south] = [createSource(), createSource()];
   const { after } = await start({ north: north.source, south: south.source });
   const added = await after(({ getProductInstance, shop }) => {
@@ -51,7 +51,7 @@ test('a product is fetched for the instance that asks, and waited for while othe
   expect(south.calls).toEqual([]);
 });
 
-test('an id that a layout wrote as a number is the same id', async () => {
+test('an id that a page gives as a number finds the same product', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
   await after(({ shop }) => shop?.addProductData(JSON.parse('7')));
@@ -61,7 +61,7 @@ test('an id that a layout wrote as a number is the same id', async () => {
   expect(product?.title).toBe('Product 7');
 });
 
-test('a failure is told in words, and leaves what was there', async () => {
+test('a failed fetch gives its reason as text, and leaves the product on show', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
   await after(({ shop }) => shop?.addProductData('7'));
@@ -75,7 +75,7 @@ test('a failure is told in words, and leaves what was there', async () => {
   });
 });
 
-test('nothing arises from an answer or a press that comes after its product has gone', async () => {
+test('a late answer or press does not bring back a removed product', async () => {
   const { calls, source } = createSource();
   const { after, store } = await start({ shop: source });
   const { product } = await after(({ shop }) => shop?.addProductData('7'));
@@ -92,7 +92,7 @@ test('nothing arises from an answer or a press that comes after its product has 
   expect(calls).toHaveLength(1);
 });
 
-test('without an id a category is the whole catalogue, and for the hook the first one', async () => {
+test('without an id the facade finds the whole catalogue, and the hook the first category', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
   const { shop } = await after((seen) => seen.shop?.addCategory('shoes'));

@@ -42,7 +42,7 @@ export type ProductInstanceState = {
 
 const instance = createLens<ProductInstanceState>();
 
-/** The products and categories that components have asked for. */
+/** The product domain: the products and categories that components have asked for. */
 export const {
   createEffect: createProductDomainEffect,
   createReducer: createProductDomainReducer,

@@ -21,7 +21,7 @@ const actions = {
   resetOptions: action('product:data:resetOptions', (product) => [product] as const),
 };
 
-/** A product that a component has asked for, with what is selected of it. */
+/** A product that a component has asked for, with the shopper's choice of its options. */
 export type ProductDataEntry = ProductSelection & {
   readonly productId: string;
   readonly actionCreators: BoundActions<typeof actions>;

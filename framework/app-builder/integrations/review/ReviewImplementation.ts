@@ -13,7 +13,7 @@ export type ReviewList = { readonly reviews?: readonly unknown[] };
 
 export type ReviewQuery = { limit?: number; page?: number; sortBy?: string };
 
-/** What the review domain calls. */
+/** The operations of a source that the review domain calls. */
 export type ReviewImplementation = {
   createReview(review: ReviewInput): unknown;
   fetchReviewList(args: { id: string; query?: ReviewQuery }): ReviewList | Promise<ReviewList>;

@@ -17,7 +17,7 @@ async function start(implementation: ReviewImplementation) {
     });
 }
 
-test('a list is fetched as it was asked for', async () => {
+test('a list of reviews is fetched with the query of its caller', async () => {
   const fetchReviewList = jest.fn(async () => ({ reviews: [{ rating: 5 }] }));
   const dispatch = await start({ createReview: jest.fn(), fetchReviewList });
   await dispatch(({ shop }) => shop?.actionCreators.addReviewListData.create('shirt'));
@@ -29,7 +29,7 @@ test('a list is fetched as it was asked for', async () => {
   expect(seen.nameless).toBeUndefined();
 });
 
-test('a review is sent as it was written, and a refusal quoted beside the last one', async () => {
+test('a review is sent as it was written, and the reasons of a refusal are kept beside the last answer', async () => {
   const createReview = jest
     .fn()
     .mockResolvedValueOnce({ id: 'r1' })

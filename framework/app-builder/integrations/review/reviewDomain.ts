@@ -43,7 +43,9 @@ const submission = asyncValue({
   lens: instance.extendWithPath('submitReviewData'),
 });
 
-/** The lists of reviews that components have asked for, and what became of the shopper's last one. */
+/**
+ * The review domain: the lists of reviews that components have asked for, and the outcome of the shopper's last review.
+ */
 export const {
   createEffect: createReviewDomainEffect,
   createReducer: createReviewDomainReducer,

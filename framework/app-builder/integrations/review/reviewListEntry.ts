@@ -16,7 +16,7 @@ const actions = {
   ),
 };
 
-/** The reviews of something, which a component has asked for. */
+/** A list of reviews that a component has asked for. */
 export type ReviewListEntry = {
   readonly reviewListId: string;
   readonly actionCreators: BoundActions<typeof actions>;

@@ -7,20 +7,20 @@ export type Refinement = {
   readonly values?: readonly { readonly value: string; readonly isSelected?: boolean }[];
 };
 
-/** A cursor or a page means what the source makes of it. */
+/** The page of a listing. Its number and cursor mean what the source makes of them. */
 type PageData = { readonly limit?: number; readonly page?: number; readonly nextCursor?: string };
 
 type ListingQuery = { readonly sortBy?: string; readonly refinements?: SelectedRefinements };
 export type ListingInput = ListingQuery & { readonly pageData?: PageData };
 
-/** A list of products that can be narrowed, sorted and continued. Sources may tell more of it. */
+/** A list of products that can be filtered, sorted and continued. Sources may add further fields. */
 export type ProductListing = {
   readonly products: readonly unknown[];
   readonly sortingOptions?: readonly SortOption[];
   readonly refinements?: readonly Refinement[];
   readonly pageData?: PageData;
   readonly rawResponse?: unknown;
-  /** All that it was asked for with, but for the page. The domain adds it. */
+  /** The filters and the sort order that the listing was asked for with. The domain adds them. */
   readonly query?: ListingQuery;
 };
 
@@ -34,7 +34,7 @@ export type Suggestion = { readonly id: string | number };
 
 type Suggestions = readonly Suggestion[];
 
-/** What the search domain calls. */
+/** The operations of a source that the search domain calls. */
 export type SearchImplementation = {
   fetchBrandSuggestions(searchTerm: string): Suggestions | Promise<Suggestions>;
   fetchCategorySuggestions(searchTerm: string): Suggestions | Promise<Suggestions>;

@@ -7,11 +7,11 @@ const refinements = [
 ];
 
 test.each<SelectedRefinements>([{}, { colour: ['red'] }, { brand: ['x'] }, { size: [] }, { size: ['XL'] }])(
-  'a choice of %j leaves the very same list, since that has no such value',
+  'a choice of the unknown value %j leaves the very same list',
   (input) => expect(toggleRefinement(refinements, input, true)).toBe(refinements),
 );
 
-test('only the first value is chosen, or given up if nothing else is said', () => {
+test('only the first of the given values is selected, or deselected by default', () => {
   const chosen = toggleRefinement(refinements, { size: ['M', 'S'], brand: ['x'] }, true);
   expect(createSelectedRefinements(chosen)).toEqual({ size: ['S', 'M'] });
   const none = toggleRefinement(refinements, { size: ['S'] });

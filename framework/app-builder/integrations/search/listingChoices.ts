@@ -4,7 +4,10 @@ import type { Refinement, SortOption } from './SearchImplementation';
 const replaceAt = <T>(list: readonly T[], index: number, item: T): readonly T[] =>
   list.map((each, position) => (position === index ? item : each));
 
-/** Sets whether the first value of the first refinement in `input` is selected. A list that lacks it stays the same one. */
+/**
+ * Selects or deselects the first value of the first refinement in `input`. A list that lacks the value stays the same
+ * one.
+ */
 export function toggleRefinement(
   refinements: readonly Refinement[],
   input: SelectedRefinements,
@@ -21,7 +24,7 @@ export function toggleRefinement(
   return replaceAt(refinements, index, changed);
 }
 
-/** The selected values of each refinement that has any: what a source takes back. */
+/** The selected values of each refinement that has any, in the form that sources take. */
 export const createSelectedRefinements = (refinements: readonly Refinement[] = []): SelectedRefinements =>
   Object.fromEntries(
     refinements.flatMap(({ id, values = [] }) => {

@@ -7,7 +7,7 @@ import { actionsOf, type Recognisable } from '../kit/recordActions';
 import { createSelectedRefinements, findSelectedSort, setSort, toggleRefinement } from './listingChoices';
 import type { ListingInput, ProductListing } from './SearchImplementation';
 
-/** What search results and product indices have in common: a shopper narrows and sorts them. */
+/** The shopper's filters and sort order for a listing. Search results and product indices have these in common. */
 export type ListingEntry = {
   readonly selectedRefinements?: SelectedRefinements;
   readonly selectedSort?: string;
@@ -15,7 +15,9 @@ export type ListingEntry = {
 
 type Fetching = { readonly willFetch?: boolean };
 
-/** What is done to the listing of a record. The actions of each kind of record have a prefix of their own. */
+/**
+ * Makes the actions that filter and sort the listing of a record. Each kind of record has a prefix of its own for them.
+ */
 export const createListingActions = <R extends object>(idsOf: (record: R) => Metadata, prefix: string) => {
   const action = actionsOf(idsOf);
   return {
@@ -35,7 +37,7 @@ export const createListingActions = <R extends object>(idsOf: (record: R) => Met
   };
 };
 
-/** What follows on them: the record takes over what is selected in its listing by then. */
+/** Makes the actions that follow: the record takes over the selection that its listing has by then. */
 export const createListingSteps = (prefix: string) => {
   const step = actionsOf((ids: Metadata) => ids);
   return {
@@ -47,7 +49,10 @@ export const createListingSteps = (prefix: string) => {
   };
 };
 
-/** Asks for a listing, or for more of the one on show: that goes on as it began, whatever has been chosen since. */
+/**
+ * Fetches a listing, or more of the listing on show. More is fetched with the query that the listing began with,
+ * whatever the shopper has selected since.
+ */
 export async function fetchListing<I extends ListingInput, L extends ProductListing>(
   input: I,
   fetch: (input: I) => L | Promise<L>,
@@ -61,16 +66,16 @@ export async function fetchListing<I extends ListingInput, L extends ProductList
   return { ...(await fetch(input)), query };
 }
 
-/** The listing with the products that were there before ahead of its own. */
+/** Puts the products on show before those of the answer. */
 export function appendProducts<L extends ProductListing>(answer: L, current?: L): L {
   if (!current) return answer;
-  // Another one has taken its place meanwhile.
+  // Another listing has taken the place of the one that the answer continues.
   if (answer.query !== current.query) return current;
   const { products, refinements = answer.refinements, sortingOptions = answer.sortingOptions } = current;
   return { ...answer, products: [...products, ...answer.products], refinements, sortingOptions };
 }
 
-/** How a listing is asked for anew, from its beginning, with what is selected by now. */
+/** Makes the input that fetches a listing again from its beginning, with the current selection. */
 export const createRefetchInput = (
   { pageData }: ProductListing,
   { selectedRefinements, selectedSort }: ListingEntry,
@@ -80,7 +85,7 @@ export const createRefetchInput = (
   sortBy: selectedSort,
 });
 
-/** The selection in force in a listing. Where a source doesn't mark it, the listing was asked for with it. */
+/** Reads the selection of a listing. Where the source doesn't mark it, the listing was asked for with it. */
 const readSelection = ({ query, refinements, sortingOptions }: ProductListing): ListingEntry => ({
   selectedRefinements: refinements ? createSelectedRefinements(refinements) : query?.refinements,
   selectedSort: findSelectedSort(sortingOptions)?.id ?? query?.sortBy,
@@ -99,9 +104,9 @@ export const listingBehaviours = <R extends ListingEntry>({
   };
   steps: ReturnType<typeof createListingSteps>;
   lens: Lens<R, ProductListing>;
-  /** The listing has been answered. */
+  /** Recognises the action with the listing's answer. */
   succeeded: Recognisable<unknown>;
-  /** Asks for the listing that a record has, if it has one. */
+  /** Makes the actions that fetch a record's listing again, if it has one. */
   refetch: (record: R) => readonly Action[];
 }): readonly Behaviour<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) => (willFetch ? refetch(record) : []);

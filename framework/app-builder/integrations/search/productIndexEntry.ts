@@ -21,7 +21,7 @@ const idsOf = ({ instanceId, productIndexId }: IndexArguments) => ({ instanceId,
 const action = actionsOf(idsOf);
 
 const actions = {
-  /** Puts the products behind those that are there. */
+  /** Adds the fetched products to those that the index has. */
   fetchProductIndex: action(`${PREFIX}:fetchProductIndex`, (index, input: FetchProductIndexInput) => ({
     ...index,
     input,

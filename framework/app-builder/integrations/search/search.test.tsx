@@ -2,7 +2,7 @@ import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductListing } from './SearchImplementation';
 import { useSearch } from './searchHooks';
 
-/** A source whose answers come when the test says so. */
+/** A source whose calls end when the test answers them. */
 function createSource() {
   const calls: { name: string; asked: unknown; answer: (value: unknown) => void }[] = [];
   const ask = (name: string) => (asked: unknown) =>
@@ -45,7 +45,7 @@ const listing = (...products: string[]): ProductListing & { id: string; searchTe
 });
 
 describe('suggestions', () => {
-  test('are those of the last term, in their order, and stay where a source has none to offer', async () => {
+  test('belong to the last term, in the order of the source, and fail if the source offers none', async () => {
     const { afterwards, answer, calls } = await start();
     const asked = await afterwards(({ box }) => {
       box?.fetchQuerySuggestions('b');
@@ -63,7 +63,7 @@ describe('suggestions', () => {
     expect(calls).toHaveLength(2);
   });
 
-  test('are emptied without asking, and with the term', async () => {
+  test('are emptied without a call if there is no term, and reset along with the term', async () => {
     const { afterwards, answer, calls } = await start();
     await afterwards(({ box }) => box?.fetchBrandSuggestions('b'));
     await answer(0, [{ id: 1 }]);
@@ -75,7 +75,7 @@ describe('suggestions', () => {
   });
 });
 
-/** Search results and product indices are narrowed, sorted and continued alike. */
+/** Search results and product indices are filtered, sorted and continued in the same way. */
 describe.each([
   {
     name: 'search results',
@@ -86,7 +86,7 @@ describe.each([
     again: { searchTerm: 'boot' },
   },
   {
-    name: 'a product index',
+    name: 'product indices',
     fetch: ({ index }: Seen, sortBy?: string) => index?.replace({ sortBy }),
     fetchMore: ({ index }: Seen) => index?.fetch({ pageData: { nextCursor: 'after a' } }),
     entryOf: ({ index }: Seen) => index,
@@ -94,7 +94,7 @@ describe.each([
     again: { id: 'gid/shoes' },
   },
 ])('$name', ({ again, entryOf, fetch, fetchMore, listingOf }) => {
-  test('get longer, and begin anew without what was still on its way', async () => {
+  test('get longer, and drop late answers once the list has begun again', async () => {
     const { afterwards, answer, calls } = await start();
     await afterwards(fetch);
     await answer(0, listing('a'));
@@ -111,7 +111,7 @@ describe.each([
     expect(calls).toHaveLength(4);
   });
 
-  test('go on as they began, though no button chose their order or another was pressed, and never in another list', async () => {
+  test('continue in the order that they began with, whatever is selected since, and never in another list', async () => {
     const { afterwards, answer, calls } = await start();
     await afterwards((seen) => fetch(seen, 'price'));
     await answer(0, listing('a'));
@@ -128,7 +128,7 @@ describe.each([
     });
   });
 
-  test('are fetched again once with what is selected, or only remember it', async () => {
+  test('are fetched again once with the new selection, or only remember it', async () => {
     const { afterwards, answer, calls } = await start();
     await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
     await afterwards(fetch);
@@ -145,7 +145,7 @@ describe.each([
 
 type Seen = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
 
-test('an index takes over what its source says is selected', async () => {
+test('a product index takes over the selection that its source marks', async () => {
   const { afterwards, answer } = await start();
   await afterwards(({ index }) => index?.replace({}));
   const refinements = [{ id: 'size', values: [{ value: 'S', isSelected: true }] }];

@@ -65,7 +65,7 @@ const setSearchTerm = actionsOf((ids: Metadata) => ids)(
 
 type Suggestions = AsyncState<EntityState<Suggestion>>;
 
-/** A search box, with what it suggests and finds. */
+/** A search box, with its suggestions and results. */
 export type SearchComponentState = ListingEntry & {
   readonly componentId: string;
   readonly searchTerm?: string;
@@ -106,7 +106,7 @@ const results = asyncValue({
   lens: component.extendWithPath('results'),
 });
 
-/** Whoever asks for something tells the term that is searched for by now. */
+/** Makes the term of each fetch the term of the search box. */
 const keepTerm = (
   { searchTerm }: { searchTerm?: string },
   _component: SearchComponentState,

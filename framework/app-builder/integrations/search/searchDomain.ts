@@ -49,7 +49,7 @@ export type SearchInstanceState = {
 
 const instance = createLens<SearchInstanceState>();
 
-/** The search boxes and product indices that components have asked for. */
+/** The search domain: the search boxes and product indices that components have asked for. */
 export const {
   createEffect: createSearchDomainEffect,
   createReducer: createSearchDomainReducer,

@@ -10,7 +10,7 @@ import type { SearchInstanceState } from './searchDomain';
 
 const lists = new WeakMap<EntityState<Suggestion>, readonly Suggestion[]>();
 
-/** The same list for as long as the suggestions are the same ones, so that nobody draws it again. */
+/** Gives the same list for as long as the suggestions are the same ones, so that no component is drawn again for it. */
 function listOf(suggestions: EntityState<Suggestion>): readonly Suggestion[] {
   const list = lists.get(suggestions) ?? selectAllEntities(suggestions);
   lists.set(suggestions, list);

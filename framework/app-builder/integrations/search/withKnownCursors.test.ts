@@ -14,7 +14,7 @@ afterAll(() => running.close());
 
 const idsOf = ({ products }: { products: readonly { id: string }[] }) => products.map(({ id }) => id);
 
-describe('a page data record', () => {
+describe('the cursor of a listing', () => {
   const open = () => withKnownCursors(shopifyContainer.create(env.dataSource.shopify.shop.US));
   const collection = { id: 'mens-footwear', pageData: { limit: 3 } };
 
@@ -22,14 +22,14 @@ describe('a page data record', () => {
     { sortBy: 'PRICE DESC' },
     { refinements: { 'filter.v.availability': ['{"available":true}'] } },
     { id: 'womens-footwear' },
-  ])('begins anew with %j, wherever the last listing was', async (change) => {
+  ])('is ignored after a change to %j', async (change) => {
     const source = open();
     const { pageData } = await source.fetchProductIndex(collection);
     const changed = await source.fetchProductIndex({ ...collection, ...change, pageData });
     expect(idsOf(changed)).toEqual(idsOf(await source.fetchProductIndex({ ...collection, ...change })));
   });
 
-  test('goes on, though the collection and its order are called otherwise now', async () => {
+  test('continues the listing, though its collection and order go by other names now', async () => {
     const source = open();
     const { id, pageData, sortingOptions } = await source.fetchProductIndex(collection);
     const sortBy = sortingOptions.find(({ isSelected }) => isSelected)?.id;
@@ -39,7 +39,7 @@ describe('a page data record', () => {
     expect(idsOf({ products }).slice(3)).toEqual([...idsOf(second), ...idsOf(third)]);
   });
 
-  test('of a search does not lead into another one', async () => {
+  test('of a search is ignored in another search', async () => {
     const source = open();
     const { pageData } = await source.fetchProductResults({ searchTerm: 'boot', pageData: { limit: 3 } });
     const other = await source.fetchProductResults({ searchTerm: 'runner', pageData });
@@ -48,7 +48,7 @@ describe('a page data record', () => {
   });
 });
 
-test('a listing turns back, though its query still has the cursor that led forward', async () => {
+test('a listing turns back a page, though its query still has the cursor for the next one', async () => {
   const source = withKnownCursors(
     new ShopifyDataSource({ ...storefrontOf(running, 'US'), country: 'US', language: 'EN' }),
   );
@@ -74,7 +74,7 @@ test('a listing turns back, though its query still has the cursor that led forwa
   expect(again.products.map(({ id }) => id)).toEqual(pages[2]?.products.map(({ id }) => id));
 });
 
-test('a source can write into the query, and go by cursors from elsewhere', async () => {
+test('a source can write into the query, and gets cursors that are not known here', async () => {
   const seen: unknown[] = [];
   const source = withKnownCursors({
     limit: 20,

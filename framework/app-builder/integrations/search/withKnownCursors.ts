@@ -1,9 +1,13 @@
 import { findSelectedSort } from './listingChoices';
 import type { SortOption } from './SearchImplementation';
 
+/**
+ * The page of a listing that a query asks for: by its number, or by a cursor that the source gave out with another
+ * page.
+ */
 type Paging = { page?: number; nextCursor?: string; prevCursor?: string };
 
-/** Sources keep what concerns the page in a record of its own, or beside everything else. */
+/** The query of a listing. Sources keep its page and cursors in `pageData`, or beside all other fields. */
 type Query = Paging & {
   pageData?: Paging;
   categoryId?: string;
@@ -24,7 +28,10 @@ type PagedSource = {
 
 const pagingOf = (record: Query | Answer): Paging => record.pageData ?? record;
 
-/** Tells which listing a query means, whatever page of it: also if it goes by another name of it than the last one did. */
+/**
+ * Tells which listing a query belongs to, whatever page it asks for. The same listing may go by several names, such as
+ * an id and a handle.
+ */
 function createListingNames() {
   const ownNames = new Map<string, string>();
   const ownSorts = new Map<string, string | undefined>();
@@ -40,7 +47,10 @@ function createListingNames() {
       );
       return JSON.stringify([name, query.sortBy || ownSorts.get(name), chosen.sort()]);
     },
-    /** A source tells the id of what was asked for by its handle, and how it sorts if nobody says. */
+    /**
+     * Learns from an answer the id of a listing that was asked for by its handle, and the order that the source chose
+     * by itself.
+     */
     learn(query: Query, { id, sortingOptions }: Answer) {
       if (id !== undefined) ownNames.set(nameOf(query), nameOf({ id }));
       if (!query.sortBy) ownSorts.set(nameOf(query), findSelectedSort(sortingOptions)?.id);
@@ -49,8 +59,8 @@ function createListingNames() {
 }
 
 /**
- * Makes a source of products look at the cursors that it is handed back. Pages keep them when a listing is sorted or filtered
- * anew, and when they turn back; the source would go on from there, in the middle of another listing.
+ * Makes a source of products check the cursors that it is given back. Pages keep old cursors when a listing is sorted
+ * or filtered, and when they turn back. Without the check, the source would continue in the middle of another listing.
  */
 export function withKnownCursors<S extends PagedSource>(source: S): S {
   const cursors = new Map<string, { listing: string; page: number }>();
@@ -74,7 +84,7 @@ export function withKnownCursors<S extends PagedSource>(source: S): S {
   const follow =
     (fetch: Fetch): Fetch =>
     async (query) => {
-      // Sources may write into what they get.
+      // The source gets a copy, since it may write into its query.
       const asked: Query = JSON.parse(JSON.stringify(query));
       dropUseless(pagingOf(asked), describe(query));
       const page = pageOf(pagingOf(asked));

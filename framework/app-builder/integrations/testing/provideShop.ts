@@ -3,7 +3,7 @@ import { PAGE_SHOP, type PageShop } from '@framework/app-builder/loader/pageShop
 
 const watch = () => () => {};
 
-/** Gives pages the shop of an app of which nothing is heard but what is given here. */
+/** Gives pages a shop for a test. All that the test leaves out does nothing. */
 export const provideShop = (given: Partial<PageShop>) =>
   Injector.provide({
     provide: PAGE_SHOP,

@@ -3,7 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { startIntegrations } from './startIntegrations';
 
-/** A component's view of a domain whose instances are served by the given implementations. */
+/** Runs a hook on a page whose domain has the given instances, with an implementation for each. */
 export async function renderDomainHook<T>(
   domainName: string,
   instances: Readonly<Record<string, unknown>>,
@@ -17,7 +17,7 @@ export async function renderDomainHook<T>(
   return {
     store,
     current: () => result.current,
-    /** What the component sees after this, and after the answers that are there already. */
+    /** Runs a function on the hook's value, waits for the answers that are ready, and gives the new value. */
     async after(run: (seen: T) => void): Promise<T> {
       await act(async () => {
         run(result.current);

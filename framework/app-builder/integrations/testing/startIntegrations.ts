@@ -2,7 +2,7 @@ import { initializeStowline } from '@framework/app-builder/store/initializeStowl
 import { integrationStoreConfig } from '../core/integrationStoreConfig';
 import { createDomainActionCreators } from '../kit/domainActions';
 
-/** A page's store with instances of one domain: their implementations by their ids. */
+/** Makes a page's store with instances of one domain. `instances` has their implementations by the instances' ids. */
 export function startIntegrations(domainName: string, instances: Readonly<Record<string, unknown>>) {
   const { effect, initialState, reducer } = integrationStoreConfig();
   const store = initializeStowline({ initialState, reducers: [reducer], effects: [effect] });

@@ -15,5 +15,8 @@ const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZone
   </View>
 );
 
-/** Where the customer lives. It has no list for repeaters: they are given one by an expression. */
+/**
+ * Lets the parts inside read the customer's addresses. Repeaters need an expression for them, since the zone offers no
+ * list.
+ */
 export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { text: ['instanceId'] });

@@ -20,5 +20,5 @@ const BaseAccountOrdersZone = ({ children, instanceId, ...view }: AccountZonePro
   </View>
 );
 
-/** What the customer has bought; repeaters inside draw the orders. */
+/** Lets the parts inside read the customer's orders, and repeat them. */
 export const AccountOrdersZone = bindComponent(BaseAccountOrdersZone, { text: ['instanceId'] });

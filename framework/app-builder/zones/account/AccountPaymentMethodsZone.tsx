@@ -20,7 +20,7 @@ const BaseAccountPaymentMethodsZone = ({ children, instanceId, ...view }: Accoun
   </View>
 );
 
-/** How the customer pays; repeaters inside draw the ways to. */
+/** Lets the parts inside read the customer's payment methods, and repeat them. */
 export const AccountPaymentMethodsZone = bindComponent(BaseAccountPaymentMethodsZone, {
   text: ['instanceId'],
 });

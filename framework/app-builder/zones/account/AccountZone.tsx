@@ -15,5 +15,5 @@ const BaseAccountZone = ({ children, instanceId, ...view }: AccountZoneProps) =>
   </View>
 );
 
-/** Who is signed in. */
+/** Lets the parts inside read the account of the customer who is signed in. */
 export const AccountZone = bindComponent(BaseAccountZone, {});

@@ -4,14 +4,18 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/slots';
 import type { PropsWithChildren } from 'react';
 
-/** What the providers of a customer's data are given. Without an id they show the first customer that there is. */
+/**
+ * The props of the components that provide a customer's data. Without an id they show the first instance of the account
+ * domain.
+ */
 export type ProviderProps = PropsWithChildren<{ instanceId?: string }>;
 
 export type AccountZoneProps = CommonProps & ProviderProps;
 
 type AccountRecord = { readonly status: AsyncStatus; readonly [field: string]: unknown };
 
-// The state is in the record: the second tag is the same whatever that is.
+// The tags by which expressions find the customer's data. The second one is always "success", since the value itself
+// tells the state.
 const TAGS = ['AccountZone', 'success'];
 
 /** Lets expressions inside read a part of the customer's data, and shows the children for its state. */

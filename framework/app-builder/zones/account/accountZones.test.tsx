@@ -11,7 +11,7 @@ import { CreateAccountTrigger } from './CreateAccountTrigger';
 import { LoginTrigger } from './LoginTrigger';
 import { LogoutTrigger } from './LogoutTrigger';
 
-test('a customer signs in and out by presses, and the page says who is there', async () => {
+test('triggers sign a customer in and out, and the page shows who is there', async () => {
   let customer: { email: string } | undefined;
   const account = {
     create: jest.fn(async () => undefined),
@@ -49,7 +49,7 @@ test('a customer signs in and out by presses, and the page says who is there', a
   });
 });
 
-test('each zone is read by its own tag, and orders and payment methods are repeated', async () => {
+test('account zones inside each other show their own data, and repeaters draw orders and payment methods', async () => {
   const has = (...ids: string[]) => ({ fetchMany: async () => ids.map((id) => ({ id })) });
   const list = (
     <SerializableRepeater slot="success" type="list">
@@ -79,7 +79,7 @@ test('each zone is read by its own tag, and orders and payment methods are repea
   for (const text of ['first', 'second', 'card', 'to home']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a shop that keeps a customer’s orders to itself is not asked for them', async () => {
+test('a source that offers no orders is not asked for them', async () => {
   await renderPage(
     'account',
     { shop: { account: { fetch: () => ({ firstName: 'June' }) } } },
@@ -90,7 +90,7 @@ test('a shop that keeps a customer’s orders to itself is not asked for them', 
   expect(screen.getByText('Your orders are in the app')).toBeOnTheScreen();
 });
 
-test('a page without a shop has no customer, and its buttons do nothing', async () => {
+test('without a shop the page shows no customer, and its triggers do nothing', async () => {
   await renderPage(
     'account',
     {},

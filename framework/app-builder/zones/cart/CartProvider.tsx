@@ -7,17 +7,19 @@ import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
 import { emptyArray } from '../shared/emptyArray';
 import { IterableProvider } from '../shared/iterableContext';
 
-// The state is in the record: the second tag is the same whatever that is.
+// The tags by which expressions find the cart. The second one is always "success", since the value itself tells the
+// state.
 const TAGS = ['CartZone', 'success'];
 
 type Cart = AsyncState<CommerceCart | undefined>;
 
-/** The cart without its keys: its id and its checkout's address let anybody ask the shop who the buyer is. */
+/** Removes the cart's id and the address of its checkout. With these, anybody could ask the shop who the buyer is. */
 const hideBuyer = ({ payload, ...cart }: Cart) => ({
   ...cart,
   payload: payload && { ...payload, id: undefined, webviewCheckoutUrl: undefined },
 });
 
+/** Fetches the cart, and lets the parts inside read it and repeat its lines. */
 export function CartProvider({ children, instanceId }: PropsWithChildren<{ instanceId?: string }>) {
   const instance = useCart().getCartInstance(instanceId);
   const isThere = instance !== undefined;
@@ -28,7 +30,7 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
 
   const items = instance?.cart.payload?.items ?? emptyArray;
   const status = instance?.cart.status ?? 'failure';
-  // A change that was refused leaves the bag as it is: what it holds stays on show, beside the reason.
+  // A refused change leaves the bag as it is, so the contents of the bag stay on show beside the reason.
   const slots = status === 'failure' && instance?.cart.payload ? ['success', status] : [status];
   const totalItemQuantity = items.reduce((total, { quantity }) => total + quantity, 0);
   return (

@@ -10,5 +10,5 @@ const BaseCartZone = ({ children, instanceId, ...view }: CommonProps & { instanc
   </View>
 );
 
-/** What the shopper is about to buy; repeaters inside draw its lines. */
+/** Lets the parts inside read the cart, and repeat its lines. */
 export const CartZone = bindComponent(BaseCartZone, {});

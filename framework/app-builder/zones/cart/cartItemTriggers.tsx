@@ -3,19 +3,20 @@ import { TriggerArea } from '@framework/app-builder/components/TriggerArea';
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 
+/** The props of a trigger that changes a line of the cart. */
 type ItemProps = CommonProps & {
   instanceId?: string;
-  /** Of the cart's line. */
+  /** The id of the cart's line, not of the product. */
   productId?: string;
 };
 type QuantityProps = ItemProps & { quantity?: number };
 
 type Cart = ReturnType<ReturnType<typeof useCart>['getCartInstance']>;
 
-/** A line that is on its way out is gone for the shopper, as in the app's own bag. */
+/** Whether a line of the cart is being removed. For the shopper it is gone already, as in the app's own bag. */
 const isLeaving = (cart: Cart, id: string) => (cart?.getAskedQuantity(id) ?? 1) < 1;
 
-/** What less than one means is for the shop to say. */
+/** A trigger that changes the quantity of a line in the cart. The shop decides what a quantity below one means. */
 function QuantityStep({
   instanceId,
   productId: id = '',
@@ -26,7 +27,7 @@ function QuantityStep({
   const cart = useCart().getCartInstance(instanceId);
   const change = () => {
     if (isLeaving(cart, id)) return;
-    // The next of some quick taps goes on from what the last one asked for, on whichever button that was.
+    // Quick taps add up: each one starts from the quantity that the last tap asked for, whichever trigger that was on.
     cart?.updateCartItem({ id, quantity: (cart.getAskedQuantity(id) ?? quantity) + step });
   };
   return <TriggerArea {...area} onPress={change} />;

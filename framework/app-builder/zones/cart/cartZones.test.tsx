@@ -12,7 +12,7 @@ import {
 
 type Lines = Record<string, number>;
 
-/** A source with one cart. */
+/** A source with one cart, and a list of the calls that it got. */
 function createSource(lines: Lines) {
   const asked: unknown[] = [];
   const answer = async (...request: unknown[]) => {
@@ -56,7 +56,7 @@ const page = (
   </CartZone>
 );
 
-test('a bag is fetched once, and its lines changed by presses', async () => {
+test('the cart is fetched once, and triggers change its lines', async () => {
   const { asked, source } = createSource({ shoe: 2, sock: 3 });
   await renderPage('cart', { shop: source }, page);
   expect(screen.getByText('5 in the bag')).toBeOnTheScreen();
@@ -75,7 +75,7 @@ test('a bag is fetched once, and its lines changed by presses', async () => {
   ]);
 });
 
-test('quick taps count on from one another, whichever button each is on, until the shop has answered', async () => {
+test('quick taps on the triggers of a line add up until the shop has answered', async () => {
   const { asked, source } = createSource({ shoe: 3, sock: 1 });
   await renderPage('cart', { shop: source }, page);
   const press = (name: string, line: number) =>
@@ -99,7 +99,7 @@ test('quick taps count on from one another, whichever button each is on, until t
 test.each([
   ['Less', ['update', 'shoe', 0]],
   ['Remove', ['remove', 'shoe']],
-])('after "%s", nothing more is asked of a line that is on its way out', async (name, request) => {
+])('after "%s", further presses on a line that is being removed do nothing', async (name, request) => {
   const { asked, source } = createSource({ shoe: 1 });
   await renderPage('cart', { shop: source }, page);
   for (const next of [name, 'Less', 'More']) fireEvent.press(screen.getByRole('button', { name: next }));
@@ -107,7 +107,7 @@ test.each([
   expect(asked.slice(1)).toEqual([request]);
 });
 
-test('a change that is refused leaves the lines on show, with the reason, and the next one goes on from them', async () => {
+test('a refused change leaves the lines on show with the reason, and the next change starts from them', async () => {
   const { asked, source } = createSource({ shoe: 2 });
   const updateCartItem = jest.fn(source.updateCartItem);
   await renderPage(
@@ -128,7 +128,7 @@ test('a change that is refused leaves the lines on show, with the reason, and th
   expect(screen.queryByText('Two is all there is')).toBeNull();
 });
 
-test('a page without a shop says so, and its buttons do nothing', async () => {
+test('without a shop the page shows a failure, and its triggers do nothing', async () => {
   await renderPage(
     'cart',
     {},

@@ -12,7 +12,7 @@ import { type DataSourceSelection, useDataSource } from '../shared/useDataSource
 import { useFetched } from '../shared/useFetched';
 import { ZoneContent } from '../shared/ZoneContent';
 
-/** Once the category is there, it goes by another name than the zone. */
+/** The tags by which expressions find the category once it is there. Until then the first tag is "CategoryZone". */
 const TAGS = ['CategoryZoneClassic', 'success'];
 
 function CategoryProvider({ children, data }: PropsWithChildren<{ data: unknown }>) {
@@ -35,7 +35,7 @@ type Props = CommonProps & {
   idParam?: string;
 };
 
-/** Fetches a category from one of the page's data sources; repeaters inside draw those below it. */
+/** Shows a category from one of the page's data sources. Repeaters inside draw the categories below it. */
 function BaseCategoryZone({
   children,
   commerceDataSource,

@@ -35,7 +35,7 @@ test.each([
   expect(fetchCategory.mock.calls).toEqual([[{ id: asked, query: { limit: 7 } }]]);
 });
 
-test('what could not be had is asked for again when the shopper comes back to it', async () => {
+test('a category that failed to load is fetched again when the shopper comes back to it', async () => {
   const fetchCategory = jest
     .fn()
     .mockRejectedValueOnce(new Error('offline'))

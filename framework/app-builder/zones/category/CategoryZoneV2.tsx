@@ -9,12 +9,13 @@ import { getZoneId } from '../shared/getZoneId';
 import { useEntry } from '../shared/useEntry';
 import { ZoneContent } from '../shared/ZoneContent';
 
-// The state only decides which children are shown: the second tag is the same whatever that is.
+// The tags by which expressions find the category. The second one is always "success", since the state only decides
+// which children are shown.
 const TAGS = ['CategoryZone', 'success'];
 
 type Selection = { categoryId?: string; instanceId?: string };
 
-/** Without an id it is the whole catalogue. */
+/** Without an id, the category is the whole catalogue. */
 function CategoryProvider({
   categoryId,
   children,
@@ -47,7 +48,7 @@ function CategoryProvider({
   );
 }
 
-/** Shows a category that the product domain holds; repeaters inside draw those below it. */
+/** Shows a category that the product domain holds. Repeaters inside draw the categories below it. */
 function BaseCategoryZoneV2({
   categoryDefaultId,
   categoryId,

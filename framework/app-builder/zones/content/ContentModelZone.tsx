@@ -12,7 +12,9 @@ const TAGS = ['ContentModelZone', 'loading'];
 
 type Props = CommonProps & { layoutDataSource?: DataSourceSelection; idParam?: string };
 
-/** Of older pages. No data source has content for it, so it stays as it is while loading. */
+/**
+ * The content zone of older pages. No data source has content for it, so it always shows its children for "loading".
+ */
 function BaseContentModelZone({ children, idParam = 'slotId', layoutDataSource, ...view }: Props) {
   const slotId = useConfiguredId(layoutDataSource?.id, idParam);
   useEffect(() => {

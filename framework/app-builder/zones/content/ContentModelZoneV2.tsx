@@ -8,7 +8,8 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useEntry } from '../shared/useEntry';
 
-// The state only decides which children are shown: the second tag is the same whatever that is.
+// The tags by which expressions find the content. The second one is always "success", since the state only decides
+// which children are shown.
 const TAGS = ['EnhancedContentModelZone', 'success'];
 
 type Selection = { contentEntryId?: string; instanceId?: string };

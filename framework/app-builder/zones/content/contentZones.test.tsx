@@ -7,7 +7,7 @@ import { ContentModelZoneV2 } from './ContentModelZoneV2';
 
 const loading = <SerializableText slot="loading" text="loading" />;
 
-test('a zone shows the piece of content that the shop’s editors wrote for it', async () => {
+test('a zone shows the content that the shop’s editors wrote for it', async () => {
   const fetchContentModelInstance = jest.fn(async (id: string) => ({ headline: `News of ${id}` }));
   const zone = (contentEntryId?: string) => (
     <ContentModelZoneV2 contentEntryId={contentEntryId}>
@@ -26,7 +26,7 @@ test('a zone shows the piece of content that the shop’s editors wrote for it',
   expect(fetchContentModelInstance).toHaveBeenCalledTimes(1);
 });
 
-test('the older zone keeps its place, and names what it was built for', async () => {
+test('the older zone keeps loading, and lets its children read its id', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const zone = (value?: string) => (
     <ContentModelZone layoutDataSource={{ id: { value } }}>

@@ -5,7 +5,7 @@ import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/
 import { View } from 'react-native';
 import { type EndpointSettings, useEndpoint } from './useEndpoint';
 
-/** Asks any address, and lets what is inside read the answer. */
+/** Sends a request to any address, and lets the parts inside read the answer. */
 function BaseEndpointZone({
   body,
   children,

@@ -16,7 +16,7 @@ import { findKeptAnswer, startKeeping } from './keptAnswers';
 
 type Asked = { method?: string; url?: string; type?: string; body: string };
 
-/** What the server was asked, and what it waits for before it answers. */
+/** The requests that the server got, and the promise that it waits for before it answers. */
 const asked: Asked[] = [];
 let isHeld = Promise.resolve();
 beforeEach(() => {
@@ -42,10 +42,10 @@ const Zone = (props: ComponentProps<typeof EndpointZone>) => (
   </EndpointZone>
 );
 
-/** Until what was asked is answered. */
+/** Waits until the answer is on show. */
 const findText = (text: string) => screen.findByText(text);
 
-test('an answer is kept for five minutes, without anything of what was asked', async () => {
+test('an answer is kept for five minutes, without any data of its request', async () => {
   const url = `${server.address}/stores`;
   const old = 'https://other.test/stores';
   await multiSet([
@@ -70,13 +70,13 @@ test('an answer is kept for five minutes, without anything of what was asked', a
   await findText('answer 2');
   expect(asked).toHaveLength(2);
 
-  // Nor is it there for whoever reads the pages next.
+  // The answer must not be there for the next reader of the pages.
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
   await forgetContent();
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
 });
 
-test('what pages are told leaves room for everything else in the device’s store', async () => {
+test('kept answers don’t fill the device’s storage, since the oldest ones are removed', async () => {
   const urls = ['first', 'second', 'third'].map((name) => `https://large.test/${name}`);
   for (const [index, url] of urls.entries()) {
     jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + index);
@@ -86,7 +86,7 @@ test('what pages are told leaves room for everything else in the device’s stor
   await waitFor(async () => expect(await findKept()).toEqual([false, true, true]));
 });
 
-test('an endpoint does not learn who is signed in to the web views', async () => {
+test('a request to an endpoint carries no cookies of the web views', async () => {
   const requests: object[] = [];
   TKNetwork.addAppInterceptor((request, next) => {
     requests.push(request);
@@ -101,7 +101,7 @@ test('an endpoint does not learn who is signed in to the web views', async () =>
 test.each([
   ['load', 'idle', 0],
   ['update', 'answer 1', 1],
-])('a zone that asks on "%s" before its address is known', async (requestOn, expected, count) => {
+])('a zone asking on "%s" shows "%s" once it has an address', async (requestOn, expected, count) => {
   const url = bind(`${server.address}/{{ place }}`);
   const page = (value: object) => (
     <SelectiveContextProvider value={value}>
@@ -131,7 +131,7 @@ const form = (zone: ComponentProps<typeof EndpointZone>) => (
 const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('word'), text);
 const send = () => fireEvent.press(screen.getByRole('button', { name: 'Send' }));
 
-test('a form is sent each time as it is then, and typing on does not lose the answer', async () => {
+test('each submission sends the current values of the form, and further typing does not lose the answer', async () => {
   const url = `${server.address}/words`;
   await render(form({ body: { word: bind('{{ $(Form).values.word }}') }, url }));
   type('first one');
@@ -154,7 +154,7 @@ test('a form is sent each time as it is then, and typing on does not lose the an
   expect((await multiGet([url]))[0]?.[1]).toBeNull();
 });
 
-test('a form learns that it was refused, or never sent, but nothing of what was asked', async () => {
+test('a form gets the error of a refused or impossible request, without any data of the request', async () => {
   const { rerender } = await render(
     form({ headers: { Authorization: 'secret' }, url: `${server.address}/broken` }),
   );

@@ -4,17 +4,23 @@ import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage';
 
 const LIFETIME_MS = 300_000;
 
-/** In characters, of all answers together. Android's store is small, and can't read back much longer texts. */
+/**
+ * The most characters that all answers kept for pages may have together. Android's storage is small, and can't read
+ * back much longer texts.
+ */
 const LONGEST = 500_000;
 
 const EXPIRY = '/expiresAt';
 
-/** An address within the app would make a key that somebody else may use. */
+/**
+ * Whether the answer of an address can be kept. The address is the key, and one without a host might be a key of other
+ * code.
+ */
 const canBeKept = (url: string) => /^https?:\/\//.test(url);
 
 const isLater = (expiresAt?: string | null) => Number(expiresAt) > Date.now();
 
-/** What an address answered less than five minutes ago, whichever page asked. */
+/** Finds the answer that an address gave less than five minutes ago, whichever page sent the request. */
 export async function findKeptAnswer(url: string): Promise<{ data?: unknown } | undefined> {
   if (!canBeKept(url)) return undefined;
   const [kept, expiresAt] = (await multiGet([url, url + EXPIRY])).map(([, text]) => text);
@@ -22,8 +28,8 @@ export async function findKeptAnswer(url: string): Promise<{ data?: unknown } | 
 }
 
 /**
- * Removes the old answers, and the oldest ones where a new one finds no room. Each word that is looked up makes an address of its
- * own: in time they would leave the app no room for anything else.
+ * Removes the old answers, and the oldest of the others if a new one finds no room. Each word that a shopper looks up
+ * makes an address of its own, and in time the answers would fill the app's storage.
  */
 async function makeRoom(length: number): Promise<void> {
   const keys = (await getAllKeys()).filter((key) => canBeKept(key) && key.endsWith(EXPIRY));
@@ -50,14 +56,17 @@ async function keepAnswer({ data, expiresAt, isWanted, url }: Answer): Promise<v
   ]);
 }
 
-/** To be called when somebody asks: the answer counts from then. Only its body is kept, nothing of what was asked. */
+/**
+ * Must be called when the request is sent, since the five minutes begin then. The returned function keeps the body of
+ * the answer, and nothing of the request.
+ */
 export function startKeeping(url: string): (data: unknown) => void {
   const expiresAt = String(Date.now() + LIFETIME_MS);
   const isWanted = followReader();
   return (data) => {
     if (!canBeKept(url)) return;
     const keeping = runExclusive(EXPIRY, () => keepAnswer({ data, expiresAt, isWanted, url }));
-    // A full device must not cost the answer that has just come.
+    // The answer itself must not fail because the device is full.
     keeping.catch(() => undefined);
   };
 }

@@ -4,6 +4,7 @@ import { isAxiosError } from 'axios';
 import { findKeptAnswer, startKeeping } from './keptAnswers';
 import { type Body, stringifyBody } from './stringifyBody';
 
+/** A request that a page sends to an endpoint, which may be any address. */
 export type EndpointRequest = {
   url: string;
   method: string;
@@ -30,7 +31,7 @@ async function fetchAnswer(network: TKNetwork, request: EndpointRequest): Promis
     });
     return answer.data;
   };
-  // Whatever else is sent must arrive each time.
+  // Any other request must reach the server each time.
   if (data || method.toUpperCase() !== 'GET') return send();
   const kept = await findKeptAnswer(url);
   if (kept) return kept.data;
@@ -40,14 +41,17 @@ async function fetchAnswer(network: TKNetwork, request: EndpointRequest): Promis
   return answer;
 }
 
-/** What a page may know of a failure: the client's own error has all that was sent, with its keys and passwords. */
+/**
+ * The part of an error that a page may read. The network client's own error holds the whole request, with its keys and
+ * passwords.
+ */
 function toPageError(error: unknown) {
   const { message, name } = error instanceof Error ? error : new Error(String(error));
   const { data, status } = (isAxiosError(error) && error.response) || {};
   return { name, message, status, response: { data, status } };
 }
 
-/** The body of an endpoint's answer. */
+/** Sends a request to an endpoint, and gives the body of the answer. */
 export async function requestEndpoint(
   network: TKNetwork,
   request: EndpointRequest,

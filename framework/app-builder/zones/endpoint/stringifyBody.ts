@@ -3,7 +3,9 @@ import { encodeForm } from '@framework/text/encodeForm';
 
 export type Body = Readonly<Record<string, unknown>>;
 
-/** What is sent of a body: the record itself, for a client that writes JSON, or the text of a form. */
+/**
+ * Prepares a body for sending: for JSON the record itself, which the client writes as text, and for a form its text.
+ */
 export function stringifyBody(body: Body | undefined, contentType: string): Body | string | undefined {
   if (contentType === 'json') return body;
   return body && contentType === 'formData' ? encodeForm(body, outputToString) : undefined;

@@ -10,7 +10,10 @@ import { delay, map, switchMap } from 'rxjs';
 import { type EndpointRequest, requestEndpoint } from './requestEndpoint';
 
 export type EndpointSettings = Partial<EndpointRequest> & {
-  /** "load" asks once, "update" whenever the request changes, "submit" whenever the form around it is sent. */
+  /**
+   * "load" sends the request once, "update" whenever it changes, "submit" whenever the form around the zone is
+   * submitted.
+   */
   requestOn?: string;
   useProxy?: boolean;
 };
@@ -20,17 +23,18 @@ type EndpointState =
   | { loadingState: 'success'; data: unknown }
   | { loadingState: 'failure'; error: unknown };
 
-/** An address that could not be filled says so. */
+/** Whether an address can be used. An address whose data are missing has "!error" in it. */
 const isUsable = (url: string) => url !== '' && !url.includes('!error');
 
-/** Asks an endpoint when it shall be asked, and tells how that goes. */
+/** Sends the request of an endpoint zone when it is due, and tells the state of the answer. */
 export function useEndpoint(settings: EndpointSettings): EndpointState {
   const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
   const body = useParseDqlRecord(settings.body);
   const request = useSameWhileEqual({ body, contentType, headers, method, url });
   const [network] = useState(() => {
     const context = new HttpContext().set(CORS_REQUIRED, settings.useProxy);
-    // A phone would send the web views' cookies along: the page would ask as the customer who is signed in there.
+    // A phone would otherwise send the cookies of its web views, and the page would ask as the customer who is signed
+    // in there.
     return new TKNetwork({ context, withCredentials: false });
   });
   const [state, setState] = useState<EndpointState>({ loadingState: 'idle' });
@@ -42,7 +46,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     newest.current = asked;
     setState({ loadingState: 'loading' });
     const answer = await requestEndpoint(network, asked);
-    // Of several answers under way the last one that was asked for stays.
+    // Of several requests under way, only the newest one's answer is shown.
     if (newest.current === asked) {
       setState(
         isOk(answer)
@@ -68,7 +72,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     const submissions = store.registerEffect((action$) =>
       action$.pipe(
         ofType(FormSubmit),
-        // What was typed last is in the form by now, but not yet in the body, which is read as the page is drawn.
+        // The text that was typed last is in the form already, but reaches the body only when the page is drawn again.
         delay(0),
         switchMap(() => ask()),
         map((answer) => (isOk(answer) ? FormSubmitted.create(answer.ok) : FormError.create(answer.failure))),

@@ -5,16 +5,16 @@ import { emptyArray } from './emptyArray';
 import { IterableProvider } from './iterableContext';
 
 type Props = PropsWithChildren<{
-  /** By these, expressions inside find the value. */
+  /** The tags by which expressions inside find the value. */
   tags: readonly string[];
   value: unknown;
-  /** What repeaters inside draw. */
+  /** The list that repeaters inside draw. */
   items?: readonly unknown[];
-  /** Only the children for this state are shown. */
+  /** The state of the zone. Only the children for this state are shown. */
   status: string;
 }>;
 
-/** Shows what lies in a zone, and lets it use what the zone has fetched. */
+/** Shows the children of a zone, and lets them use the data that the zone has fetched. */
 export const ZoneContent = ({ children, items = emptyArray, status, tags, value }: Props) => (
   <SelectiveContextProvider tags={tags} value={value}>
     <IterableProvider value={items}>{getChildrenWithLoadingState(children, status)}</IterableProvider>

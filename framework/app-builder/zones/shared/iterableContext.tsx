@@ -12,7 +12,7 @@ export const IterableProvider = ({
   value: readonly unknown[];
 }) => <IterableContext value={value}>{children}</IterableContext>;
 
-/** What a repeater repeats: its own data, or else the list that is offered nearest. */
+/** The list that a repeater draws: its own data, or else the nearest list that a zone offers. */
 export function useIterableContext(data?: unknown): readonly unknown[] {
   const offered = useContext(IterableContext);
   return Array.isArray(data) ? data : offered;

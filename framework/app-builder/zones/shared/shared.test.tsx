@@ -7,11 +7,11 @@ test.each([
   [undefined, 'default'],
   [null, null],
   ['7', '7'],
-])('a zone built with the id %j goes by %j', (id, expected) => {
+])('a zone built with the id %j uses the id %j', (id, expected) => {
   expect(getZoneId(id, 'default')).toBe(expected);
 });
 
-test('a zone fetches from the source that was chosen for it, if the page has it', () => {
+test('a zone fetches from the source that was chosen for it, if the page has that source', () => {
   const shop = { applicableTo: 'commerceDataSource', implementation: {}, type: 'shop' };
   const id = { value: '7' };
   const { rerender, result } = renderHook(

@@ -1,10 +1,11 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
+/** The tabs of a `TabZone`, as the parts inside see them. */
 type Tabs = {
-  /** The one that is shown, counted from 1. */
+  /** The tab that is shown, counted from 1. */
   readonly currentTab: number;
   readonly tabCount: number;
-  /** How wide the page of a tab is; 0 until that is known. */
+  /** The width of a single tab; 0 until it is known. */
   readonly oneTabWidth: number;
   setCurrentTab(tab: number): void;
   setOneTabWidth(width: number): void;

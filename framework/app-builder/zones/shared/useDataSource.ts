@@ -1,11 +1,11 @@
 import type { DataSources } from '@framework/app-builder/loader/getDataSources';
 
-/** Something that a page's builder set, and whether the route may say otherwise. */
+/** A setting of a zone, and whether the route's value comes before it. */
 export type Configured<T = string> = { readonly value?: T; readonly shouldUseRoute?: boolean };
 
-/** Where a zone fetches from, and what. */
+/** The choice of a zone's data source, and of the data that the zone fetches there. */
 export type DataSourceSelection = {
-  /** One of the page's data sources, by its id. */
+  /** The id of one of the page's data sources. */
   readonly selectedSource?: string;
   readonly id?: Configured;
   readonly query?: Configured<unknown>;
