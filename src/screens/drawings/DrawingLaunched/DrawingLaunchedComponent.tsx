@@ -1,3 +1,4 @@
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
 import { useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
@@ -33,6 +34,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   const { styles } = useStyles(stylesFactory);
   const { showTerms } = useDrawingGuide();
   const scroll = useRef<ScrollView>(null);
+  const afterFacts = useRef<View>(null);
   const [drawingType, setDrawingType] = useState<EntryMode>(
     drawing.availabilityType === 'IN_STORE' ? 'IN_STORE' : 'ONLINE',
   );
@@ -73,12 +75,15 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
         {drawingEntry && (
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
+        <ReadingPlace ref={afterFacts} />
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
-        <BottomPanel>
-          <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
-        </BottomPanel>
+        <ReadAt place={afterFacts}>
+          <BottomPanel>
+            <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
+          </BottomPanel>
+        </ReadAt>
       )}
     </View>
   );

@@ -36,9 +36,11 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
   const { push } = useNavigator();
   const isLive = type === 'live';
   const name = getDrawingName(drawing);
-  const price = getDrawingPrice(drawing);
+  const amount = getDrawingPrice(drawing);
+  const price = amount?.value.gt(0) && i18n.currency(amount);
+  const places = [i18n.string(getBadge(drawing)), !drawing.international && i18n.string(usOnly)];
   const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
-  const { endAt, id, international, product, tier } = drawing;
+  const { endAt, id, product, tier } = drawing;
   const openDrawing = () => {
     if (discover) {
       const eventType = 'for_you_drawings_card_view_details';
@@ -51,6 +53,7 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
       <Pressable
         accessibilityLabel={name}
         accessibilityRole={isLive ? 'button' : 'image'}
+        details={[price, ...places, tier?.name]}
         disabled={!isLive}
         onPress={openDrawing}
         style={[styles.picture, { height }]}
@@ -61,19 +64,19 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
           style={styles.media}
           url={product?.image?.src ?? undefined}
         />
-        {price?.value.gt(0) && (
+        {price && (
           <Text style={styles.price} type="proxima-bold-2xs">
-            {i18n.currency(price)}
+            {price}
           </Text>
         )}
         <View style={styles.badge}>
-          <Text textAlign="right" type="proxima-bold-2xs">
-            {i18n.string(getBadge(drawing))}
-          </Text>
-          {!international && (
-            <Text textAlign="right" type="proxima-bold-2xs">
-              {i18n.string(usOnly)}
-            </Text>
+          {places.map(
+            (place) =>
+              place && (
+                <Text key={place} textAlign="right" type="proxima-bold-2xs">
+                  {place}
+                </Text>
+              ),
           )}
         </View>
         {tier?.name && (
