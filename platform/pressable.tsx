@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
@@ -32,7 +32,18 @@ const AT_ONCE = { delayPressIn: 0 };
 export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...props }: PressableProps) {
   const around = toInsets(hitSlop);
   const [hasLeft, setLeft] = useState(false);
-  const { accessibilityRole: role, 'aria-selected': isSelected } = props;
+  const {
+    accessibilityHint,
+    accessibilityLabel,
+    accessibilityRole: role,
+    accessibilityValue,
+    'aria-selected': isSelected,
+  } = props;
+  // The toolkit tells a browser of neither.
+  const description = [accessibilityValue?.text, accessibilityHint]
+    .filter((text) => text && text !== accessibilityLabel)
+    .join(', ');
+  const descriptionId = useId();
   // Whether a button is chosen, a browser tells only by `aria-pressed`; and a picture's button is none to the toolkit.
   const button = (role === 'button' || role === 'imagebutton') && {
     'aria-pressed': isSelected,
@@ -40,6 +51,7 @@ export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...p
   };
   return (
     <ToolkitPressable
+      aria-describedby={description ? descriptionId : undefined}
       {...props}
       {...button}
       {...AT_ONCE}
@@ -55,6 +67,7 @@ export function Pressable({ children, focusable, hitSlop, onPressIn, style, ...p
       {(state) => (
         <>
           {Boolean(hitSlop) && <HitArea {...around} />}
+          {description !== '' && <span hidden id={descriptionId} title={description} />}
           {typeof children === 'function' ? children(state) : children}
         </>
       )}

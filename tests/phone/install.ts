@@ -17,6 +17,7 @@ import { DdRum, DdSdk, DdSessionReplay } from './monitoring';
 import { notifications } from './notifications';
 import { ExpoNotificationPermissionsModule, PermissionsAndroid } from './permissions';
 import { ExpoLocation } from './position';
+import { ReadingOrder } from './reading';
 import { ExpoSecureStore } from './secrets';
 import { RNCAsyncStorage } from './storage';
 import { RNCWebViewModule } from './webPage';
@@ -47,7 +48,7 @@ const keepOwn = (modules: Record<string, object>) =>
 
 Object.assign(globalThis.expo.modules, {
   ...device.facts,
-  ...keepOwn({ LaunchLink, WebViewAgent: device.WebViewAgent }),
+  ...keepOwn({ LaunchLink, ReadingOrder, WebViewAgent: device.WebViewAgent }),
   ...notifications,
   ExpoAsset,
   ExpoCrypto: {

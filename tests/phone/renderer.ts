@@ -67,6 +67,16 @@ function findText(text: string, nodes = shown, parent?: Node): Node | undefined 
   return undefined;
 }
 
+/** Tells all views that they have been laid out. */
+export function layOut(nodes = shown): void {
+  const layout = { height: 100, width: 400, x: 0, y: 0 };
+  for (const { children, handle, props } of nodes) {
+    // A bare text has no place of its own.
+    if (props.text === undefined) act(() => dispatch(handle, 'topLayout', { layout }));
+    layOut(children);
+  }
+}
+
 /** Puts a finger on a text, moves it from point to point, and lifts it at the last one. */
 export function moveFinger(text: string, first: Point, ...way: Point[]): void {
   const target = findText(text);

@@ -3,6 +3,7 @@ import { Video } from '@platform/video';
 import type { VideoHandle } from '@platform/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from '../blocks/video/PlaySign';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getWords } from '../render/words';
@@ -20,7 +21,8 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
   const card = useContext(CardContext);
   const player = useRef<VideoHandle>(null);
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
-  const [isPaused, togglePaused] = usePaused(settings?.autoPlay ?? true);
+  const isCalm = useReducedMotion();
+  const [isPaused, togglePaused] = usePaused(settings?.autoPlay ?? true, isActive);
   const [hasEnded, setEnded] = useState(false);
   if (hasEnded && !isActive) setEnded(false);
   const isStanding = isPaused || hasEnded;
@@ -47,7 +49,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
         style={StyleSheet.absoluteFill}
       />
       <ContentPageContainers onPress={press} page={page} />
-      {hasEnded && (
+      {(hasEnded || (isCalm && isPaused)) && (
         <TouchableOpacity
           accessibilityLabel={words.play}
           accessibilityRole="button"
@@ -73,15 +75,20 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
   );
 }
 
-/** Stopped and let go by the shopper, and by the whole feed whenever that changes. */
-function usePaused(autoPlay: boolean): [isPaused: boolean, toggle: () => void] {
+/**
+ * Stopped and let go by the shopper, and by the whole feed whenever that changes. For whoever wants less motion, only they
+ * let it go, each time anew.
+ */
+function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, toggle: () => void] {
+  const isCalm = useReducedMotion();
   const { isPaused: isFeedPaused = false } = useContext(FeedContext);
-  const [isPaused, setPaused] = useState(!autoPlay || isFeedPaused);
+  const [isPaused, setPaused] = useState(!autoPlay || isCalm || isFeedPaused);
   const [wasFeedPaused, setFeedPaused] = useState(isFeedPaused);
   if (wasFeedPaused !== isFeedPaused) {
     setFeedPaused(isFeedPaused);
-    setPaused(isFeedPaused);
+    setPaused(isCalm || isFeedPaused);
   }
+  if (isCalm && !isActive && !isPaused) setPaused(true);
   return [isPaused, () => setPaused(!isPaused)];
 }
 

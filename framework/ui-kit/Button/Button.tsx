@@ -2,7 +2,7 @@ import { Loading } from '@framework/ui-kit/Loading/Loading';
 import { border, palette as kitPalette } from '@framework/ui-kit/style/palette';
 import { darken } from '@framework/ui-kit/style/shade';
 import { writeCapitals } from '@platform/capitals';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, type Ref, useState } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -21,6 +21,7 @@ export type ButtonProps = Pick<
   TouchableHighlightProps,
   'accessibilityLabel' | 'disabled' | 'hitSlop' | 'onLongPress' | 'onPress' | 'style'
 > & {
+  ref?: Ref<View>;
   title?: string;
   /** Other titles, of which `selectedTitleState` chooses by number; an empty one leaves `title`. */
   dynamicTitleStates?: readonly (string | null | undefined)[];
@@ -57,7 +58,7 @@ function getColors({ color = 'primary', light, link }: ButtonProps, palette: Rec
 }
 
 /** Filled, outlined or bare, in a colour of its palette. */
-export function Button({ Spinner = Loading, ...props }: Props) {
+export function Button({ ref, Spinner = Loading, ...props }: Props) {
   const [palette] = useState<Record<string, string>>(props.palette ?? kitPalette);
   const { role, title: titleColor, area } = getColors(props, palette);
   const { dynamicTitleStates = [], selectedTitleState = -1, size = 'medium', title } = props;
@@ -71,6 +72,7 @@ export function Button({ Spinner = Loading, ...props }: Props) {
       hitSlop={props.hitSlop}
       onLongPress={props.onLongPress}
       onPress={props.onPress}
+      ref={ref}
       style={[sheet.container, area, stylesSize[size], props.full && sheet.full, props.style]}
       underlayColor={props.underlayColor ?? (role && darken(role, 15))}
     >

@@ -12,6 +12,8 @@ export function useShimmer(speed: number): Animated.Value {
         duration: PERIOD_MS / speed / 2,
         easing: Easing.inOut(Easing.quad),
         toValue,
+        // In a browser, lists would otherwise wait for its end before they draw more rows.
+        isInteraction: false,
         useNativeDriver: true,
       });
     const loop = Animated.loop(Animated.sequence([turn(1), turn(0)]));

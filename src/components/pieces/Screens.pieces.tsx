@@ -34,7 +34,7 @@ export default function Pieces() {
       </Piece>
       <Piece name="Sheet">
         <CTAButton handleOnPress={() => setOpen(true)} text="Open" />
-        <Sheet isOpen={isOpen} onClose={() => setOpen(false)}>
+        <Sheet isOpen={isOpen} onClose={() => setOpen(false)} title="Sheet">
           <View style={{ gap: 12, padding: 20 }}>
             <Text type="georgia-lg">Item added to your bag</Text>
             <CTAButton handleOnPress={() => setOpen(false)} text="Close" />

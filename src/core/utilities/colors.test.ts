@@ -27,9 +27,10 @@ test.each([
 });
 
 test.each([
-  ['#a64b2e', '#000000', '#a64b2e'],
-  ['#3D5474', '#1F1F1F', '#647690'],
-  ['#B9A88C', '#FFFFFF', '#948670'],
+  ['#a64b2e', '#000000', '#b86f58'],
+  ['#3D5474', '#1F1F1F', '#77879e'],
+  ['#B9A88C', '#FFFFFF', '#6f6554'],
+  ['#be7864', '#000000', '#be7864'],
   ['red', '#000000', 'red'],
 ])('%s on %s becomes %s', (color, ground, shade) => {
   expect(makeLegible(color, ground)).toBe(shade);

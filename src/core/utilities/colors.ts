@@ -88,27 +88,33 @@ function getLuminance(channels: Channels): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-const MIN_CONTRAST = 3;
-
-/** Whether a text of one colour can be read on a ground of another. */
-export function isLegible(text: string, ground: string): boolean {
+function getContrast(text: string, ground: string): number {
   const [darker = 0, lighter = 0] = [text, ground]
     .map(readChannels)
     .map(getLuminance)
     .toSorted((a, b) => a - b);
-  return (lighter + 0.05) / (darker + 0.05) >= MIN_CONTRAST;
+  return (lighter + 0.05) / (darker + 0.05);
 }
+
+const MIN_CONTRAST = 3;
+/** Of small texts. */
+const CLEAR_CONTRAST = 4.5;
+
+/** Whether a text of one colour can be read on a ground of another. */
+export const isLegible = (text: string, ground: string): boolean => getContrast(text, ground) >= MIN_CONTRAST;
+
+const isClear = (text: string, ground: string): boolean => getContrast(text, ground) >= CLEAR_CONTRAST;
 
 const STEP = 0.1;
 
-/** The colour, or as little of another shade as it takes to be read on a ground. */
+/** The colour, or as little of another shade as it takes for small texts to be read on a ground. */
 export function makeLegible(color: string, ground: string): string {
   const channels = readChannels(color);
   if (!isReadable(channels)) return color;
-  const end = isLegible('#FFFFFF', ground) ? 255 : 0;
+  const end = isClear('#FFFFFF', ground) ? 255 : 0;
   for (let share = 0; share < 1; share += STEP) {
     const shade = writeHex(channels.map((channel) => channel + (end - channel) * share));
-    if (isLegible(shade, ground)) return shade;
+    if (isClear(shade, ground)) return shade;
   }
   return color;
 }

@@ -3,6 +3,7 @@ import { FilmPlayer } from '@framework/engagement/blocks/video/FilmPlayer';
 import { env } from '@framework/env/env';
 import { WebView } from '@platform/webView';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import type { CommonProps } from '../commonProps';
 import { convertUrlToEmbed, isEmbedded } from './embedAddress';
 
@@ -40,11 +41,15 @@ function BaseSerializableVideoBlock({ ratio, source, style, ...film }: Props) {
 
 function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: string }) {
   const { address, autoPlay = false, fullscreen, muted = false, repeat, resizeMode, ...view } = props;
+  const isCalm = useReducedMotion();
   if (isEmbedded(address)) {
-    const page = convertUrlToEmbed(address, { autoPlay, muted });
+    const playsByItself = autoPlay && !isCalm;
+    const page = convertUrlToEmbed(address, { autoPlay: playsByItself, muted });
     // Players refuse to play on a page that does not say which site it belongs to.
     return (
-      page && <WebView address={page} headers={{ Referer: env.corla.baseUrl.US }} playsByItself={autoPlay} />
+      page && (
+        <WebView address={page} headers={{ Referer: env.corla.baseUrl.US }} playsByItself={playsByItself} />
+      )
     );
   }
   if (!address.includes('https://')) return null;

@@ -3,6 +3,7 @@ import { Video } from '@platform/video';
 import type { VideoHandle } from '@platform/video.types';
 import { useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from './PlaySign';
 import { useOnScreen } from './useOnScreen';
 
@@ -19,10 +20,14 @@ type Props = {
   fullscreen?: boolean;
 };
 
-/** A film that plays while it is seen. A press stops it, lets it go on, and plays it anew after its end. */
+/**
+ * A film that plays while it is seen; for whoever wants less motion, not before it is pressed. A press stops it, lets it go
+ * on, and plays it anew after its end.
+ */
 export function FilmPlayer(props: Props) {
   const { address, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
-  const [isPaused, setPaused] = useState(!autoPlay);
+  const isCalm = useReducedMotion();
+  const [isPaused, setPaused] = useState(!autoPlay || isCalm);
   const [place, isOnScreen] = useOnScreen();
   const player = useRef<VideoHandle>(null);
   /** Otherwise only the sign is pressed, and all around it belongs to the card. */

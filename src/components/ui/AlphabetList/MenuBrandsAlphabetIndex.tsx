@@ -42,7 +42,13 @@ export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
       <GestureDetector gesture={Gesture.Simultaneous(drag, tap)}>
         <View style={{ height: letters.length * LETTER_HEIGHT }}>
           {letters.map((letter) => (
-            <Text key={letter} lineHeight={11} style={styles.letter} type="proxima-bold-xs">
+            <Text
+              key={letter}
+              lineHeight={11}
+              maxFontSizeMultiplier={1.3}
+              style={styles.letter}
+              type="proxima-bold-xs"
+            >
               {letter}
             </Text>
           ))}

@@ -4,6 +4,7 @@ import Animated, { SlideInDown } from 'react-native-reanimated';
 import { Sheet } from '@/components/ui/Sheet/Sheet';
 
 type Props = PropsWithChildren<{
+  title: string;
   visible: boolean;
   /** Without it the sheet has to be answered. */
   onRequestClose?: () => void;
@@ -11,9 +12,15 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A sheet with round corners that rises over the dimmed screen. */
-export function BottomSheetModal({ children, onRequestClose, slideContentFromBottom, visible }: Props) {
+export function BottomSheetModal({
+  children,
+  onRequestClose,
+  slideContentFromBottom,
+  title,
+  visible,
+}: Props) {
   return (
-    <Sheet isOpen={visible} onClose={onRequestClose} style={styles.sheet}>
+    <Sheet isOpen={visible} onClose={onRequestClose} style={styles.sheet} title={title}>
       <Animated.View entering={slideContentFromBottom ? SlideInDown.duration(500) : undefined}>
         <View style={styles.content}>{children}</View>
       </Animated.View>

@@ -87,6 +87,7 @@ export function DropdownHeader({
           accessibilityLabel={dropdownAccessibilityLabel}
           accessibilityRole={hasDropdownItems || onTitlePress ? 'button' : 'header'}
           aria-expanded={hasDropdownItems ? expanded : undefined}
+          details={dropdownAccessibilityLabel ? [title] : undefined}
           disabled={!hasDropdownItems && !onTitlePress}
           onPress={hasDropdownItems ? toggle : onTitlePress}
           style={styles.titleButton}

@@ -11,6 +11,8 @@ export function TurningImage({ source }: { source: ImageSourcePropType }) {
       toValue: 1,
       duration: TURN_MS,
       easing: Easing.linear,
+      // In a browser, lists would otherwise wait for its end before they draw more rows.
+      isInteraction: false,
       useNativeDriver: true,
     });
     const turning = Animated.loop(once);

@@ -10,6 +10,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { isVideo, validateURL } from '@/core/utilities/urls';
@@ -43,6 +44,7 @@ function leavesSide(style: StyleProp<ImageStyle>): boolean {
 export function MediaComponent(props: Props) {
   const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style, videoProps } = props;
   const { screenWidth } = useScreenDimensions();
+  const isCalm = useReducedMotion();
   const [pictureRatio, setPictureRatio] = useState(1);
   const [isLoaded, setLoaded] = useState(false);
 
@@ -54,7 +56,17 @@ export function MediaComponent(props: Props) {
     return placeholderSource ? <Image source={placeholderSource} style={style} /> : <View style={style} />;
   }
   if (isVideoAddress && !paused) {
-    return <Video muted repeat resizeMode="cover" source={{ uri: address }} style={style} {...videoProps} />;
+    return (
+      <Video
+        muted
+        paused={isCalm}
+        repeat
+        resizeMode="cover"
+        source={{ uri: address }}
+        style={style}
+        {...videoProps}
+      />
+    );
   }
   if (isVideoAddress && !still) return <View style={style} />;
 

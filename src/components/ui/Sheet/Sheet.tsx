@@ -1,4 +1,5 @@
-import type { PropsWithChildren } from 'react';
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
+import { type PropsWithChildren, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Modal } from '@/components/ui/Modal/Modal';
@@ -7,6 +8,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
+  /** What has come up, for those who do not see it. */
+  title: string;
   isOpen: boolean;
   /** The shopper has gone back, or touched what lies behind the sheet. Without it the sheet has to be answered. */
   onClose?: () => void;
@@ -16,25 +19,34 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A sheet at the bottom of the window, as high as its content, over the dimmed screen. */
-export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
+export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: Props) {
   const { styles } = useStyles(stylesFactory);
+  const end = useRef<View>(null);
   return (
-    <Modal animationType="fade" onRequestClose={onClose} transparent visible={isOpen}>
+    <Modal
+      accessibilityLabel={title}
+      animationType="fade"
+      onRequestClose={onClose}
+      transparent
+      visible={isOpen}
+    >
       <View style={styles.window}>
-        {onClose ? (
-          <Pressable
-            accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
-            accessibilityRole="button"
-            activeOpacity={1}
-            onPress={onClose}
-            style={styles.behind}
-          />
-        ) : (
-          <View style={styles.behind} />
-        )}
+        {/* The sheet is heard before the way out of it. */}
         <SafeAreaView edges={BOTTOM} style={[styles.sheet, style]}>
           {children}
+          <ReadingPlace ref={end} />
         </SafeAreaView>
+        <ReadAt place={end} style={styles.behind}>
+          {onClose && (
+            <Pressable
+              accessibilityLabel={closeLabel ?? i18n.string(keys.accessibility.closeBtn)}
+              accessibilityRole="button"
+              activeOpacity={1}
+              onPress={onClose}
+              style={styles.fill}
+            />
+          )}
+        </ReadAt>
       </View>
     </Modal>
   );
@@ -43,7 +55,8 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style }: Props) {
 const BOTTOM = ['bottom'] as const;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  window: { backgroundColor: 'rgba(0, 0, 0, 0.5)', flex: 1 },
+  window: { backgroundColor: 'rgba(0, 0, 0, 0.5)', flex: 1, flexDirection: 'column-reverse' },
   behind: { flex: 1, minHeight: 60 },
+  fill: { flex: 1 },
   sheet: { backgroundColor: systemBackgroundPrimary, flexShrink: 1 },
 }));

@@ -1,5 +1,7 @@
+import { ReadAt } from '@platform/readingPlace';
 import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useShopifyProductsByHandleQuery } from '@/commerce/products/queries/useShopifyProductsByHandleQuery';
 import { noteSeen } from '@/commerce/storefront/cart/seenLines';
@@ -51,14 +53,17 @@ function Bag({ bag }: { bag: CorlaCart }) {
   const handles = [...new Set(bag.items.map(({ slug }) => slug))];
   const { data: products } = useShopifyProductsByHandleQuery({ enabled: handles.length > 0, handles });
   const isFocused = useIsFocused();
+  const afterLines = useRef<View>(null);
   useEffect(() => {
     if (isFocused) noteSeen(bag);
   }, [bag, isFocused]);
   return (
     <CartContext value={{ ...halves, products: products ?? [] }}>
-      <CartItemList cart={bag} showBack={!isFirst} />
-      <CartNotices />
-      {canBeBought && <CartFooter />}
+      <CartItemList afterLines={afterLines} cart={bag} showBack={!isFirst} />
+      <ReadAt place={afterLines}>
+        <CartNotices />
+        {canBeBought && <CartFooter />}
+      </ReadAt>
     </CartContext>
   );
 }

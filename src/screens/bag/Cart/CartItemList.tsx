@@ -1,4 +1,6 @@
-import { use } from 'react';
+import { ReadingPlace } from '@platform/readingPlace';
+import { type Ref, use } from 'react';
+import type { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
@@ -19,13 +21,18 @@ import { CartHeader } from './CartHeader';
 import { EmptyCart } from './EmptyCart';
 import { OOSList } from './OOSList';
 
-type Props = { cart: CorlaCart; showBack: boolean };
+type Props = {
+  cart: CorlaCart;
+  showBack: boolean;
+  /** Gets the place at which the footer is read. */
+  afterLines: Ref<View>;
+};
 
 /** Everything of the bag but its footer. */
-export function CartItemList({ cart, showBack }: Props) {
+export function CartItemList({ afterLines, cart, showBack }: Props) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
-  const { undoItems, offerUndo, endUndo } = useUndoItems();
+  const { endUndo, noteReturn, offerUndo, returnedId, undoItems } = useUndoItems();
   const { giftBags, isLoading } = useGiftBags();
   const refresh = async () => {
     await fetchCart(dispatch);
@@ -34,16 +41,17 @@ export function CartItemList({ cart, showBack }: Props) {
   return (
     <ScrollView onRefresh={refresh} showsVerticalScrollIndicator={false}>
       <CartHeader showBack={showBack} />
-      <UndoList items={undoItems} onEnd={endUndo} />
+      <UndoList items={undoItems} onEnd={endUndo} onReturn={noteReturn} />
       {cart.items.length ? (
         <>
           {OOSItems.length > 0 && <OOSList />}
-          <CartItems onItemDelete={offerUndo} />
-          <GiftBagProductsList products={giftBags} />
+          <CartItems onItemDelete={offerUndo} returnedId={returnedId} />
         </>
       ) : (
         <EmptyCart />
       )}
+      <ReadingPlace ref={afterLines} />
+      {cart.items.length > 0 && <GiftBagProductsList products={giftBags} />}
       <Suggestions isAwaited={isLoading} />
     </ScrollView>
   );

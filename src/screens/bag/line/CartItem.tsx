@@ -1,3 +1,4 @@
+import { takeFocus } from '@platform/takeFocus';
 import { use } from 'react';
 import { View } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -18,12 +19,14 @@ type Props = {
   item: CorlaCartItem;
   /** It can't be bought: nothing is left but to remove it. */
   isOutOfStock?: boolean;
+  /** It was put back into the bag. */
+  hasReturned?: boolean;
   /** Called with a line that the shopper has removed. */
   onItemDelete?: (item: CorlaCartItem) => void;
 };
 
 /** One line of the bag. */
-export function CartItem({ item, isOutOfStock = false, onItemDelete }: Props) {
+export function CartItem({ hasReturned = false, item, isOutOfStock = false, onItemDelete }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const product = use(CartContext).products.find(({ slug }) => slug === item.slug);
@@ -38,6 +41,7 @@ export function CartItem({ item, isOutOfStock = false, onItemDelete }: Props) {
           accessibilityRole="link"
           disabled={isOutOfStock}
           onPress={open}
+          ref={hasReturned ? takeFocus : undefined}
         >
           <LinePicture item={item} product={product} />
         </Pressable>

@@ -6,15 +6,21 @@ import { CartContext } from '@/screens/bag/Cart/CartContext';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CartItem } from './CartItem';
 
+type Props = {
+  onItemDelete: (item: CorlaCartItem) => void;
+  /** The product of a line that has been put back. */
+  returnedId?: string;
+};
+
 /** The lines of the bag that can be bought. */
-export function CartItems({ onItemDelete }: { onItemDelete: (item: CorlaCartItem) => void }) {
+export function CartItems({ onItemDelete, returnedId }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { inStockItems } = use(CartContext);
   return (
     <View style={styles.lines}>
       {inStockItems.map((item) => (
         <Fragment key={item.id}>
-          <CartItem item={item} onItemDelete={onItemDelete} />
+          <CartItem hasReturned={item.productId === returnedId} item={item} onItemDelete={onItemDelete} />
           <Divider />
         </Fragment>
       ))}

@@ -20,6 +20,7 @@ export function Stepper({ decrease, increase, isPending, shown }: Props) {
       </IconButton>
       <Text
         accessibilityLabel={label}
+        accessibilityLiveRegion="polite"
         accessibilityValue={{ text: String(shown) }}
         aria-busy={isPending}
         style={styles.count}

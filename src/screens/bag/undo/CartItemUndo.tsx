@@ -1,3 +1,4 @@
+import { takeFocus } from '@platform/takeFocus';
 import { Animated } from 'react-native';
 import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -15,15 +16,17 @@ type Props = {
   item: CorlaCartItem;
   /** Called when there is nothing left to undo. */
   onEnd: () => void;
+  /** Called when it is in the bag again. */
+  onReturn: () => void;
 };
 
 const WIDTH = 59;
 
 /** Something that was removed, and can be put back for a minute. */
-export function CartItemUndo({ item, onEnd }: Props) {
+export function CartItemUndo({ item, onEnd, onReturn }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const { handleOnPress: putBack, loading } = usePutBack(item, onEnd);
+  const { handleOnPress: putBack, loading } = usePutBack(item, onReturn);
   const opacity = useFadeAway(loading, onEnd);
   const { product, slug } = item;
   const message = `${product?.title ?? ''}${i18n.string(keys.cart.itemRemoved)}`;
@@ -50,6 +53,7 @@ export function CartItemUndo({ item, onEnd }: Props) {
         disabled={loading}
         loading={loading}
         onPress={() => putBack()}
+        ref={takeFocus}
         style={styles.undo}
         title={i18n.string(keys.cart.undo)}
       />

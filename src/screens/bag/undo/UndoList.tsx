@@ -4,21 +4,34 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CartItemUndo } from './CartItemUndo';
 
-type Props = { items: readonly CorlaCartItem[]; onEnd: (item: CorlaCartItem) => void };
+type Props = {
+  items: readonly CorlaCartItem[];
+  onEnd: (item: CorlaCartItem) => void;
+  onReturn: (item: CorlaCartItem) => void;
+};
 
 /** What the shopper has just removed, with the way to take it back. */
-export function UndoList({ items, onEnd }: Props) {
+export function UndoList({ items, onEnd, onReturn }: Props) {
   const { styles } = useStyles(stylesFactory);
-  if (!items.length) return null;
   return (
-    <>
-      <View style={styles.rows}>
-        {items.map((item) => (
-          <CartItemUndo item={item} key={item.id} onEnd={() => onEnd(item)} />
-        ))}
-      </View>
-      <Divider />
-    </>
+    // A screen reader tells only what comes into a region that is there already.
+    <View accessibilityLiveRegion="polite">
+      {items.length > 0 && (
+        <>
+          <View style={styles.rows}>
+            {items.map((item) => (
+              <CartItemUndo
+                item={item}
+                key={item.id}
+                onEnd={() => onEnd(item)}
+                onReturn={() => onReturn(item)}
+              />
+            ))}
+          </View>
+          <Divider />
+        </>
+      )}
+    </View>
   );
 }
 

@@ -5,10 +5,10 @@ import { useAction } from '@/navigation/page/useAction';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 /** Puts one of a removed line back into the bag. */
-export function usePutBack({ product, productId, variant }: CorlaCartItem, onEnd: () => void) {
+export function usePutBack({ product, productId, variant }: CorlaCartItem, onReturn: () => void) {
   const dispatch = useDispatch();
   return useAction('put-back', async () => {
     await requireChange(addToCart(dispatch, variant?.id ?? productId, product, 1));
-    onEnd();
+    onReturn();
   });
 }

@@ -4,12 +4,20 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 /** The lines that were removed during this visit and can still be put back, the last one at the end. */
 export function useUndoItems() {
   const [undoItems, setUndoItems] = useState<readonly CorlaCartItem[]>([]);
+  const [returned, setReturned] = useState<CorlaCartItem>();
+  const endUndo = ({ id }: CorlaCartItem) => setUndoItems((items) => items.filter((item) => item.id !== id));
   return {
     undoItems,
+    /** What the last line that was put back holds. */
+    returnedId: returned?.productId,
     offerUndo: (item: CorlaCartItem) =>
       setUndoItems((items) =>
         items.some(({ productId }) => productId === item.productId) ? items : [...items, item],
       ),
-    endUndo: ({ id }: CorlaCartItem) => setUndoItems((items) => items.filter((item) => item.id !== id)),
+    endUndo,
+    noteReturn(item: CorlaCartItem) {
+      endUndo(item);
+      setReturned(item);
+    },
   };
 }

@@ -49,7 +49,7 @@ function Look({ color, feed, logo, position, titles }: LookProps) {
       {titles.map((title, place) => (
         <View key={title} style={[styles.half, place === 0 ? styles.left : styles.right]}>
           <View>
-            <Text color={color} style={styles.title}>
+            <Text color={color} maxFontSizeMultiplier={1.3} style={styles.title}>
               {title}
             </Text>
             <Underline color={color} feed={place} position={position} />

@@ -1,3 +1,4 @@
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
 import { useRef, useState } from 'react';
 import { Image, ScrollView, View } from 'react-native';
 import type { DrawingDetails } from '@/backend/drawings/readDrawing';
@@ -35,6 +36,7 @@ import { usePhase } from './phase';
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
   const { styles } = useStyles(stylesFactory);
   const scroll = useRef<ScrollView>(null);
+  const afterFacts = useRef<View>(null);
   const [preferredMode, setPreferredMode] = useState<EntryMode>('ONLINE');
   const modes = getEntryModes(drawing);
   const drawingType = modes.find((mode) => mode === preferredMode) ?? modes[0];
@@ -69,18 +71,21 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
         {drawingEntry && (
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
+        <ReadingPlace ref={afterFacts} />
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
-        <BottomPanel>
-          {obstacle ? (
-            <Text textAlign="center" type="proxima-regular-sm">
-              {i18n.string(obstacle)}
-            </Text>
-          ) : (
-            <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
-          )}
-        </BottomPanel>
+        <ReadAt place={afterFacts}>
+          <BottomPanel>
+            {obstacle ? (
+              <Text textAlign="center" type="proxima-regular-sm">
+                {i18n.string(obstacle)}
+              </Text>
+            ) : (
+              <CTAButton {...enter} disabled={button.isDisabled} text={i18n.string(button.label)} />
+            )}
+          </BottomPanel>
+        </ReadAt>
       )}
     </View>
   );

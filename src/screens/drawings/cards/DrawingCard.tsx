@@ -37,10 +37,12 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
   const { push } = useNavigator();
   const isLive = type === 'live';
   const name = getDrawingName(drawing);
-  const price = getDrawingPrice(drawing);
-  const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
-  const { endAt, id, international, product, tier } = drawing;
+  const amount = getDrawingPrice(drawing);
+  const price = amount?.value.gt(0) && i18n.currency(amount);
   const how = getBadge(getEntryModes(drawing));
+  const places = [how && i18n.string(how), !drawing.international && i18n.string(usOnly)];
+  const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
+  const { endAt, id, product, tier } = drawing;
   const end = formatDrawingTime(endAt, isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
   const openDrawing = () => {
     if (discover) {
@@ -54,6 +56,7 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
       <Pressable
         accessibilityLabel={name}
         accessibilityRole={isLive ? 'button' : 'image'}
+        details={[price, ...places, tier?.name]}
         disabled={!isLive}
         onPress={openDrawing}
         style={[styles.picture, { height }]}
@@ -64,21 +67,19 @@ export function DrawingCard({ discover = false, drawing, type, width }: Props) {
           style={styles.media}
           url={product?.image?.src ?? undefined}
         />
-        {price?.value.gt(0) && (
+        {price && (
           <Text style={styles.price} type="proxima-bold-2xs">
-            {i18n.currency(price)}
+            {price}
           </Text>
         )}
         <View style={styles.badge}>
-          {how && (
-            <Text textAlign="right" type="proxima-bold-2xs">
-              {i18n.string(how)}
-            </Text>
-          )}
-          {!international && (
-            <Text textAlign="right" type="proxima-bold-2xs">
-              {i18n.string(usOnly)}
-            </Text>
+          {places.map(
+            (place) =>
+              place && (
+                <Text key={place} textAlign="right" type="proxima-bold-2xs">
+                  {place}
+                </Text>
+              ),
           )}
         </View>
         {tier?.name && (

@@ -24,6 +24,9 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
   const end = formatDrawingTime(endAt, 'MMMM D, h:mm A');
+  const facts = [end && i18n.string(types[getDrawingType(endAt)]), end, price && i18n.currency(price)].filter(
+    (fact) => fact !== undefined,
+  );
   const openDrawing = () => {
     if (discover) {
       analytics.screen.logTarvikEvent({ eventType: 'for_you_drawings_view_details', drawing_id: id });
@@ -31,15 +34,23 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
     push(`/drawingsLaunched/${id}`);
   };
   return (
-    <Pressable accessibilityLabel={name} accessibilityRole="button" onPress={openDrawing} style={styles.row}>
+    <Pressable
+      accessibilityLabel={name}
+      accessibilityRole="button"
+      details={facts}
+      onPress={openDrawing}
+      style={styles.row}
+    >
       <View style={styles.picture}>
         <MediaComponent imageWidth={129} style={styles.media} url={product?.image?.src ?? undefined} />
       </View>
       <View style={styles.facts}>
         <Text type="georgia-md">{name}</Text>
-        {end && <Text type="proxima-2xs">{i18n.string(types[getDrawingType(endAt)])}</Text>}
-        {end && <Text type="proxima-2xs">{end}</Text>}
-        {price && <Text type="proxima-2xs">{i18n.currency(price)}</Text>}
+        {facts.map((fact) => (
+          <Text key={fact} type="proxima-2xs">
+            {fact}
+          </Text>
+        ))}
       </View>
       <Image source={assetsImages.arrowRightBold} style={styles.arrow} />
     </Pressable>

@@ -25,6 +25,7 @@ export function IDTabBar({ selectedIDTab, setSelectedIDTab }: Props) {
           >
             <Text
               fontWeight="500"
+              maxFontSizeMultiplier={1.3}
               style={[styles.title, isSelected && styles.selected]}
               textTransform="uppercase"
               type="base-sm"

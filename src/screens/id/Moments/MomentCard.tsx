@@ -33,17 +33,35 @@ function getPlace({ distance, unlocked }: ShownMoment): string | undefined {
   return i18n.string(texts.distance, { distance: Math.round(distance.value), unit: units[unit] ?? unit });
 }
 
+type Note = { isProblem: boolean; text: string };
+
+type Outcome = Pick<ReturnType<typeof useCheckIn>, 'hasFailed' | 'isLocationNeeded'>;
+
+/** About the member's check-in, where they may have one. */
+function getNote(
+  { hidden, redeemable, unlocked }: ShownMoment,
+  { hasFailed, isLocationNeeded }: Outcome,
+): Note | undefined {
+  if (unlocked || (hidden && !redeemable)) return undefined;
+  const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
+  if (problem) return { isProblem: true, text: i18n.string(problem) };
+  return redeemable ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
+}
+
 /** A place worth a detour, where the member can check in. */
 export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const { press, ...checkIn } = useCheckIn(moment);
+  const { isPending, press, ...outcome } = useCheckIn(moment);
   const { hidden, imageUrl, loyaltyPoints, redeemable, secondaryImageUrl, title, unlocked } = moment;
   const place = getPlace(moment);
   const ink = palette.textButtonLabelPrimary;
+  const points = loyaltyPoints && !hidden ? `+${loyaltyPoints}` : '—';
+  const note = getNote(moment, outcome);
   return (
     <Pressable
       accessibilityLabel={title ?? undefined}
       accessibilityRole="button"
+      details={[note?.text, place, points]}
       disabled={!redeemable && !unlocked}
       onPress={press}
       style={[styles.card, rounded && styles.rounded]}
@@ -60,7 +78,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
             {title}
           </Text>
           <View style={styles.checkIn}>
-            {!unlocked && (redeemable || !hidden) && <CheckInRow redeemable={redeemable} {...checkIn} />}
+            {note && (isPending ? <ActivityIndicator color={palette.white} /> : <CheckInNote {...note} />)}
           </View>
         </View>
       )}
@@ -70,28 +88,23 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
         </Text>
       )}
       <Text color={ink} style={[styles.corner, styles.right]} type="georgia-md">
-        {loyaltyPoints && !hidden ? `+${loyaltyPoints}` : '—'}
+        {points}
       </Text>
     </Pressable>
   );
 }
 
-type RowProps = Omit<ReturnType<typeof useCheckIn>, 'press'> & Pick<CheckIn, 'redeemable'>;
-
-function CheckInRow({ hasFailed, isLocationNeeded, isPending, redeemable }: RowProps) {
+function CheckInNote({ isProblem, text }: Note) {
   const { palette, styles } = useStyles(stylesFactory);
-  if (isPending) return <ActivityIndicator color={palette.white} />;
-  const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
-  if (!problem && !redeemable) return null;
   return (
     <View style={styles.note}>
-      {problem ? (
+      {isProblem ? (
         <Text color={palette.textErrorSecondary} textAlign="center" type="proxima-regular-2xs">
-          {i18n.string(problem)}
+          {text}
         </Text>
       ) : (
         <Text color={palette.textButtonLabelPrimary} type="proxima-bold-2xs">
-          {i18n.string(texts.checkIn)}
+          {text}
         </Text>
       )}
     </View>

@@ -16,6 +16,7 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
     <Pressable
       accessibilityLabel={offer?.title ?? undefined}
       accessibilityRole="button"
+      details={[offer?.description]}
       onPress={() => open(`/id/exclusiveContent/${content.id}`)}
       style={styles.row}
     >

@@ -13,11 +13,13 @@ export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer })
   const { open } = useNavigator();
   const { createdAt, offer } = accessOffer;
   const path = getOfferPath(accessOffer);
+  const date = createdAt && formatDate(createdAt, 'MMMM D, YYYY');
   return (
     <Pressable
       accessibilityLabel={offer?.title ?? undefined}
       accessibilityRole="imagebutton"
       activeOpacity={0.8}
+      details={[date]}
       disabled={!path}
       onPress={() => path && open(path)}
       style={styles.card}
@@ -28,9 +30,9 @@ export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer })
             {offer.title}
           </Text>
         )}
-        {createdAt && (
+        {date && (
           <Text color={palette.textSecondary} style={styles.date} type="proxima-xs">
-            {formatDate(createdAt, 'MMMM D, YYYY')}
+            {date}
           </Text>
         )}
       </View>

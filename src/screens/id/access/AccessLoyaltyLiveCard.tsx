@@ -19,12 +19,14 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
   const { expiresAt, offer } = accessOffer;
   const path = getOfferPath(accessOffer);
   const date = expiresAt && formatDate(expiresAt, 'MMMM D, hh:mm A');
+  const deadline = date && i18n.string(keys.id_v2.loyalty.earlyAccess.orderBy, { date });
   const ink = palette.textButtonLabelPrimary;
   return (
     <Pressable
       accessibilityLabel={offer?.title ?? undefined}
       accessibilityRole="imagebutton"
       activeOpacity={0.8}
+      details={[offer?.description, deadline]}
       disabled={!path}
       onPress={() => path && open(path)}
       style={styles.card}
@@ -42,9 +44,9 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
             {offer.description}
           </Text>
         )}
-        {date && (
+        {deadline && (
           <Text color={ink} type="proxima-2xs">
-            {i18n.string(keys.id_v2.loyalty.earlyAccess.orderBy, { date })}
+            {deadline}
           </Text>
         )}
       </View>

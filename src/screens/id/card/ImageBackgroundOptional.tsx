@@ -1,5 +1,6 @@
 import { Video } from '@platform/video';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { isVideo } from '@/core/utilities/urls';
 
@@ -10,10 +11,18 @@ type Props = ViewProps & {
 
 /** A box over a picture, over a silent endless video, or over nothing, as its address says. */
 export function ImageBackgroundOptional({ children, resizeMode, source, ...props }: Props) {
+  const isCalm = useReducedMotion();
   return (
     <View {...props}>
       {source && isVideo(source.uri) && (
-        <Video muted repeat resizeMode="cover" source={source} style={StyleSheet.absoluteFill} />
+        <Video
+          muted
+          paused={isCalm}
+          repeat
+          resizeMode="cover"
+          source={source}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       {source && !isVideo(source.uri) && (
         <CorlaFastImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />

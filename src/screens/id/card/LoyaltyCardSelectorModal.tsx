@@ -36,7 +36,12 @@ const SHEET = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
 /** A sheet with the designs that the member's card may have. */
 export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: ChoiceProps & { isOpen: boolean }) => (
   <ThemeProvider themeName="light">
-    <Sheet isOpen={isOpen} onClose={props.onClose} style={SHEET}>
+    <Sheet
+      isOpen={isOpen}
+      onClose={props.onClose}
+      style={SHEET}
+      title={i18n.string(loyaltyCard.selectorHeader)}
+    >
       <CardChoice {...props} />
     </Sheet>
   </ThemeProvider>

@@ -10,9 +10,9 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { UserActivity } from '@/records/loyalty/records.generated';
 import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
-import { ActivityReward, hasReward } from './ActivityReward';
+import { ActivityReward, getPoints, hasReward } from './ActivityReward';
 import { getActivityColor, getActivityText, getActivityTitle, hasThumbnail } from './describeActivity';
-import { OrderPictures } from './OrderPictures';
+import { describeRest, OrderPictures } from './OrderPictures';
 import { useOpenActivity } from './useOpenActivity';
 
 type Ground = { cardColor?: string; hasPicture: boolean; tierColor: string };
@@ -42,11 +42,15 @@ export function ActivityCard({ activity, tierColor }: Props) {
   const cardColor = getActivityColor(activity);
   const endColor = cardColor && darkenColor(cardColor, 40);
   const picture = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
+  const things = eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? secondaryImageUrls : undefined;
+  const text = things ? describeRest(things) : getActivityText(activity);
+  const date = eventAt && formatDate(eventAt, 'MMMM DD, YYYY');
   const inks = getInks({ cardColor, hasPicture: Boolean(picture), tierColor }, palette);
   return (
     <Pressable
       accessibilityLabel={`${title} ${i18n.string(keys.id_v2.loyalty.activities.activity)}`}
       accessibilityRole="button"
+      details={[text, date, getPoints(activity)]}
       disabled={!open}
       onPress={open}
       style={[styles.card, cardColor !== undefined && { backgroundColor: cardColor }]}
@@ -61,16 +65,16 @@ export function ActivityCard({ activity, tierColor }: Props) {
         <Text color={inks.title} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
           {title}
         </Text>
-        {eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? (
-          <OrderPictures addresses={secondaryImageUrls} />
+        {things ? (
+          <OrderPictures addresses={things} />
         ) : (
           <Text color={inks.text} fontSize={11} letterSpacing={0.5} lineHeight={13} type="proxima-regular-xs">
-            {getActivityText(activity)}
+            {text}
           </Text>
         )}
-        {eventAt && (
+        {date && (
           <Text color={inks.title} fontSize={8.5} letterSpacing={0.4} style={styles.date} type="proxima-2xs">
-            {formatDate(eventAt, 'MMMM DD, YYYY')}
+            {date}
           </Text>
         )}
       </View>

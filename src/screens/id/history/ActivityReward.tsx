@@ -18,6 +18,12 @@ const getThumbnail = (activity: UserActivity) =>
 export const hasReward = (activity: UserActivity): boolean =>
   Boolean(getIcon(activity) ?? getThumbnail(activity) ?? activity.loyaltyPoints);
 
+/** The points that an event brought, if they are what is shown of it. */
+export const getPoints = (activity: UserActivity): string | undefined =>
+  activity.loyaltyPoints && !getIcon(activity) && !getThumbnail(activity)
+    ? `${describePoints(activity.loyaltyPoints)} ${i18n.string(texts.loyaltyPoints)}`
+    : undefined;
+
 /** What an event brought: an icon, a thing, or points, which may have been taken. */
 export function ActivityReward({ activity, color }: { activity: UserActivity; color: string }) {
   const icon = getIcon(activity);

@@ -8,19 +8,25 @@ const texts = keys.id_v2.loyalty.activities;
 
 const SHOWN = 3;
 
+/** Tells how many things of an order are not shown. */
+export function describeRest(addresses: readonly string[]): string | undefined {
+  const count = addresses.length - SHOWN;
+  return count > 0 ? `${i18n.string(texts.plus, { count })}\n${i18n.string(texts.moreItems)}` : undefined;
+}
+
 /** The first things of an order, and how many more there are. */
 export function OrderPictures({ addresses }: { addresses: readonly string[] }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const more = addresses.length - SHOWN;
+  const rest = describeRest(addresses);
   return (
     <View style={styles.row}>
       {addresses.slice(0, SHOWN).map((address, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same thing may have been bought twice.
         <MediaComponent imageWidth={SIDE} key={index} style={styles.picture} url={address} />
       ))}
-      {more > 0 && (
+      {rest && (
         <Text adjustsFontSizeToFit color={palette.textSecondary} numberOfLines={2} type="proxima-2xs">
-          {`${i18n.string(texts.plus, { count: more })}\n${i18n.string(texts.moreItems)}`}
+          {rest}
         </Text>
       )}
     </View>

@@ -17,6 +17,7 @@ export function LoyaltyIndexItem({ handleOnPress, renderInfoIcon = false, subtit
     <Pressable
       accessibilityLabel={title}
       accessibilityRole="button"
+      details={[subtitle]}
       onPress={handleOnPress}
       style={styles.row}
     >

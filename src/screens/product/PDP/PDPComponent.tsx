@@ -1,4 +1,5 @@
 import { env } from '@framework/env/env';
+import { ReadAt, ReadingPlace } from '@platform/readingPlace';
 import { use, useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Animated from 'react-native-reanimated';
@@ -48,6 +49,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
   const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
   const scroll = useRef<Animated.ScrollView>(null);
+  const afterFacts = useRef<View>(null);
   // What lies below the first screenful is drawn after it.
   const showsRest = useDeferredValue(true, false);
   const website = useLocale()?.regionSelector(env.corla.baseUrl);
@@ -81,6 +83,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
             product={shown}
             variantId={variantId}
           />
+          <ReadingPlace ref={afterFacts} />
           {showsRest && <Info product={shown} />}
           <Divider />
         </View>
@@ -91,13 +94,15 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
         )}
       </AnimatedScrollView>
       {hasPrice(shown) && (
-        <AddToBagBar
-          gapStyle={animatedBottomGapStyle}
-          hasFailed={hasFailed}
-          onRetry={refetch}
-          product={shown}
-          variantId={variantId}
-        />
+        <ReadAt place={afterFacts}>
+          <AddToBagBar
+            gapStyle={animatedBottomGapStyle}
+            hasFailed={hasFailed}
+            onRetry={refetch}
+            product={shown}
+            variantId={variantId}
+          />
+        </ReadAt>
       )}
     </>
   );

@@ -41,7 +41,7 @@ export function AddedToBagModal(props: Props) {
   }, [props.modalOpen]);
   return (
     <ThemeProvider themeName="light">
-      <Sheet isOpen={props.modalOpen} onClose={close}>
+      <Sheet isOpen={props.modalOpen} onClose={close} title={i18n.string(keys.pdp.itemAddedToYourBag)}>
         <Content {...props} />
       </Sheet>
     </ThemeProvider>

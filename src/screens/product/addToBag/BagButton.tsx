@@ -60,6 +60,8 @@ export function BagButton({
     <CTAButton
       disabled={isDisabled}
       handleOnPress={press}
+      // A screen may have many such buttons.
+      hint={product.title}
       loading={loading}
       style={[isInactive && styles.inactive, style]}
       styleText={[isInactive && styles.inactiveText, failure && !isInactive && styles.failure]}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { PageEdges } from '@/components/ui/Pager/PageEdges';
 import { Pager, SWIPED_SIDEWAYS } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
@@ -45,7 +46,7 @@ export function PDPImages({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth: width } = useScreenDimensions();
-  const [isPaused, setPaused] = useState(false);
+  const [isPaused, setPaused] = useState(useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
   const [openedAt] = useState(Date.now);
   const [hasPicture, setHasPicture] = useState(false);

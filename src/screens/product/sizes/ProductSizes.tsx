@@ -53,6 +53,7 @@ function Choices({ product, selectedVariantId, setSelectedVariantId }: Omit<Prop
             {isSize(option) && <SizeGuide product={product} />}
           </View>
           <SizeButtons
+            name={getChoiceName(option)}
             onSelect={(value) => choose(option.id, value)}
             selected={choice[option.id]}
             sizes={option.values}

@@ -26,7 +26,13 @@ type Props = ChoiceProps & { isOpen: boolean; handleClose: () => void };
 
 /** The sizes of a product, and a button that puts the chosen one into the bag. */
 export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
-  <Sheet closeLabel="Close the modal!" isOpen={isOpen} onClose={handleClose} style={{ gap: 20, padding: 20 }}>
+  <Sheet
+    closeLabel="Close the modal!"
+    isOpen={isOpen}
+    onClose={handleClose}
+    style={{ gap: 20, padding: 20 }}
+    title={choice.product.title}
+  >
     <Choice {...choice} />
   </Sheet>
 );

@@ -7,6 +7,8 @@ import type { ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
+  /** The choice to be made: two may have the same values. */
+  name: string;
   sizes: readonly ProductOptionValue[];
   /** The value that is chosen. */
   selected?: string;
@@ -31,7 +33,7 @@ function getButtonWidth(rowWidth: number, labelWidth: number): number {
   return (rowWidth - (columns - 1) * GAP) / columns;
 }
 
-export function SizeButtons({ sizes, selected, onSelect, unit }: Props) {
+export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const labels = sizes.map(({ label }) => label).join();
@@ -58,9 +60,11 @@ export function SizeButtons({ sizes, selected, onSelect, unit }: Props) {
         const isSelected = value === selected;
         return (
           <Pressable
+            accessibilityHint={name}
             accessibilityLabel={label}
             accessibilityRole="button"
             aria-selected={isSelected}
+            details={[unit]}
             key={value}
             onPress={() => onSelect(value)}
             style={[

@@ -38,6 +38,7 @@ export function PIPFilterButton({ animatedBottomGapStyle }: Props) {
         accessibilityHint={i18n.string(title)}
         accessibilityLabel={i18n.string(title)}
         accessibilityRole="button"
+        details={[count > 0 && String(count)]}
         onPress={openSheet}
         style={styles.row}
       >

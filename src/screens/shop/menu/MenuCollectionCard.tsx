@@ -23,6 +23,7 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
     <Pressable
       accessibilityLabel={featured?.collection.title}
       accessibilityRole="button"
+      details={[title]}
       disabled={!featured}
       onPress={() => featured && push(getPath(featured))}
       style={[styles.card, { width }]}

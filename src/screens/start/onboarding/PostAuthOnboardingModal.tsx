@@ -82,7 +82,7 @@ export function PostAuthOnboardingModal({ onStepDone, step }: Props) {
   };
 
   return (
-    <BottomSheetModal slideContentFromBottom visible>
+    <BottomSheetModal slideContentFromBottom title={i18n.string(title)} visible>
       <View style={styles.content}>
         {/* The next question takes the place of the last one. */}
         <View accessibilityLiveRegion="polite" style={styles.texts}>

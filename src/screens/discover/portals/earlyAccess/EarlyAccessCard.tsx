@@ -43,6 +43,7 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
     <Pressable
       accessibilityLabel={title ?? undefined}
       accessibilityRole="imagebutton"
+      details={[description, expiry]}
       disabled={!path}
       onPress={openCollection}
       style={!isLarge && styles.row}

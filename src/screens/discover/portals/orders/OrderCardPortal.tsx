@@ -18,6 +18,7 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
   const total = makeCurrency(totalAmount?.amount, totalAmount?.currencyCode);
   const facts = [orderedAt && formatDate(orderedAt, 'MMM D, YYYY'), total && i18n.currency(total)];
+  const status = i18n.string(keys.myOrders.portal.status);
   const openOrder = () => {
     analytics.screen.logTarvikEvent({
       eventType: 'for_you_orders_view_order_details',
@@ -32,10 +33,11 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
       <Pressable
         accessibilityLabel={i18n.string(keys.myOrders.viewDetails)}
         accessibilityRole="button"
+        details={[status]}
         onPress={openOrder}
         style={styles.link}
       >
-        <Text type="proxima-2xs">{i18n.string(keys.myOrders.portal.status)}</Text>
+        <Text type="proxima-2xs">{status}</Text>
         <Image source={assetsImages.arrowRight} tintColor={palette.iconPrimary} />
       </Pressable>
     </View>

@@ -15,6 +15,7 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
     <Pressable
       accessibilityLabel={title || 'collection tout'}
       accessibilityRole="button"
+      details={[title && description]}
       onPress={() => handle && push(`/shop/pindex/${handle}`)}
     >
       <MediaComponent

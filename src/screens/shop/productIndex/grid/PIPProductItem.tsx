@@ -8,7 +8,8 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
-import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { Priced } from '@/screens/product/price/Priced';
+import { Amounts } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -43,37 +44,44 @@ export function PIPProductItem({ categoryId, cellWidth, isLook = false, product:
   );
   const size = { height: productImageHeight, width: productImageWidth };
   const hasFacts = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
-  const isSoldOut = useProductBadge(product).badge === 'sold-out';
+  const { badge, badgeText } = useProductBadge(product);
+  const isSoldOut = badge === 'sold-out';
+  const soldOut = i18n.string(keys.pdp.soldOutText);
   return (
-    <Pressable
-      accessibilityLabel={product.title}
-      accessibilityRole="link"
-      onPress={() => openProduct(product, { categoryId })}
-      style={styles.tile}
-    >
-      <View style={size}>
-        <CorlaFastImage
-          recyclingKey={product.id}
-          resizeMode="contain"
-          source={productImageResized}
-          style={[size, styles.picture]}
-        />
-        {wishlist_enabled && <TileHeart product={product} />}
-        {hasFacts && isSoldOut && (
-          <Text style={styles.soldOut} type="proxima-bold-3xs">
-            {i18n.string(keys.pdp.soldOutText)}
-          </Text>
-        )}
-      </View>
-      {hasFacts && (
-        <View style={[styles.facts, { width: productImageWidth }]}>
-          {!isSoldOut && <ProductBadge product={product} />}
-          <Text type="georgia-2xs">{product.newTitle || product.title}</Text>
-          <ShopifyPrice priceTextProps={PRICE} product={product} />
-          <ProductSwatches onSwatchSelect={selectColor} product={product} reserveSpace showLessSwatches />
-        </View>
+    <Priced product={product}>
+      {(price) => (
+        <Pressable
+          accessibilityLabel={product.title}
+          accessibilityRole="link"
+          details={hasFacts ? [isSoldOut ? soldOut : badgeText, price?.shown, price?.reference] : []}
+          onPress={() => openProduct(product, { categoryId })}
+          style={styles.tile}
+        >
+          <View style={size}>
+            <CorlaFastImage
+              recyclingKey={product.id}
+              resizeMode="contain"
+              source={productImageResized}
+              style={[size, styles.picture]}
+            />
+            {wishlist_enabled && <TileHeart product={product} />}
+            {hasFacts && isSoldOut && (
+              <Text style={styles.soldOut} type="proxima-bold-3xs">
+                {soldOut}
+              </Text>
+            )}
+          </View>
+          {hasFacts && (
+            <View style={[styles.facts, { width: productImageWidth }]}>
+              {!isSoldOut && <ProductBadge product={product} />}
+              <Text type="georgia-2xs">{product.newTitle || product.title}</Text>
+              {price && <Amounts priceTextProps={PRICE} {...price} />}
+              <ProductSwatches onSwatchSelect={selectColor} product={product} reserveSpace showLessSwatches />
+            </View>
+          )}
+        </Pressable>
       )}
-    </Pressable>
+    </Priced>
   );
 }
 

@@ -76,6 +76,7 @@ function Card({ collection, hideDescription, isLoyalty, shouldUseNavImages, ...a
     <Pressable
       accessibilityLabel={title}
       accessibilityRole="imagebutton"
+      details={[!hideDescription && description]}
       onPress={handleCollectionPress}
       style={styles.card}
     >

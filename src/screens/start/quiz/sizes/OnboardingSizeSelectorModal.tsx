@@ -33,7 +33,7 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
   const [width, setWidth] = useState(0);
   const { height } = useWindowDimensions();
   return (
-    <BottomSheetModal onRequestClose={onClose} visible={visible}>
+    <BottomSheetModal onRequestClose={onClose} title={i18n.string(type.label)} visible={visible}>
       <View style={styles.heading}>
         <Text letterSpacingPercentage={0.1} type="proxima-2xs">
           {i18n.string(type.label)}

@@ -1,4 +1,4 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { DownCaretIcon2 } from '@/components/ui/CaretIcons/CaretIcons';
 import { Divider } from '@/components/ui/Divider/Divider';
@@ -60,7 +60,6 @@ type SectionProps = { onPress: () => void; size?: string; type: SizeType };
 function SizeSection({ onPress, size, type: { description, title } }: SectionProps) {
   const { styles } = useStyles(stylesFactory);
   const name = i18n.string(title);
-  const valueId = useId();
   const value = size && `${i18n.string(keys.welcome.usLabel)} ${size}`;
   return (
     <View style={styles.section}>
@@ -71,13 +70,11 @@ function SizeSection({ onPress, size, type: { description, title } }: SectionPro
         <Pressable
           accessibilityLabel={`${name} ${i18n.string(keys.welcome.selectSize)}`}
           accessibilityRole="button"
-          // Its label hides the size from a screen reader: a phone reads the one, a browser the other.
-          accessibilityValue={{ text: value }}
-          aria-describedby={value && valueId}
+          details={[value]}
           onPress={onPress}
           style={[styles.button, !size && styles.empty]}
         >
-          <Text id={valueId} style={styles.size} textAlign="center" type="proxima-2xs">
+          <Text style={styles.size} textAlign="center" type="proxima-2xs">
             {value ?? i18n.string(keys.welcome.selectSize)}
           </Text>
           <DownCaretIcon2 />

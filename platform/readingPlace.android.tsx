@@ -1,0 +1,30 @@
+import { requireNativeModule } from 'expo';
+import { useRef } from 'react';
+import { findNodeHandle, StyleSheet, View } from 'react-native';
+import type { PlaceProps, ReadAtProps } from './readingPlace.types';
+
+/** See `native/ReadingOrder.kt`. */
+type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
+
+/** A view that the system knows, though there is nothing in it. */
+const KNOWN = { collapsable: false, importantForAccessibility: 'yes' } as const;
+
+/** Where a screen reader comes to what `ReadAt` draws elsewhere. */
+export const ReadingPlace = ({ ref }: PlaceProps) => <View {...KNOWN} ref={ref} style={styles.place} />;
+
+export function ReadAt({ children, place, style }: ReadAtProps) {
+  const part = useRef<View>(null);
+  // By now, the system has both.
+  const order = () => {
+    const [view, other] = [part, place].map(({ current }) => findNodeHandle(current));
+    if (!view || !other) return;
+    requireNativeModule<ReadingOrder>('ReadingOrder').readAfter(view, other).catch(console.warn);
+  };
+  return (
+    <View {...KNOWN} onLayout={order} ref={part} style={style}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { left: 0, position: 'absolute', top: 0 } });

@@ -1,0 +1,57 @@
+import { useEffect, useId, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PlaceProps, ReadAtProps } from './readingPlace.types';
+
+/** Where the Tab key and a screen reader come to what `ReadAt` draws elsewhere. */
+export const ReadingPlace = ({ ref }: PlaceProps) => <View ref={ref} style={styles.place} />;
+
+const STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
+
+const isSeen = (element: Element): boolean => element.checkVisibility({ visibilityProperty: true });
+
+const isStop = (element: HTMLElement): boolean =>
+  element.tabIndex >= 0 && !element.matches(':disabled') && !element.closest('[inert]') && isSeen(element);
+
+function findNext(stops: readonly HTMLElement[], step: 1 | -1): HTMLElement | undefined {
+  const { activeElement } = document;
+  const at = activeElement instanceof HTMLElement ? stops.indexOf(activeElement) : -1;
+  return at < 0 ? undefined : stops[at + step];
+}
+
+/** The stops of the Tab key, in the page's own order and in the one that is wanted. */
+function listStops(place: Element, part: Element): [stops: HTMLElement[], order: HTMLElement[]] {
+  const stops = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(isStop);
+  const others = stops.filter((stop) => !part.contains(stop));
+  const isBelow = (stop: Element) =>
+    Boolean(place.compareDocumentPosition(stop) & Node.DOCUMENT_POSITION_FOLLOWING);
+  const first = others.findIndex(isBelow);
+  const own = stops.filter((stop) => part.contains(stop));
+  return [stops, others.toSpliced(first < 0 ? others.length : first, 0, ...own)];
+}
+
+export function ReadAt({ children, place, style }: ReadAtProps) {
+  const id = useId();
+  const part = useRef<View>(null);
+  useEffect(() => {
+    const [own, at]: unknown[] = [part.current, place.current];
+    // Tests of components have no page.
+    if (typeof Element === 'undefined' || !(own instanceof Element && at instanceof Element)) return;
+    at.setAttribute('aria-owns', own.id);
+    const goOn = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab' || event.defaultPrevented || !isSeen(at)) return;
+      const [other, next] = listStops(at, own).map((stops) => findNext(stops, event.shiftKey ? -1 : 1));
+      if (!next || next === other) return;
+      event.preventDefault();
+      next.focus();
+    };
+    document.addEventListener('keydown', goOn);
+    return () => document.removeEventListener('keydown', goOn);
+  }, [place]);
+  return (
+    <View id={id} ref={part} style={style}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { left: 0, position: 'absolute', top: 0 } });

@@ -1,0 +1,124 @@
+import { type App, createApp } from '@tests/harness/app';
+import { openAs } from '@tests/harness/signIn';
+import { followLink, readTo } from './feed/reading';
+
+/** What those meet who go by the Tab key, or by what a screen reader tells them. */
+
+const getFocused = ({ page }: App) =>
+  page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent ?? '');
+
+/** Goes on by the Tab key to a control, and gives the names of those on the way. */
+async function tabTo(app: App, name: string): Promise<string[]> {
+  const passed: string[] = [];
+  while (passed.length < 30) {
+    await app.page.keyboard.press('Tab');
+    const focused = await getFocused(app);
+    if (focused === name) return passed;
+    passed.push(focused);
+  }
+  throw new Error(`No "${name}" after ${passed.join(', ')}`);
+}
+
+const waitForFocus = ({ page }: App, name: string) =>
+  page
+    .locator(':focus')
+    .and(page.getByLabel(name, { exact: true }))
+    .waitFor();
+
+const enter = ({ page }: App) => page.keyboard.press('Enter');
+
+test('the Tab key leads from a size to its payment, past nothing that is recommended', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await page.getByRole('button', { name: 'Continue As Guest' }).press('Enter');
+  await page.getByText('Complete The Look').waitFor();
+  await page.getByRole('button', { name: '9', exact: true }).press('Enter');
+  expect(await tabTo(app, 'Add to Bag')).toEqual(['10', '11', '12', '13']);
+  await enter(app);
+  await page.getByRole('dialog', { name: 'Item Added To Your Bag' }).waitFor();
+  await tabTo(app, 'View My Bag (1)');
+  await enter(app);
+
+  await page.getByText('Recommended For You').filter({ visible: true }).waitFor();
+  await page.getByRole('button', { name: 'Remove' }).press('Enter');
+  await waitForFocus(app, 'Undo');
+  await enter(app);
+  await waitForFocus(app, 'Wadden Runner - Pine');
+  await tabTo(app, 'Remove');
+  expect(await tabTo(app, 'Checkout')).toEqual(['Estimated Loyalty Points']);
+  await enter(app);
+  const checkout = page.frameLocator('iframe[title=Checkout]');
+  await checkout.getByText('Wadden Runner').waitFor();
+  await checkout.getByText('9 × 1').waitFor();
+});
+
+test('after a size was asked for, the keyboard is back on the button that did', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await page.getByRole('button', { name: 'Continue As Guest' }).press('Enter');
+  await page.getByRole('button', { name: 'Select a Size' }).press('Enter');
+  const sizes = page.getByRole('dialog', { name: 'Wadden Runner - Pine' });
+  await sizes.getByRole('button', { name: '9', exact: true }).press('Enter');
+  await sizes.getByRole('button', { name: 'Add to Bag' }).press('Enter');
+  await page.getByRole('dialog', { name: 'Item Added To Your Bag' }).waitFor();
+  await page.keyboard.press('Escape');
+  await waitForFocus(app, 'Select a Size');
+});
+
+test('the Tab key goes through a story to its end', async () => {
+  const app = await openAs('june', '/discover/guide-to-cloth');
+  await app.page.getByText('Cool at noon.').waitFor();
+  await tabTo(app, 'Share');
+});
+
+/** Texts of controls that a phone's reader leaves out, since it tells the label in their place. */
+const listUntold = ({ page }: App) =>
+  page.evaluate(() => {
+    const getWords = (text: string | null | undefined) => text?.toLowerCase().match(/[^\s,()]+/g) ?? [];
+    return [...document.querySelectorAll('[aria-label][tabindex="0"]')].flatMap((control) => {
+      const beside = document.getElementById(control.getAttribute('aria-describedby') ?? '');
+      const told = [...getWords(control.ariaLabel), ...getWords(beside?.title)];
+      const texts = [...control.querySelectorAll('[dir=auto]')].filter(
+        (text) => text.closest('[tabindex="0"]') === control && !text.closest('[aria-hidden=true]'),
+      );
+      const untold = texts
+        .flatMap((text) => getWords(text.textContent))
+        .filter((word) => !told.includes(word));
+      return untold.length ? `${control.ariaLabel}: ${untold.join(' ')}` : [];
+    });
+  });
+
+test('no text of a card is hidden behind its label', async () => {
+  const app = await openAs('june', '/shop');
+  const untold = new Set<string>();
+  for (const [link, text] of [
+    ['shop/pindex/denim', '$185.00'],
+    ['for-you', 'Live Drawings'],
+    ['loyalty', 'Boat Number Nine'],
+    ['loyalty?idTab=history', 'Order Placed'],
+    ['id/exclusiveContent', 'Lacing, Seven Ways'],
+  ] as const) {
+    await followLink(app, link);
+    await app.page.getByText(text).filter({ visible: true }).first().waitFor();
+    for (const line of await listUntold(app)) untold.add(line);
+  }
+  // Its label says the same.
+  expect([...untold]).toEqual(['Click Here to Scan QR Code: tap']);
+});
+
+test('for whoever wants less motion, a film waits to be played', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await app.open('/');
+  await page.getByRole('button', { name: 'Continue As Guest' }).click();
+  await readTo(app, 'See the pair');
+  const film = page.locator('video').filter({ visible: true }).first();
+  const isPaused = () => film.evaluate((video: HTMLVideoElement) => video.paused);
+  expect(await isPaused()).toBe(true);
+  // Its sign lies in the middle.
+  await page.touchscreen.tap(195, 422);
+  while (await isPaused()) await page.waitForTimeout(50);
+});
