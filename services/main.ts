@@ -9,7 +9,7 @@ const appFolder = process.env.CORLA_APP_FOLDER ?? path.join(__dirname, '..', 'di
 const hosts = [...new Set(services.flatMap((service) => service.hosts))];
 const server = createServicesServer(services, createAppService(appFolder, hosts));
 
-// Started by a test, they go when it goes.
+// Ends the services together with the test that has started them.
 process.on('disconnect', () => process.exit());
 
 server.on('error', (error: NodeJS.ErrnoException) => {
@@ -19,7 +19,7 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 });
 server.listen(port, '127.0.0.1', () => {
   const address = server.address();
-  // Port 0 asks for any that is free.
+  // With port 0, the system chooses a free port.
   const open = typeof address === 'object' && address ? address.port : port;
   console.log(`Local services: http://localhost:${open}`);
 });

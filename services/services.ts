@@ -15,7 +15,7 @@ import { orderPapers } from './vosk/papers';
 import { createVosk } from './vosk/vosk';
 import { website } from './website/website';
 
-/** Every outside party that has a stand-in here. */
+/** All local stand-ins for outside services. */
 export const services: readonly Service[] = [
   remoteConfig,
   createStorefront(findCustomerByToken),

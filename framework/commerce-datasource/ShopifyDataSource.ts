@@ -5,7 +5,7 @@ import { CheckoutApiMixin } from './checkout/CheckoutApiMixin';
 import { ProductRecommendationMixin } from './recommendation/ProductRecommendationMixin';
 import { ProductSearchDataMixin } from './search/ProductSearchDataMixin';
 
-/** One store of the commerce platform. A method of an outer layer stands in for an inner one of the same name. */
+/** One store's catalogue, checkout and customer account. An outer mixin's method replaces an inner one's. */
 export class ShopifyDataSource extends AccountMixin(
   CheckoutApiMixin(ProductCatalogDataMixin(ProductRecommendationMixin(ProductSearchDataMixin(Base)))),
 ) {}

@@ -25,7 +25,7 @@ describe.each([
   { region: 'US', currency: 'USD', footwear: 'Mens Footwear', size: 'Size' },
   { region: 'JP', currency: 'JPY', footwear: 'メンズ フットウェア', size: 'サイズ' },
 ] as const)('the catalogue in $region', ({ region, currency, footwear, size }) => {
-  test('a product is one and the same by handle, by id and by encoded id', async () => {
+  test('a product is the same whether it is read by handle, by id or by encoded id', async () => {
     const source = open(region);
     const product = await source.fetchProduct('field-high-ecru');
     expect(product).toMatchObject({
@@ -37,7 +37,7 @@ describe.each([
     expect(await source.fetchProduct(btoa(product.id))).toEqual(product);
   });
 
-  test('the pages of a sorted collection go forth and back without a gap', async () => {
+  test('paging through a sorted collection, forward and back, skips no product', async () => {
     const source = open(region);
     const query = { categoryId: 'mens-footwear', limit: 8, sortBy: 'PRICE DESC' };
     const first = await source.fetchProductIndex(query);
@@ -62,13 +62,13 @@ describe.each([
     expect(handles(back.products)).toEqual(handles(first.products));
   });
 
-  test('a keyword finds full products', async () => {
+  test('a search returns full products', async () => {
     const { products, limit } = await open(region).search('boot');
     expect([products.length, limit]).toEqual([20, 20]);
     expect(products[0]?.variants?.[0]?.price?.currencyCode).toBe(currency);
   });
 
-  test('the bag survives a restart, and goods that are refused', async () => {
+  test('the cart survives a restart and the refusal of an unavailable product', async () => {
     const log = jest.spyOn(console, 'error').mockImplementation();
     const source = open(region);
     expect(await source.fetchCart()).toEqual({ items: [] });
@@ -100,8 +100,8 @@ describe.each([
   });
 });
 
-describe('what is asked for', () => {
-  test('is not found with an error that tells what was asked', async () => {
+describe('reading the catalogue', () => {
+  test('an unknown product or category fails with an error that names it', async () => {
     const source = open('US');
     const { id = '' } = (await source.fetchCategory('mens-footwear')) ?? {};
     await expect(source.fetchProduct(id)).rejects.toMatchObject({
@@ -117,7 +117,7 @@ describe('what is asked for', () => {
     expect(() => source.searchSuggestion('x')).toThrow('Not Implemented');
   });
 
-  test('products by their ids; handles are left out with a warning', async () => {
+  test('products are read by their ids, and handles are left out with a warning', async () => {
     const warn = jest.spyOn(console, 'warn').mockImplementation();
     const source = open('US');
     const { id } = await source.fetchProduct('field-high-ecru');
@@ -150,7 +150,7 @@ describe('what is asked for', () => {
 });
 
 describe('a cart', () => {
-  test('that the platform has lost is replaced by one with the same line', async () => {
+  test('is replaced by a new one with the same line when the storefront has lost it', async () => {
     const log = jest.spyOn(console, 'error').mockImplementation();
     const source = open('US');
     const { variants = [] } = await source.fetchProduct('field-high-ecru');
@@ -163,7 +163,7 @@ describe('a cart', () => {
     log.mockRestore();
   });
 
-  test('takes discount codes as a list', async () => {
+  test('keeps several discount codes', async () => {
     const source = open('US');
     await expect(source.applyPromo('ONE')).rejects.toThrow('Unable to apply promo code');
     const { variants = [] } = await source.fetchProduct('field-high-ecru');
@@ -176,7 +176,7 @@ describe('a cart', () => {
     expect((await source.removePromo('ONE')).promos).toMatchObject([{ code: 'WELCOME10' }]);
   });
 
-  test('is paid on the web only', async () => {
+  test('cannot be paid inside the app', async () => {
     const source = open('US');
     await expect(source.submitOrder('x')).rejects.toThrow('Unsupported. Only WebView checkout is supported.');
     await expect(source.updateOrder('x')).rejects.toBe('Unsupported. Only WebView checkout is supported.');

@@ -26,14 +26,14 @@ test.each([
   ['a', 'PRICE  DESC', 'PRICE', false],
   ['a', 'BEST_SELLING', 'BEST_SELLING', false],
   ['a', 'price desc', undefined, undefined],
-  // Only collections know when a product came in.
+  // Only collections can be sorted by the date at which a product was added.
   [undefined, 'CREATED DESC', undefined, undefined],
 ])('collection "%s" sorted by "%s"', (handle, sortBy, sortKey, reverse) => {
   const variables = denormalizers.fetchProductIndex({ handle, sortBy }, none, none);
   expect([variables.sortKey, variables.reverse]).toEqual([sortKey, reverse]);
 });
 
-test('optional parts need the right to read them, and the wish', () => {
+test('an optional part is read only if the token may read it and the configuration names it', () => {
   const scopes = new Set(['unauthenticated_read_product_tags', 'unauthenticated_read_product_inventory']);
   expect(denormalizers.fetchProductIndex({}, scopes, new Set(['tags', 'variants']))).toEqual({
     first: 20,
@@ -45,7 +45,7 @@ test('optional parts need the right to read them, and the wish', () => {
   });
 });
 
-test('a customer goes by their login and their phone at home', () => {
+test("a customer's login and home phone go before their e-mail address and mobile phone", () => {
   const customer = { email: 'a@corla.test', login: '', phoneHome: '1', phoneMobile: '2' };
   expect(denormalizers.register(customer, 'secret')).toEqual({
     email: 'a@corla.test',

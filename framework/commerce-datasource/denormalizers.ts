@@ -1,4 +1,4 @@
-/** What becomes of the data source's inputs on their way to the storefront. */
+/** Turns the data source's arguments into variables for the storefront. */
 export { address } from './denormalizers/address';
 export { customerAccount, register } from './denormalizers/customer';
 export { fetchProductIndex } from './denormalizers/fetchProductIndex';

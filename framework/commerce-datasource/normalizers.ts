@@ -1,4 +1,4 @@
-/** What becomes of the storefront's answers: one record out of each fragment. */
+/** Turns the storefront's answers into the data source's records. */
 
 export { normalizePrice, normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
 export { basicProduct } from './records/basicProduct';

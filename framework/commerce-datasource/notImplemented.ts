@@ -1,2 +1,2 @@
-/** Fails with the bare text, which is what callers compare. */
+/** Rejects with the bare text, because callers compare it. */
 export const notImplemented = (): Promise<never> => Promise.reject('Not implemented yet');

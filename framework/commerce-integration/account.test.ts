@@ -29,7 +29,7 @@ async function requestsDuring(run: () => Promise<unknown>) {
 }
 
 describe('signing in', () => {
-  test('keeps the token as a secret, and gives the customer the cart that is there', async () => {
+  test('stores the token as a secret and ties the existing cart to the customer', async () => {
     const { id: cartId } = await shop.fetchCart();
     const requests = await requestsDuring(async () =>
       expect(await shop.account.login(JUNE)).toEqual({ wasSuccess: true }),
@@ -42,7 +42,7 @@ describe('signing in', () => {
     expect(JSON.stringify({ ...localStorage })).not.toContain(customerAccessToken);
   });
 
-  test('fails with the refusals, and signs out whoever was signed in', async () => {
+  test("fails with the storefront's reasons and signs out the previous customer", async () => {
     await shop.account.login(JUNE);
     await expect(shop.account.login({ ...JUNE, password: 'wrong' })).rejects.toEqual({
       errors: [{ code: 'UNIDENTIFIED_CUSTOMER', message: 'Unidentified customer' }],
@@ -53,7 +53,7 @@ describe('signing in', () => {
     expect(requests).toEqual([]);
   });
 
-  test('fails when neither a token nor a reason comes', async () => {
+  test('fails when the storefront sends neither a token nor a reason', async () => {
     const body = {
       data: { customerAccessTokenCreate: { customerAccessToken: null, customerUserErrors: [] } },
     };
@@ -65,7 +65,7 @@ describe('signing in', () => {
   });
 });
 
-test('an account is made, read and changed, and a new password keeps the customer in', async () => {
+test('an account can be created, read and changed, and a new password keeps the customer signed in', async () => {
   const account = { email: 'ana@corla.test', phoneHome: '', phoneMobile: '+12025550143' };
   expect(await shop.account.create({ account, password: 'first word' })).toMatchObject({
     phoneHome: account.phoneMobile,
@@ -81,7 +81,7 @@ test('an account is made, read and changed, and a new password keeps the custome
   expect(await shop.account.resetPassword({ email: account.email })).toEqual({ wasSuccess: true });
 });
 
-test('whose token has ended is signed out', async () => {
+test('a customer whose token has expired is signed out', async () => {
   await running.setValue('customerTokenDays', -1);
   await shop.account.login(JUNE);
   await expect(shop.account.fetch()).rejects.toEqual({ errors: [{ message: 'Data has no id.' }] });
@@ -93,7 +93,7 @@ test('whose token has ended is signed out', async () => {
   await expect(shop.account.logout()).rejects.toMatchObject(NOT_SIGNED_IN);
 });
 
-test('addresses are saved, listed and deleted; an incomplete one spoils the list', async () => {
+test('addresses are saved, listed and deleted, and one incomplete address makes the list fail', async () => {
   await shop.account.login(JUNE);
   const address = {
     address1: '1 Pier',
@@ -121,7 +121,7 @@ test('addresses are saved, listed and deleted; an incomplete one spoils the list
   await expect(shop.addresses.fetchMany()).rejects.toMatchObject(incomplete);
 });
 
-test('orders are listed; a line whose variant is gone keeps its title and price', async () => {
+test('orders are listed, and a line whose variant was deleted keeps its title and price', async () => {
   await shop.account.login(JUNE);
   const [old, next] = await shop.orders.fetchMany({ limit: 2 });
   expect((await shop.orders.fetchMany({})).length).toBeGreaterThan(2);

@@ -18,7 +18,7 @@ afterAll(() => running.close());
 const operationsOf = async (from: number) =>
   (await running.received()).slice(from).map(({ body }) => JSON.parse(body).operationName);
 
-test('the first size makes the cart, which later changes go to', async () => {
+test('the first product creates the cart, and later changes go to the same cart', async () => {
   const before = (await running.received()).length;
   const cart = await shop.addCartItem({ variantId, quantity: 2 });
   expect(cart).toMatchObject({
@@ -35,7 +35,7 @@ test('the first size makes the cart, which later changes go to', async () => {
   expect(await shop.removeCartItem({ id })).toMatchObject({ id: cart.id, itemCount: 0, items: [] });
 });
 
-test('without a size there is nothing to ask for', async () => {
+test('adding a product without a size sends no request', async () => {
   const before = (await running.received()).length;
   await expect(shop.addCartItem({ quantity: 1 })).rejects.toMatchObject({
     errors: [{ message: expect.stringContaining('variantId is required') }],
@@ -43,7 +43,7 @@ test('without a size there is nothing to ask for', async () => {
   expect(await operationsOf(before)).toEqual([]);
 });
 
-test('a refusal counts, though the cart comes with it', async () => {
+test('a refused change fails, though the answer contains the cart', async () => {
   const { id } = await shop.fetchCart();
   const refused = shop.addCartItem({ variantId: 'gid://shopify/ProductVariant/1', quantity: 1 });
   await expect(refused).rejects.toEqual({
@@ -52,7 +52,7 @@ test('a refusal counts, though the cart comes with it', async () => {
   expect((await shop.fetchCart()).id).toBe(id);
 });
 
-test('a cart that cannot be made is not remembered', async () => {
+test('a cart that could not be created is created by the next request', async () => {
   await running.order({ service: 'storefront', match: 'cartApiObjectCreate', times: 1, status: 500 });
   await expect(shop.fetchCart()).rejects.toEqual({
     errors: [{ message: 'Could not resolve a valid cartId.' }],

@@ -37,7 +37,7 @@ async function countRequests(run: () => Promise<unknown>): Promise<number> {
 }
 
 describe('a product', () => {
-  test('is found by handle and by either form of its id, in full', async () => {
+  test('is found in full by its handle and by both forms of its id', async () => {
     const product = await shop.fetchProduct({ id: SNEAKER });
     expect(product).toMatchObject({
       slug: SNEAKER,
@@ -53,12 +53,12 @@ describe('a product', () => {
     }
   });
 
-  test('that the shop does not have is a failure record', async () => {
+  test('fails with a failure record when the shop does not have it', async () => {
     const failure = { errors: [{ code: 'INVALID_PRODUCT_FRAGMENT', message: expect.any(String) }] };
     await expect(shop.fetchProduct({ id: 'no-such-shoe' })).rejects.toEqual(failure);
   });
 
-  test('is told in the words and the money of the region', async () => {
+  test('has the language and the currency of the region', async () => {
     const product = await createShopifyIntegration(configOf('JP')).fetchProduct({ id: SNEAKER });
     expect(product).toMatchObject({
       title: expect.stringMatching(/[ァ-ヶ]/),
@@ -67,7 +67,7 @@ describe('a product', () => {
   });
 });
 
-test('products come in the order that was asked for, without those that are none', async () => {
+test('products come in the order of the ids, and ids of other things are left out', async () => {
   const { products } = await shop.fetchProductIndex({ id: 'mens-footwear', pageData: { limit: 2 } });
   const [first = '', second = ''] = products.map(({ id }) => id);
   const collection = (await shop.fetchCategory({ id: 'mens-footwear' })).id;
@@ -79,7 +79,7 @@ test('products come in the order that was asked for, without those that are none
 describe('a collection', () => {
   const query = { id: 'mens-footwear', sortBy: 'PRICE DESC', pageData: { limit: 3 } };
 
-  test('is sorted, and paged forward and back', async () => {
+  test('can be sorted, and paged forward and back', async () => {
     const first = await shop.fetchProductIndex(query);
     const prices = first.products.map(({ price }) => Number(price?.value));
     expect(prices).toEqual(prices.toSorted((one, other) => other - one));
@@ -93,7 +93,7 @@ describe('a collection', () => {
     expect(slugs(back.products)).toEqual(slugs(first.products));
   });
 
-  test('is filtered by the values that it offers, and tells which are selected', async () => {
+  test('can be filtered by the values that it offers, and marks the selected ones', async () => {
     const { refinements } = await shop.fetchProductIndex(query);
     const sizes = refinements.find(({ label }) => label === 'Size');
     const [size] = sizes?.values ?? [];
@@ -125,7 +125,7 @@ test.each([
   expect({ first, last, after, before }).toEqual(variables);
 });
 
-test('categories: one by its handle, and the first of all', async () => {
+test('categories are read one by one or as a list', async () => {
   expect(await shop.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ title: 'Mens Footwear' });
   await expect(shop.fetchCategory({ id: 'no-such-shelf' })).rejects.toMatchObject({
     errors: [{ code: 'INVALID_CATEGORY_FRAGMENT' }],
@@ -134,7 +134,7 @@ test('categories: one by its handle, and the first of all', async () => {
   expect(root).toMatchObject({ title: '', categories: { length: 5 } });
 });
 
-test('search finds products, and suggests them while the text is being typed', async () => {
+test('a search finds products, and suggests products while the text is typed', async () => {
   const { products, sortingOptions } = await shop.fetchProductResults({
     searchTerm: 'runner',
     sortBy: 'TITLE ASC',
@@ -147,7 +147,7 @@ test('search finds products, and suggests them while the text is being typed', a
   expect(suggestion).toEqual({ id: expect.stringMatching(/^\d+$/), value: expect.any(String) });
 });
 
-test('an override makes a record of its own from the raw answer', async () => {
+test("an override makes its own record from the storefront's raw answer", async () => {
   const own = createShopifyIntegration(configOf('US'), {
     product: {
       fetchProduct: { mapOutputFn: async ({ product }, { id }) => ok(`${id}: ${product?.vendor}`) },
@@ -157,7 +157,7 @@ test('an override makes a record of its own from the raw answer', async () => {
   expect(await own.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ handle: 'mens-footwear' });
 });
 
-test('what the storefront refuses rejects, and what it does not offer sends nothing', async () => {
+test('a refused request fails, and an unsupported operation sends no request', async () => {
   const stranger = createShopifyIntegration({ ...configOf('US'), storefrontAccessToken: 'wrong' });
   await expect(stranger.fetchProduct({ id: SNEAKER })).rejects.toThrow('401');
   expect(await countRequests(() => shop.fetchBrandSuggestions('sunday'))).toBe(0);

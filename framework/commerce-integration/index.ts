@@ -1,4 +1,4 @@
-/** The entry of the storefront integration. */
+/** Everything that the storefront integration offers to the app. */
 
 export * from '@framework/results/results';
 export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';

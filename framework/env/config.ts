@@ -43,7 +43,9 @@ export type EnvConfig = {
   _buildType: string;
   _envType: string;
   appCheckDebugToken: string;
-  /** Where the pages are published that the retailer's staff builds, and where they are tried out. */
+  /**
+   * The pages that the retailer's staff publish: the host of the published ones, and the host where they are tried out.
+   */
   appBuilder: { baseURL: string; testBaseURL: string };
   appleAppId: string;
   bluedot: { projectId: string };
@@ -57,11 +59,11 @@ export type EnvConfig = {
     wonderment: { drawing: Regional<WondermentEntry>; shop: Regional<WondermentEntry> };
   };
   engagement: EngagementConfig & {
-    /** Where the feed tells what is seen and pressed in it. */
+    /** Receives the events of shoppers who look at the feed and press in it. */
     eventsURL: string;
-    /** Pictures from there are kept on the device. */
+    /** Pictures from this host are kept on the device. */
     imageHost: string;
-    /** Content that is still being worked on. */
+    /** The host of content that is not published yet. */
     testBaseURL: string;
   };
   engagementFeeds: EngagementConfig;
@@ -73,7 +75,7 @@ export type EnvConfig = {
   urlScheme: string;
 };
 
-/** The retailer's own web pages that the app shows, each with its address in every region; "" where it has none. */
+/** The retailer's web pages that the app shows, by region. A page that a region lacks has an empty address. */
 export type WebPages = Record<
   | 'california-privacy-statement'
   | 'contact'
@@ -93,31 +95,31 @@ export type WebPages = Record<
 >;
 
 /**
- * The stories that tell members their rules, by the handle of their tier: those of a special program, by its handle, and
- * everybody else's.
+ * The stories that explain a tier's rules to its members, by the tier's handle. Special programs have their own
+ * stories, by the program's handle; all other members are under "japan" or "world".
  */
 export type RulesStories = Partial<Record<string, Partial<Record<string, string>>>> &
   Record<'japan' | 'world', Partial<Record<string, string>>>;
 
-/** What a bundle is built with: the environment records, and the facts that a browser has no native module for. */
+/** The settings in a bundle: the environments' records, and values that only phones have in a native module. */
 export type Deployment = {
   envs: { store: EnvConfig; [name: string]: EnvConfig };
-  /** Fixed texts that the deployment decides and no region changes. */
+  /** Fixed values that depend on the deployment but not on the region. */
   content: {
-    /** All of the retailer's web sites are on it or below it. */
+    /** The domain of all web sites of the retailer, with their subdomains. */
     webDomain: string;
-    /** The help desk's page for whoever wants to write to it. */
+    /** The help desk's page with a form for messages. */
     helpContactUrl: string;
     imageCdnHost: string;
     drawingEntrySalt: string;
     memberCodeKey: string;
-    /** Where the retailer's short links begin. */
+    /** The start of the addresses of the retailer's short links. */
     shortLinkUrl: string;
     rulesStories: RulesStories;
-    /** What a shopper without favourites is shown, by the clothes that they wear. */
+    /** The stories for shoppers without favourites, by the clothes that they wear. */
     wishlistStories: Record<'menswear' | 'womenswear' | 'any', string>;
     webPages: WebPages;
-    /** The pages of orders that the cross-border checkout has taken. */
+    /** The host of the pages about orders that were placed in the cross-border checkout. */
     crossBorderHost: string;
     returnsPages: Regional<string>;
   };
@@ -126,11 +128,11 @@ export type Deployment = {
     appVersion: string;
     buildNumber: string;
     showDevMenu: boolean;
-    /** Only the local services have one that a browser can read. */
+    /** Set only for the local services: no other remote configuration can be read by a browser. */
     remoteConfigUrl?: string;
-    /** Addresses that only look public, with the local address that serves each. */
+    /** The local addresses that replace public ones, by public address. */
     servedLocally: Record<string, string>;
-    /** The web sites whose pages of products a phone opens in the app. */
+    /** The web sites whose product pages open in the app on a phone. */
     sites: string[];
   };
 };

@@ -16,11 +16,11 @@ const native: NativeEnvironment =
 
 export const { envs } = deployment;
 
-// An update of the app may have taken away the environment that the device was switched to.
+// An update of the app may have removed the environment that was chosen on this device.
 const asked = envs[native.envName];
 export const envName = asked ? native.envName : 'store';
 
-/** The record in force; a switch takes effect at the next start. */
+/** The current environment's settings. A switch takes effect at the next start. */
 export const env: EnvConfig = asked ?? envs.store;
 
 export const { appVersion, buildNumber } = native;
@@ -29,5 +29,5 @@ export const { showDevMenu } = native;
 
 export const setEnv = (name: string): Promise<void> => native.setEnv(name);
 
-/** Fixed texts that the deployment decides and no region changes. */
+/** Fixed values that depend on the deployment but not on the region. */
 export const { content } = deployment;

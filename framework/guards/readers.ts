@@ -1,6 +1,6 @@
 import { isObject } from './isObject';
 
-/** Makes what is wanted of a value from outside, or nothing. */
+/** Converts a value from outside the app to the wanted type. Returns undefined when that is impossible. */
 export type Reader = (value: unknown) => unknown;
 
 type EntryReader = (name: string, value: unknown) => unknown;
@@ -18,7 +18,7 @@ export function text(value: unknown): string | undefined {
   return typeof value === 'string' ? value : undefined;
 }
 
-/** A number, or else a text such as "50%" or "auto". */
+/** Reads a number, or a text such as "50%" or "auto". */
 export const size = (value: unknown): number | string | undefined => number(value) ?? text(value);
 
 export function boolean(value: unknown): boolean | undefined {
@@ -27,12 +27,12 @@ export function boolean(value: unknown): boolean | undefined {
   return typeof value === 'boolean' ? value : undefined;
 }
 
-/** Only the app itself can give it. */
+/** Reads a function, which only the app's own code can pass. */
 export const code: Reader = (value) => (typeof value === 'function' ? value : undefined);
 
 export const nothing: Reader = () => undefined;
 
-/** One of some words, which are given in one text. */
+/** Reads one of the given words, which are separated by spaces. */
 export function oneOf(words: string): Reader {
   const known = new Set<unknown>(words.split(/\s+/));
   return (value) => (known.has(value) ? value : undefined);
@@ -43,7 +43,7 @@ export const firstOf =
   (value) =>
     readers.reduce<unknown>((found, read) => found ?? read(value), undefined);
 
-/** A list, if all its elements are what is wanted. */
+/** Reads a list. One wrong element makes the whole list undefined. */
 export const listOf =
   (read: Reader): Reader =>
   (value) => {
@@ -51,7 +51,7 @@ export const listOf =
     return elements.includes(undefined) ? undefined : elements;
   };
 
-/** A record without the entries that come to nothing. */
+/** Reads a record's entries, and leaves out those that come back undefined. */
 export function readEntries(record: object, read: EntryReader): Record<string, unknown> {
   const entries = Object.entries(record).map(([name, value]) => [name, read(name, value)] as const);
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined));

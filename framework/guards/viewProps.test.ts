@@ -2,7 +2,7 @@ import { readViewProp } from './viewProps';
 
 test.each([
   ['a number in a text', { fontSize: '14', letterSpacing: '0.5px' }, { fontSize: 14, letterSpacing: 0.5 }],
-  ['what is no number', { fontSize: '1.2em', lineHeight: '150%', opacity: null, zIndex: 'auto' }, {}],
+  ['no numbers', { fontSize: '1.2em', lineHeight: '150%', opacity: null, zIndex: 'auto' }, {}],
   ['a text in a number', { fontWeight: 700 }, { fontWeight: '700' }],
   ['a length', { flex: '1', height: '120', width: '50%' }, { flex: 1, height: 120, width: '50%' }],
   [
@@ -17,7 +17,7 @@ test.each([
   ],
   ['a list of styles', [{ opacity: '0' }, { opacity: '1' }], { opacity: 1 }],
   ['no style', 7, undefined],
-])('%s, as a view takes it', (_, written, read) => {
+])('a style from outside is converted: %s', (_, written, read) => {
   expect(readViewProp('style', written)).toEqual(read);
 });
 
@@ -38,6 +38,6 @@ test.each([
     { borderRadius: 20, height: 40, width: 60 },
   ],
   ['containerStyle', { borderRadius: '50%' }, { borderRadius: '50%' }],
-])('%s: %j becomes %j', (name, written, read) => {
+])('the prop %s: %j becomes %j', (name, written, read) => {
   expect(readViewProp(name, written)).toEqual(read);
 });

@@ -15,13 +15,13 @@ import {
 } from './readers';
 
 /**
- * Makes props and styles from outside into what views take. A browser passes over a value of another kind; Android
- * closes the app.
+ * Converts props and styles from outside the app to the types that views accept. A browser ignores a value of the wrong
+ * type, but on Android it crashes the app.
  */
 
 type Row = readonly [reader: Reader, names: string | RegExp];
 
-/** Finds the reader of a name. The rows hold names in one text, or a pattern. */
+/** Finds the reader for a name. Each row has the names in one text, or a pattern for them. */
 function byName(...rows: readonly Row[]): (name: string) => Reader | undefined {
   const known = new Map<string, Reader | undefined>();
   const patterns: [Reader, RegExp][] = [];
@@ -40,7 +40,7 @@ const blendMode = oneOf(
   overlay saturation screen soft-light`,
 );
 
-/** Names of props as well as of styles. */
+/** The readers of names that are props as well as styles. */
 const findCommon = byName(
   [number, /[bB]order\w*Width$/],
   [size, /(?:Height|Width)$/],
@@ -99,7 +99,7 @@ const androidRole = oneOf(
   togglebutton toolbar viewgroup webview`,
 );
 
-/** Roles that have another name on the web. */
+/** React Native's names for accessibility roles that are called differently on the web. */
 const webRoles = new Map<unknown, string>([
   ['heading', 'header'],
   ['img', 'image'],
@@ -131,7 +131,7 @@ const findProp = byName(
     ),
     'edges',
   ],
-  // Those of a request may be expressions.
+  // The headers of a request may hold expressions.
   [recordOf((_, value) => (Array.isArray(value) ? value : text(value))), 'headers'],
   [firstOf(number, numbers), 'hitSlop'],
   [
@@ -150,12 +150,12 @@ const findProp = byName(
 
 const STYLE = /[sS]tyle$/;
 
-/** The names under which plain views have their styles. */
+/** The names of props that hold the style of a plain view. */
 const BOX_STYLE = /^style$|(?:[bB]utton|[cC]ontainer)Style$/;
 
 /**
- * A style with its corners in points: only a plain view takes them as shares of its size. Without a known size a
- * share is left out.
+ * Converts corner radii in percent to points, because only plain views accept percentages. Without a known size such a
+ * radius is left out.
  */
 export function withPlainCorners<S>(style: S): S {
   if (!isObject(style)) return style;
@@ -175,7 +175,7 @@ const readStyleEntry = (name: string, value: unknown) => {
   return read(value);
 };
 
-/** Styles by what was written. A part that is drawn for every item of a list has one for all of them. */
+/** Converted styles by their source, so that all items of a list share one style object. */
 const knownStyles = new WeakMap<object, object>();
 
 function readStyle(written: unknown): object | undefined {
@@ -189,7 +189,7 @@ function readStyle(written: unknown): object | undefined {
   return style;
 }
 
-/** A field of one of the feed's blocks. */
+/** Converts a field of a block in the feed. */
 export function readBlockField(name: string, value: unknown): unknown {
   const read = findCommon(name);
   if (read) return read(value);
@@ -197,7 +197,7 @@ export function readBlockField(name: string, value: unknown): unknown {
   return BOX_STYLE.test(name) ? readStyle(value) : withPlainCorners(readStyle(value));
 }
 
-/** A prop of a page's part, which may hand it on to its view. One that no view knows by its name stays as it is. */
+/** Converts a prop of a component in a published page. Props that no view knows stay unchanged. */
 export function readViewProp(name: string, value: unknown): unknown {
   const read = findProp(name);
   if (read) return read(value);

@@ -1,7 +1,7 @@
 import { TranslationEngine } from './engine';
 import { I18nHelper } from './I18nHelper';
 
-test('the key tree joins all tables; the forms of a text by number are one key', () => {
+test('the key tree covers all languages, and plural forms of a text are one key', () => {
   const helper = new I18nHelper(new TranslationEngine());
   helper.addTranslations({
     en: { cart: { items: { one: 'An item', other: 'Items' }, note: { 0: 'a', 1: 'b' } } },
@@ -15,7 +15,7 @@ test('the key tree joins all tables; the forms of a text by number are one key',
   });
 });
 
-test('a text that a language lacks comes from its language part, then from English', () => {
+test('a missing text comes from the language without its region, then from English', () => {
   const helper = new I18nHelper(new TranslationEngine());
   helper.addTranslations({
     en: { a: 'en', b: 'en', c: 'en' },
@@ -26,7 +26,7 @@ test('a text that a language lacks comes from its language part, then from Engli
   expect(['a', 'b', 'c'].map((key) => helper.string(key))).toEqual(['ja-JP', '', 'en']);
 });
 
-test('a number chooses the form of a text; a placeholder without a value stays', () => {
+test('a number chooses the plural form, and a placeholder without a value stays', () => {
   const helper = new I18nHelper(new TranslationEngine());
   helper.addTranslations({
     en: {
@@ -43,7 +43,7 @@ test('a number chooses the form of a text; a placeholder without a value stays',
   expect(helper.string('few')).toBe('All {{count}}');
 });
 
-test('a listener hears of each language as often as it was added, until it is removed', () => {
+test('a language listener is called once for each time it was added, until it is removed', () => {
   const helper = new I18nHelper(new TranslationEngine());
   const heard: string[] = [];
   const listener = (language: string) => heard.push(language);

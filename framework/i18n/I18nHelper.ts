@@ -6,7 +6,7 @@ type Amount = Decimal | number | string;
 type CurrencyValue = { value: Amount; currencyCode: string };
 type LocaleListener = (language: string) => void;
 
-/** The shape of a table, with a text for each leaf: its own dotted path. */
+/** The same tree as a table of texts, but each text is replaced by its key, such as "cart.title". */
 type KeyTree<T> = {
   [K in keyof T]: T[K] extends string | { other: string } ? string : KeyTree<T[K]>;
 };
@@ -20,7 +20,7 @@ const pluralForms = ['zero', 'one', 'other'];
 
 const formatters = new Map<string, Intl.NumberFormat>();
 
-/** Making a formatter takes ten times as long as using it, and a list of products shows many prices. */
+/** Reuses number formatters: making one takes ten times as long as using it, and a product list shows many prices. */
 function getFormatter(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
   const id = JSON.stringify([language, options]);
   const formatter = formatters.get(id) ?? new Intl.NumberFormat(language, options);
@@ -28,7 +28,7 @@ function getFormatter(language: string, options?: Intl.NumberFormatOptions): Int
   return formatter;
 }
 
-/** The record at the end of the path, made on the way where there is none yet. */
+/** Returns the record at the end of the path, and creates the missing records on the way. */
 function openBranch(tree: Table, path: string[]): Table {
   let branch = tree;
   for (const key of path) {
@@ -38,7 +38,7 @@ function openBranch(tree: Table, path: string[]): Table {
   return branch;
 }
 
-/** Texts, numbers and amounts in the language in force. */
+/** Writes texts, numbers and amounts of money in the current language. */
 export class I18nHelper {
   localeListeners: LocaleListener[] = [];
 
@@ -49,12 +49,12 @@ export class I18nHelper {
     return isText(value) ? Number.parseFloat(value) : value;
   }
 
-  /** Whether a table's entry is one leaf: a text, or the forms of a text by number. */
+  /** Whether an entry of a table is one text. Plural forms of a text count as one. */
   isTranslationKey(value: unknown): boolean {
     return isText(value) || (isObject(value) && pluralForms.some((form) => isText(value[form])));
   }
 
-  /** Fills the tree with the table's leaves, each holding its own dotted path. */
+  /** Adds the key of each of the table's texts to the tree. */
   flatten(table: Table, tree: Table = {}, path: string[] = []): Table {
     for (const [key, value] of Object.entries(table)) {
       const keyPath = [...path, key];
@@ -67,7 +67,7 @@ export class I18nHelper {
     return tree;
   }
 
-  /** Gives the key tree of all the tables held: the same shape, each leaf holding its own dotted path. */
+  /** Stores the tables and returns the key tree of all languages together. */
   addTranslations<T extends Table>(tables: Record<string, T>): KeyTree<T>;
   addTranslations(tables: Record<string, Table>): Table {
     for (const [language, table] of Object.entries(tables)) this.i18n.store(language, table);
@@ -101,7 +101,7 @@ export class I18nHelper {
     return getFormatter(this.currentLocale(), options).format(number);
   }
 
-  /** An amount that names its currency keeps it, whatever code is given beside it. */
+  /** The currency of the amount itself goes before `code`. */
   currency(amount: Amount | CurrencyValue, code?: string, options?: Intl.NumberFormatOptions): string {
     const { value, currencyCode } = isCurrencyValue(amount) ? amount : { value: amount, currencyCode: code };
     const currency = currencyCode || options?.currency;

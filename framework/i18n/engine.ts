@@ -1,11 +1,11 @@
-/** Nested texts. A text is named by the keys on the way to it, joined by dots. */
+/** A tree of texts. The key of a text is the path to it, joined by dots. */
 export type Table = { [key: string]: string | Table };
 
 export type TextValues = Record<string, string | number>;
 
 const DEFAULT_LANGUAGE = 'en';
 
-/** Both tables in one new one; where both have a text, the second one's stands. */
+/** Merges two tables into a new one. The second table's texts replace those of the first. */
 export function mergeTables(first: Table, second: Table): Table {
   const merged = { ...first };
   for (const [key, value] of Object.entries(second)) {
@@ -15,7 +15,7 @@ export function mergeTables(first: Table, second: Table): Table {
   return merged;
 }
 
-/** The form for a number; where the table leaves 0 or 1 out, that of all others. */
+/** Chooses the plural form for a number. Without a form for 0 or 1, the general one is used. */
 const choosePlural = (forms: Table, count: unknown) => [forms.zero, forms.one][Number(count)] ?? forms.other;
 
 function findText(table: Table | undefined, key: string, count: unknown): string | undefined {
@@ -28,20 +28,20 @@ function findText(table: Table | undefined, key: string, count: unknown): string
   return typeof found === 'string' ? found : undefined;
 }
 
-/** Holds a table a language tag and finds texts in them. */
+/** Stores one table of texts per language and finds texts in them. */
 export class TranslationEngine {
   language = DEFAULT_LANGUAGE;
   readonly tables = new Map<string, Table>();
 
   store(language: string, table: Table): void {
     const held = this.tables.get(language);
-    // The same table comes again with every change of the locale.
+    // Every change of the locale stores the same table again.
     if (held !== table) this.tables.set(language, held ? mergeTables(held, table) : table);
   }
 
   /**
-   * A text that the language lacks comes from "en" for "en-US", then from English; an unknown key names itself.
-   * `count` chooses among the forms of a text by number. A placeholder without a value stays as it is.
+   * Finds a text. If "en-US" lacks it, it comes from "en", then from English; an unknown key is returned itself.
+   * `count` chooses the plural form. A placeholder without a value stays in the text.
    */
   translate(key: string, values: TextValues = {}): string {
     const [languagePart = DEFAULT_LANGUAGE] = this.language.split('-');

@@ -1,4 +1,4 @@
-/** What one step of an operation hands to the next: its value, or why there is none. */
+/** The outcome of a step: its value or its failure. */
 export type Result<T, F = unknown> = { ok: T } | { failure: F };
 
 export const ok = <T>(value: T): Result<T, never> => ({ ok: value });
@@ -17,7 +17,7 @@ export const mapOk =
   <F>(result: Result<A, F>): Result<B, F> =>
     isOk(result) ? ok(change(result.ok)) : result;
 
-/** As `flatMap`, for steps that take time. */
+/** `flatMap` for steps that return a promise. */
 export const flatMapAsync =
   <A, B, F>(step: (value: A) => Promise<Result<B, F>>) =>
   async <E>(result: Result<A, E> | Promise<Result<A, E>>): Promise<Result<B, E | F>> => {
@@ -27,7 +27,7 @@ export const flatMapAsync =
 
 type Step<A, B> = (value: A) => B;
 
-/** Hands a value through the steps, from left to right. */
+/** Passes a value through the steps, from left to right. */
 export function pipe<A, B>(value: A, b: Step<A, B>): B;
 export function pipe<A, B, C>(value: A, b: Step<A, B>, c: Step<B, C>): C;
 export function pipe<A, B, C, D>(value: A, b: Step<A, B>, c: Step<B, C>, d: Step<C, D>): D;

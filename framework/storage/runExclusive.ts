@@ -1,8 +1,8 @@
 const lastTasks = new Map<string, Promise<unknown>>();
 
 /**
- * Runs the tasks of one key one after another, so that none of them writes over what another has just written. A
- * task that fails lets the next one run. A task must not wait for another one of its own key.
+ * Runs the tasks of one key one after another, so that no task overwrites the result of another. A task that fails does
+ * not stop the next one. A task must not wait for another task of its own key, or both wait forever.
  */
 export function runExclusive<T>(key: string, task: () => T | Promise<T>): Promise<T> {
   const runTask = async () => task();

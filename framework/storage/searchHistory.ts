@@ -1,7 +1,7 @@
 import { multiGet, multiSet } from '@platform/storage';
 import { runExclusive } from './runExclusive';
 
-/** What the device's shopper has searched for, newest first: one list, which every search field reads and writes. */
+/** The recent searches on this device, newest first. All search fields share this one list. */
 
 export const SEARCH_HISTORY_KEY = 'SEARCH_MODAL_HISTORY_KEY';
 export const MOST_SEARCHES = 5;
@@ -19,7 +19,7 @@ function parseList(text: string): unknown[] | undefined {
   }
 }
 
-/** What is no list is replaced by an empty one. */
+/** Stored data that is not a list is replaced by an empty list. */
 async function read(): Promise<unknown[]> {
   const [[, text] = []] = await multiGet([SEARCH_HISTORY_KEY]);
   const stored = parseList(text ?? '[]');
@@ -27,10 +27,10 @@ async function read(): Promise<unknown[]> {
   return stored ?? [];
 }
 
-/** One at a time: each task gets the list that the one before it has left, and may save another. */
+/** Runs a task with the stored searches. Tasks run one after another, and each may save a new list. */
 export const withSearchHistory = <T>(task: (stored: unknown[], save: Save) => T | Promise<T>): Promise<T> =>
   runExclusive(SEARCH_HISTORY_KEY, async () => task(await read(), save));
 
-/** An older search for the same goes, or else the oldest that is too many. */
+/** Adds a search at the front, removes an older one with the same title, and cuts the list. */
 export const addNewest = <E extends { title: string }>(entries: readonly E[], entry: E): E[] =>
   [entry, ...entries.filter(({ title }) => title !== entry.title)].slice(0, MOST_SEARCHES);

@@ -2,20 +2,20 @@ import { isSuccess } from './isSuccess';
 
 export type GraphQLFault = { message: string; [detail: string]: unknown };
 
-/** What came back in place of a clean answer. */
+/** A failed answer of the storefront. */
 export type FailedResponse = {
-  /** What the answer held all the same. */
+  /** The data that came with the errors. */
   data?: unknown;
   errors?: readonly GraphQLFault[];
-  /** The body's text, when it was no GraphQL answer. */
+  /** The body's text, when it is not a GraphQL answer. */
   error?: string;
   status: number;
 };
 
-/** Gateways answer with whole pages. */
+/** Cuts long bodies in error messages: gateways answer with whole web pages. */
 const LONGEST_BODY = 500;
 
-/** The answer's data may be a customer's: a message names only what came back empty. */
+/** Picks the fields that came back empty. The others may hold a customer's data, unfit for a message. */
 function emptyParts(data: unknown): unknown {
   if (typeof data !== 'object' || data === null) return data;
   return Object.fromEntries(Object.entries(data).filter(([, value]) => value === null));
@@ -27,13 +27,13 @@ function describe({ data, errors, error, status }: FailedResponse): string {
   return `${first ?? `GraphQL Error (Code: ${status})`}: ${JSON.stringify({ response })}`;
 }
 
-/** An answer that is no clean success. It is made to be reported: nothing in it tells what was sent. */
+/** A failed request to the storefront. Reports may contain the error: it holds nothing that was sent. */
 export class GraphQLClientError extends Error {
   override name = 'GraphQLClientError';
 
   constructor(readonly response: FailedResponse) {
     super(describe(response));
-    // Callers may read the data, but logs and reports, which list members, leave it out.
+    // Callers can read the data, but logs and reports skip it, because they list only enumerable members.
     Object.defineProperty(response, 'data', { enumerable: false });
   }
 }

@@ -1,4 +1,4 @@
-/** What a storefront token may read besides the open catalogue. */
+/** The optional access scopes of a storefront token. */
 export const AccessScopeMap = {
   ProductTags: 'unauthenticated_read_product_tags',
   ProductInventory: 'unauthenticated_read_product_inventory',
@@ -7,5 +7,5 @@ export const AccessScopeMap = {
   SellingPlans: 'unauthenticated_read_selling_plans',
 } as const;
 
-/** Parts of a listed product that are read only when they are asked for. */
+/** The optional parts of a listed product. */
 export const ProductIndexExpansions = ['inventory', 'metadata', 'options', 'tags', 'variants'] as const;

@@ -1,4 +1,4 @@
-/** The storefront refuses a request that names a country which it hasn't published. */
+/** The countries that the storefront knows. It refuses a request that names any other. */
 
 const COUNTRIES = `
 AC AD AE AF AG AI AL AM AN AO AR AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT BV BW BY BZ CA CC

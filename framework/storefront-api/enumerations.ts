@@ -1,4 +1,4 @@
-/** Texts of the storefront that code compares or offers; all others are handed on as they come. */
+/** The storefront's constants that code compares or offers. All other constants are passed on as they come. */
 
 type ValueOf<T> = T[keyof T];
 
@@ -35,7 +35,7 @@ export const MenuItemType = {
 } as const;
 export type MenuItemType = ValueOf<typeof MenuItemType>;
 
-/** How the products of the whole store may be sorted. */
+/** The sort keys for products of the whole store. */
 export const ProductSortKeys = {
   BestSelling: 'BEST_SELLING',
   CreatedAt: 'CREATED_AT',
@@ -49,7 +49,7 @@ export const ProductSortKeys = {
 } as const;
 export type ProductSortKeys = ValueOf<typeof ProductSortKeys>;
 
-/** How the products of a collection may be sorted. */
+/** The sort keys for products of a collection. */
 export const ProductCollectionSortKeys = {
   BestSelling: 'BEST_SELLING',
   CollectionDefault: 'COLLECTION_DEFAULT',

@@ -38,7 +38,7 @@ async function failureOf(call: Promise<unknown>): Promise<unknown> {
   );
 }
 
-test('a document goes out with its name, variables and headers, and its data comes back', async () => {
+test('a request sends the document with its name, variables and headers, and returns the data', async () => {
   answer = { body: JSON.stringify({ data: { shop: { name: '靴とバッグ' } } }) };
   const { client } = createClient();
   const document = 'query shopName($id: ID) { shop { name } }';
@@ -54,7 +54,7 @@ test('a document goes out with its name, variables and headers, and its data com
   });
 });
 
-test('an interceptor may have read the bytes already', async () => {
+test('an interceptor may already have turned the bytes into text', async () => {
   answer = { body: JSON.stringify({ data: { name: '靴' } }) };
   const { http, client } = createClient();
   http.interceptors.response.use((response) => ({
@@ -89,7 +89,7 @@ test.each<[string, Answer, string, object]>([
     'GraphQL Error (Code: 200)',
     { status: 200, error: '{"data":null}' },
   ],
-])('%s fails the call', async (_name, given, message, response) => {
+])('the call fails: %s', async (_name, given, message, response) => {
   answer = given;
   const error = await failureOf(createClient().client.request('{ cart }'));
   expect(error).toBeInstanceOf(GraphQLClientError);
@@ -98,7 +98,7 @@ test.each<[string, Answer, string, object]>([
   expect(String(error)).toMatch(`GraphQLClientError: ${message}`);
 });
 
-describe('what fails can be reported', () => {
+describe('a reported error contains no secret', () => {
   const secrets = {
     customerAccessToken: 'customer-token-1',
     input: { email: 'ann@example.com', secondaryEmail: 'ben@example.com', password: 'open sesame' },
@@ -121,7 +121,7 @@ describe('what fails can be reported', () => {
     return JSON.stringify([message, stack, error, { ...(error as object) }]);
   };
 
-  test('though the answer quotes what was sent; its data stays as it came', async () => {
+  test('when the answer quotes the request, and the caller still gets the complete data', async () => {
     const data = { customer: { accessToken: 'new-token-2', email: 'ann@example.com' } };
     answer = {
       body: JSON.stringify({
@@ -142,7 +142,7 @@ describe('what fails can be reported', () => {
     expect([...texts, 'new-token-2'].filter((text) => written.includes(text))).toEqual([]);
   });
 
-  test('without a connection', async () => {
+  test('when there is no connection', async () => {
     const client = createGraphQLClient(
       'http://localhost:1/graphql',
       createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }),

@@ -10,15 +10,15 @@ export type Headers = Readonly<Record<string, string>>;
 export type RawAnswer<Data> = { data: Data; headers: Record<string, string> };
 
 export type GraphQLClient = {
-  /** Gives the answer's data. */
+  /** Returns the answer's data. */
   request<Data>(document: string, variables?: object, headers?: Headers): Promise<Data>;
-  /** Gives the response's headers too. */
+  /** Returns the answer's data and the headers of the response. */
   rawRequest<Data>(document: string, variables?: object, headers?: Headers): Promise<RawAnswer<Data>>;
 };
 
 type Scrubber = ReturnType<typeof createScrubber>;
 
-/** The storefront repeats the whole variable that it refuses. */
+/** Removes a refused variable from an error: the storefront quotes its whole value. */
 function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubber): GraphQLFault {
   const copy: GraphQLFault = { ...scrubRecord(fault), message: scrubText(fault.message) };
   if (isObject(copy.extensions)) delete copy.extensions.value;
@@ -27,7 +27,7 @@ function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubb
 
 const operationName = (document: string) => document.match(/^\s*(?:query|mutation)\s+(\w+)/)?.[1];
 
-/** Sends documents to one address through an HTTP client, whose headers and interceptors hold for every request. */
+/** Sends GraphQL documents to one address. The HTTP client's headers and interceptors apply to every request. */
 export function createGraphQLClient(address: string, http: HttpClient): GraphQLClient {
   async function send(
     document: string,
@@ -48,7 +48,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
       });
     } catch (error) {
       if (!isAxiosError(error)) throw error;
-      // An answer with an error status is an answer.
+      // An answer with an error status is read below, like any other.
       if (error.response) return error.response;
       error.message = createScrubber(variables, error.config?.headers).scrubText(error.message);
       throw withoutRequest(error);
@@ -68,7 +68,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
       });
     }
     return {
-      // The storefront's schema, from which the types are made, vouches for the data.
+      // The type of the data is made from the storefront's schema, so the data is not checked here.
       data: data as Data,
       headers: Object.fromEntries(
         Object.entries(response.headers).map(([name, value]) => [name, String(value)]),

@@ -1,18 +1,18 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AxiosError, AxiosInstance } from 'axios';
 
-/** What carries every request of the storefront; its owner gives it headers, interceptors and time limits. */
+/** The client for all requests to the storefront. Its owner sets the headers, interceptors and time limits. */
 export type HttpClient = AxiosInstance;
 
 export const STOREFRONT_TOKEN_HEADER = 'X-Shopify-Storefront-Access-Token';
 
 export type NetworkConfig = {
-  /** Not sent through a "networkClient": that brings its own headers. */
+  /** Ignored when there is a "networkClient", which has its own headers. */
   storefrontAccessToken?: string;
   networkClient?: HttpClient;
 };
 
-/** The client that the configuration brings, else one that sends the shop's token. */
+/** Returns the configured client, or makes one that sends the shop's token. */
 export const getNetwork = (
   endpoint: string,
   { networkClient, storefrontAccessToken }: NetworkConfig,
@@ -20,7 +20,9 @@ export const getNetwork = (
   networkClient ??
   createHttpClient({ baseURL: endpoint, headers: { [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken } });
 
-/** What was sent holds tokens, passwords or a card; whoever reports the failure needs none of it. */
+/**
+ * Removes the request from an error before it is reported, because requests hold tokens, passwords and card numbers.
+ */
 export function withoutRequest(error: AxiosError): AxiosError {
   const { config, response } = error;
   Object.assign(error, {

@@ -9,12 +9,12 @@ test.each([
   ['a handle', 'mens-boots', 'mens-boots', false],
   ['a handle that happens to be Base64 text', 'boot', 'boot', false],
   ['nothing', '', '', false],
-])('%s', (_name, text, decoded, isId) => {
+])('only ids are decoded: %s', (_name, text, decoded, isId) => {
   expect(decodeId(text)).toBe(decoded);
   expect(isResourceId(text)).toBe(isId);
 });
 
-test('an id goes into Base64 text and comes back, whatever its letters; nothing else is changed', () => {
+test('an id with any letters can be encoded and decoded, and other texts stay unchanged', () => {
   expect(encodeId(ID)).toBe(btoa(ID));
   expect(decodeId(encodeId('gid://shopify/Product/靴'))).toBe('gid://shopify/Product/靴');
   expect(['12345', btoa(ID), undefined].map(encodeId)).toEqual(['12345', btoa(ID), undefined]);

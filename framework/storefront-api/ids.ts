@@ -1,10 +1,10 @@
-/** Ids of the commerce platform: "gid://shopify/Product/7", which also travels as Base64 text. */
+/** Ids of the storefront, such as "gid://shopify/Product/7". They are also sent as Base64 text. */
 
 const GLOBAL_ID = 'gid://';
 
 type Missing = null | undefined;
 
-/** The plain form of an id; nothing when the text is none, but a handle, say. */
+/** Returns the plain form of an id, or undefined for other texts, such as handles. */
 export function readResourceId(text = ''): string | undefined {
   if (text.startsWith(GLOBAL_ID)) return text;
   try {
@@ -18,11 +18,11 @@ export function readResourceId(text = ''): string | undefined {
 
 export const isResourceId = (text?: string): boolean => readResourceId(text) !== undefined;
 
-/** The plain form, which the storefront takes; any other text is left as it is. */
+/** Returns the plain form of an id, which the storefront takes. Any other text stays unchanged. */
 export const decodeId = <T extends string | Missing>(text: T): string | T =>
   readResourceId(text ?? undefined) ?? text;
 
-/** The form that the back-end takes; any other text is left as it is. */
+/** Returns the Base64 form of an id, which the loyalty back-end takes. Any other text stays unchanged. */
 export const encodeId = <T extends string | Missing>(text: T): string | T =>
   text?.startsWith(GLOBAL_ID) ? btoa(String.fromCharCode(...new TextEncoder().encode(text))) : text;
 

@@ -1,2 +1,2 @@
-/** Whether an HTTP status says that all went well. */
+/** Whether an HTTP status means success. */
 export const isSuccess = (status: number): boolean => status >= 200 && status < 300;

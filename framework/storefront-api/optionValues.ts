@@ -1,15 +1,15 @@
 import type { VariantFragment } from './fragments.generated';
 
-/** The picture of a variant as a small dot, for screens of three pixels a point. */
+/** A variant's picture as a small dot, for screens with three pixels per point. */
 export type OptionSwatch = { uri?: string; alt?: string; scale: number; width: number; height: number };
 
-/** A variant without a picture still has a swatch, an empty one; one whose picture was not read has none. */
+/** Returns an empty swatch for a variant without a picture, and undefined when the picture was not requested. */
 export const toSwatch = (picture: VariantFragment['swatch3x'] | undefined): OptionSwatch | undefined =>
   picture === undefined
     ? undefined
     : { uri: picture?.uri, alt: picture?.alt ?? undefined, scale: 3, width: 36, height: 36 };
 
-/** The first variant with each value of an option, which speaks for that value. */
+/** Maps each value of an option to the first variant that has the value. */
 export function variantsByValue<V extends Pick<VariantFragment, 'selectedOptions'>>(
   option: string,
   variants: readonly V[],

@@ -1,10 +1,10 @@
-/** How many products or collections a page has unless its caller says otherwise. */
+/** The number of products or collections per page when the caller sets none. */
 export const DEFAULT_LIMIT = 20;
 
-/** Cursors are opaque texts from the page before. */
+/** Cursors come from the previous page. */
 type Page = { limit?: number; nextCursor?: string; prevCursor?: string };
 
-/** A query with both cursors pages forward. */
+/** Makes the paging variables of a query. With both cursors the query pages forward. */
 export function pagination({ limit, nextCursor, prevCursor }: Page) {
   const size = limit || DEFAULT_LIMIT;
   if (nextCursor) return { first: size, after: nextCursor };

@@ -6,16 +6,16 @@ test.each([
   ['higher', money('120.00'), money('100.00'), true],
   ['equal', money('100.00'), money('100.0'), false],
   ['in another currency', money('120.00', 'CAD'), money('100.00'), false],
-  ['beside no price', money('120.00'), undefined, false],
+  ['the only price', money('120.00'), undefined, false],
 ])('a former price that is %s', (_relation, before, now, isKept) => {
   const former = normalizePrice(before);
   expect(validateOriginalPrice(former, normalizePrice(now))).toBe(isKept ? former : undefined);
 });
 
 test.each([
-  ['the one price of all variants', money('80.0'), '80'],
-  ['none where they differ', money('100.0'), undefined],
-  ['none where their currencies do', money('80.0', 'CAD'), undefined],
+  ['the price that all variants share', money('80.0'), '80'],
+  ['no price if its variants differ in price', money('100.0'), undefined],
+  ['no price if its variants differ in currency', money('80.0', 'CAD'), undefined],
 ])('a listed product has %s', (_rule, maxVariantPrice, price) => {
   expect(normalizePriceRange({ minVariantPrice: money('80.0'), maxVariantPrice })?.value.toString()).toBe(
     price,

@@ -9,7 +9,9 @@ export function normalizePrice(money: Money | null | undefined): CurrencyValue |
   return money ? { value: new Big(money.amount), currencyCode: money.currencyCode } : undefined;
 }
 
-/** A compare-at price is a former price only where it is higher, in the same currency. */
+/**
+ * Returns the price before a reduction: the compare-at price, if it is higher than the price and in the same currency.
+ */
 export function validateOriginalPrice(
   compareAt: CurrencyValue | undefined,
   price: CurrencyValue | undefined,
@@ -18,7 +20,7 @@ export function validateOriginalPrice(
   return compareAt.value.gt(price.value) ? compareAt : undefined;
 }
 
-/** The one price of all variants; nothing where they differ. */
+/** Returns the price that all variants share, or undefined when they differ. */
 export function normalizePriceRange(range: {
   minVariantPrice: Money;
   maxVariantPrice: Money;

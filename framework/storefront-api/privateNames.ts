@@ -1,9 +1,9 @@
 /**
- * What no log, report or event may tell: what lets somebody in or pay, who they are, and how to reach them. It goes by the
- * names under which it travels, as a header, a parameter, a variable or a member of an answer.
+ * Names of data that no log, report or event may contain: credentials, cards, and a person's name, address and contact
+ * data. The names are those of headers, parameters, variables and fields.
  */
 
-/** Also at the end of longer names: "refreshToken", "Corla-Api-Key", "secondaryEmail". */
+/** These names also count at the end of longer ones: "refreshToken", "Corla-Api-Key", "secondaryEmail". */
 const ENDINGS = ['token', 'api-?key', 'cookie', 'password', 'email(?:address)?'];
 
 const NAMES = [
@@ -14,7 +14,7 @@ const NAMES = [
   '(?:first|second|last|full|display|user)name',
   'phone\\w*',
   'birthdate',
-  // Of an address only the country may be told.
+  // Only the country of an address may be told.
   'address[12]',
   'company(?:name)?',
   'city',
@@ -26,7 +26,7 @@ const NAMES = [
   'longitude',
 ];
 
-/** Patterns for one whole name, and for a quick look whether a text may hold any. */
+/** `PRIVATE_NAME` matches a whole name. `PRIVATE_HINT` quickly finds out whether a text may contain one. */
 export const PRIVATE_NAME = `[\\w-]*(?:${ENDINGS.join('|')})|${NAMES.join('|')}`;
 export const PRIVATE_HINT = [...ENDINGS, ...NAMES].join('|');
 
@@ -35,8 +35,8 @@ const privateName = new RegExp(`^(?:${PRIVATE_NAME})$`, 'i');
 export const isPrivateName = (name: string): boolean => privateName.test(name);
 
 /**
- * An attribute of a cart line tells its name in one member and its value in another. Those that begin with an underscore
- * are kept from shoppers: the proofs of what they may buy are among them.
+ * Whether an attribute of a cart line is private. Attributes are records with a "key" and a "value". A key that begins
+ * with an underscore is hidden from shoppers, for example the proof that they may buy a product.
  */
 export const isPrivateAttribute = (value: object): boolean =>
   'key' in value && typeof value.key === 'string' && (value.key.startsWith('_') || isPrivateName(value.key));

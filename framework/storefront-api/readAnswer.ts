@@ -4,13 +4,13 @@ import type { FailedResponse, GraphQLFault } from './GraphQLClientError';
 const isFault = (value: unknown): value is GraphQLFault =>
   isObject(value) && typeof value.message === 'string';
 
-/** The body is asked for as bytes, but an interceptor may have read them. */
+/** The body arrives as bytes, but an interceptor may already have turned them into text. */
 function readText(body: unknown): string {
   if (typeof body === 'string') return body;
   return body instanceof ArrayBuffer || ArrayBuffer.isView(body) ? new TextDecoder().decode(body) : '';
 }
 
-/** What a response's body says: data, errors or both, or its text when it is no GraphQL answer. */
+/** Reads data, errors or both from a response's body. A body that is not a GraphQL answer is returned as text. */
 export function readAnswer(body: unknown): Omit<FailedResponse, 'status'> {
   const text = readText(body);
   try {
@@ -21,7 +21,7 @@ export function readAnswer(body: unknown): Omit<FailedResponse, 'status'> {
     if (faults.length > 0) return { data, errors: faults };
     if (isObject(data)) return { data };
   } catch {
-    // A gateway's page, say.
+    // The body is not JSON, for example a gateway's web page.
   }
   return { error: text };
 }

@@ -1,12 +1,12 @@
 import { isPrivateAttribute, isPrivateName } from './privateNames';
 
-/** The id of a customer's address lets in whoever has it. */
+/** The id of a customer's address contains the customer's token. */
 const TOKEN_IN_ID = /[?&]customer_access_token=([^&\s"]+)/;
-/** A shorter text may stand anywhere by chance. */
+/** Shorter secrets are not searched for, since they could be part of any text. */
 const SHORTEST = 4;
 const HIDDEN = '[hidden]';
 
-/** Lists, too. */
+/** Whether a value is a record or a list. */
 const hasMembers = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
@@ -23,8 +23,8 @@ function findSecrets(value: unknown): string[] {
 }
 
 /**
- * Copies what came back for logs and reports, without the secrets that were sent: an answer may quote them, and may hold
- * new ones.
+ * Makes functions that remove secrets from an answer before it is logged or reported: those that were sent with the
+ * request, because an answer may quote them, and new ones in the answer itself.
  */
 export function createScrubber(...sent: unknown[]) {
   const secrets = sent.flatMap(findSecrets);

@@ -1,11 +1,11 @@
 import type { DocumentKit, DocumentSet } from './documents/documentKit';
 import type { GraphQLClient, Headers, RawAnswer } from './graphQLClient';
 
-/** Operations whose callers read the response's headers too. */
+/** The operations that also return the headers of the response. */
 const RAW = ['cartApiLinesAdd', 'cartApiObjectCreate', 'customerAccessTokenCreate'] as const;
 type RawName = (typeof RAW)[number];
 
-/** Stands around every call; the headers that it gives win over the call's. */
+/** Runs around every call. Its headers replace those of the call. */
 export type Wrapper = <Result>(
   action: (headers?: Headers) => Promise<Result>,
   operation: string,
@@ -13,7 +13,7 @@ export type Wrapper = <Result>(
 
 const defaultWrapper: Wrapper = (action) => action();
 
-/** By an operation's name: what it takes and what it gives. */
+/** The variables and the answer of each operation, by name. */
 type Signatures<Name extends string> = { [Key in Name]: { variables: object; answer: unknown } };
 
 type Method<Variables extends object, Result> = (
@@ -22,7 +22,7 @@ type Method<Variables extends object, Result> = (
     : [variables: Variables, headers?: Headers]
 ) => Promise<Result>;
 
-/** One method for each operation. Variables that its document does not declare may be passed, and are ignored. */
+/** The methods that send a set's operations. Variables that the operation does not declare are ignored. */
 export type SdkOf<Of extends Signatures<keyof Of & string>> = {
   readonly [Name in keyof Of]: Method<
     Of[Name]['variables'],
@@ -42,6 +42,6 @@ export function createSdk<Of extends Signatures<keyof Of & string>>(
       wrapper((own) => send(kit.operation(name), variables, { ...headers, ...own }), name);
     return [name, method];
   });
-  // The types are generated from the set's own documents.
+  // The types are generated from the same documents.
   return Object.fromEntries(methods) as SdkOf<Of>;
 }

@@ -1,6 +1,6 @@
 /**
- * The sort choices of product lists: a sort key, and a direction where it needs one. Each package makes a table of its
- * own from them, since titles may be changed in one and not in the other.
+ * The sort choices of product lists: sort keys, some with a direction. The two packages that use them make their own
+ * tables, so that the app can change a title in one without changing the other.
  */
 export const sortRows = [
   ['BEST_SELLING', 'Best Selling'],

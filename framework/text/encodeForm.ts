@@ -1,8 +1,8 @@
-/** Percent signs for everything that an address may not hold, the marks that are left alone otherwise included. */
+/** Percent-encodes a text, including the marks !'()*, which `encodeURIComponent` leaves as they are. */
 const encode = (text: string): string =>
   encodeURIComponent(text).replace(/[!'()*]/g, (mark) => `%${mark.charCodeAt(0).toString(16).toUpperCase()}`);
 
-/** Dates, decimals and the like are values themselves. */
+/** Whether a value is a list or a plain record. Dates and decimals count as single values. */
 const isHolder = (value: unknown): value is object =>
   Array.isArray(value) || (typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype);
 
@@ -12,7 +12,9 @@ function toPairs(name: string, value: unknown, toText: (value: unknown) => strin
   return Object.entries(value).flatMap(([key, entry]) => toPairs(`${name}[${key}]`, entry, toText));
 }
 
-/** The fields of a form as an address or a request holds them. What lies in a list or a record goes by "name[key]". */
+/**
+ * Writes the fields of a form for an address or a request's body. Entries of lists and records are called "name[key]".
+ */
 export const encodeForm = (
   fields: Readonly<Record<string, unknown>>,
   toText: (value: unknown) => string = String,

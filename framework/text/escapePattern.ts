@@ -1,2 +1,2 @@
-/** The pattern that matches the text itself, whatever signs are in it. */
+/** Returns a pattern that matches exactly this text, even if it contains special characters. */
 export const escapePattern = (text: string): string => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');

@@ -1,4 +1,4 @@
-/** Apple's wallet, as far as an Android phone has it. */
+/** Apple Pay for pages that ask for it. The app does not offer it, so the checks return false and the actions fail. */
 export class ApplePay {
   isEnabled(): boolean {
     return false;

@@ -2,7 +2,10 @@
 import type { ComponentType } from 'react';
 import { KitPage } from './pieces/KitPage';
 
-/** Every component of the kit: `npm run look -- framework/ui-kit/Kit.pieces.tsx kit.png --width 800 --height 20000` */
+/**
+ * Shows all components of the kit on one page:
+ * `npm run look -- framework/ui-kit/Kit.pieces.tsx kit.png --width 800 --height 20000`
+ */
 const pieces = require.context('.', true, /\/\w+\/\w+\.pieces\.tsx$/);
 
 export default () => (

@@ -1,4 +1,4 @@
-/** Whatever the kit draws, by the names that pages call it by. */
+/** The components of the kit, under the names that published pages use for them. */
 export { Accordion } from './Accordion/Accordion';
 export { ActionBar } from './ActionBar/ActionBar';
 export { AddToCart } from './AddToCart/AddToCart';

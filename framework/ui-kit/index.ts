@@ -1,6 +1,7 @@
 /**
- * All that the kit offers to others, by name: pages that a server lays out name their components so. Inside the kit,
- * components import one another directly. Those that are there to be extended are handed on as they are.
+ * Everything that the kit offers to other packages. Published pages call the components by these names. Inside the kit,
+ * components import one another directly. Classes that can be extended are exported without the wrapper that drops
+ * `null` props.
  */
 import * as components from './components';
 import { takeNulls } from './props/takeNulls';

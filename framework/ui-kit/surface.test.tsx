@@ -2,7 +2,7 @@ import { Component } from 'react';
 import * as kit from '.';
 import * as components from './components';
 
-/** What a page's layout may name, by what it is. */
+/** The names that published pages may use, by the type of their values. */
 const offered = {
   function: `
     Accordion ActionBar AddToCart ApplePay Breadcrumbs Button CMSBanner CMSBannerCarousel CMSBannerStacked CartCount
@@ -25,17 +25,17 @@ const offered = {
 
 const listNames = (names: string) => names.trim().split(/\s+/).sort();
 
-test.each(Object.entries(offered))('each %s of the kit is there by its name', (type, names) => {
+test.each(Object.entries(offered))('the kit offers every %s by its name, and no other', (type, names) => {
   const found = Object.entries(kit).filter(([, value]) => typeof value === type);
   expect(found.map(([name]) => name).sort()).toEqual(listNames(names));
 });
 
-test('nothing is offered under two names', () => {
+test('no value of the kit has two names', () => {
   const values = Object.values<unknown>(kit).filter((value) => typeof value !== 'string');
   expect(new Set(values).size).toBe(values.length);
 });
 
-test('all that is drawn takes `null` for nothing, but for what has no defaults', () => {
+test('every component treats a `null` prop as missing, except those without defaults', () => {
   const drawn = listNames(offered.function).filter((name) => /^[A-Z]/.test(name));
   expect(drawn.filter((name) => !(name in components))).toEqual([
     'ApplePay',

@@ -6,16 +6,16 @@ import { addressRows } from './addresses.data';
 
 export type Address = Omit<CustomerAddressInput, 'id'> & { id: string };
 
-/** A customer as one session knows them: what they change there is theirs alone. */
+/** A customer's account at the shop, as one test session sees it. Changes in one session do not show in another. */
 export type Account = Customer & {
-  /** Who signs in by the identity service has none. */
+  /** Missing for customers who sign in at the identity service. */
   password?: string;
   phone?: string;
-  /** Whether the shop may write to the phone. */
+  /** Whether the customer has agreed to marketing by text message. */
   smsState?: 'SUBSCRIBED' | 'UNSUBSCRIBED';
   addresses: Address[];
   defaultAddressId?: string;
-  /** Where their orders of the past have gone. */
+  /** The address of the customer's past orders. */
   orderedTo?: Address;
   marketingState: 'NOT_SUBSCRIBED' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
 };
@@ -32,7 +32,7 @@ const findRows = (email: string): readonly CustomerAddressInput[] =>
 
 const BRAND = 'vendor:';
 
-/** The brands that a customer has named are tags as well. */
+/** Returns the customer's tags with these brands, which the shop keeps as tags too. */
 export const withBrands = (tags: readonly string[], brands: readonly string[] = []): string[] => [
   ...tags.filter((tag) => !tag.startsWith(BRAND)),
   ...brands.map((brand) => BRAND + brand),
@@ -52,7 +52,7 @@ function createAccount(customer: Customer): Account {
 
 const accounts = new WeakMap<object, Map<string, Account>>();
 
-/** By the customers' ids. */
+/** Returns the session's accounts by the customers' ids. */
 function accountsOf(sessionId: string): Map<string, Account> {
   const session = getSession(sessionId);
   const known =

@@ -1,4 +1,4 @@
-/** The address books that are filled from the start, by their customer's e-mail address. The first one is the default. */
+/** The address books of the known customers, by e-mail address. The first address is the default one. */
 export const addressRows = {
   'june@corla.test': [
     {

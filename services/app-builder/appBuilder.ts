@@ -6,7 +6,10 @@ import { screens } from './screens/screens';
 
 const SCREEN = /\/properties\/[^/]+\/published-screens\/([^/]+)\/components$/;
 
-/** The app-builder: the pages that the retailer's staff have published, which posts show. */
+/**
+ * Stands in for the app-builder service, which delivers the pages that the retailer's staff publish. The feed's posts
+ * show these pages.
+ */
 export const appBuilder: Service = {
   name: 'app-builder',
   hosts: ['app-builder'],
@@ -16,7 +19,7 @@ export const appBuilder: Service = {
     if (endpoint) return sendJson(response, endpoint(request));
     const [, name = ''] = SCREEN.exec(url.pathname) ?? [];
     const id = decodeURIComponent(name);
-    // A test publishes its own pages, also in place of one that is there: see "publishScreen".
+    // A test can publish its own page, also in place of an existing one: see `publishScreen`.
     const own = getSession(sessionIdOf(headers)).values.get(`screen-${id}`);
     const screen = screens.get(id);
     if (own) return sendJson(response, own);

@@ -1,7 +1,7 @@
 import type { ServiceRequest } from '@services/core/service';
 import { storeRows } from '@services/vosk/data/stores.data';
 
-/** What the retailer's own little services answer to pages, by the path of each. */
+/** The retailer's small web services that published pages call, by path. */
 
 function findStores({ url }: ServiceRequest) {
   const asked = url.searchParams.get('city');
@@ -24,7 +24,7 @@ function findStores({ url }: ServiceRequest) {
 
 let letters = 1000;
 
-/** A letter is as good as read: nobody keeps it. */
+/** Accepts a letter from the feedback form. It is not stored. */
 function takeFeedback() {
   letters += 1;
   return { reference: `F-${letters}` };

@@ -1,4 +1,4 @@
-/** A part of a page, as somebody who builds it puts it there: its kind, its settings, and what lies in it. */
+/** A component on a published page: its kind, its props, and the components inside it. */
 export type Part = {
   kind: string;
   props: Readonly<Record<string, unknown>>;
@@ -13,10 +13,10 @@ export const part = (kind: string, props: Part['props'] = {}, ...parts: readonly
 
 export const page = (...parts: readonly Part[]): Part => part('RootComponent', {}, ...parts);
 
-/** The version that all parts were built with. */
+/** The app-builder's version with which all parts were made. */
 const VERSION = 22;
 
-/** A page as it is published: all its parts in one row, the root first. What lies directly in the root has no parent. */
+/** Writes a page in the app-builder's format: a flat list, in which each part names its parent. */
 export function publish(root: Part) {
   const published: object[] = [];
   const add = ({ kind, parts, props }: Part, parentId: number | null) => {

@@ -19,7 +19,7 @@ const compressible = new Set(['.html', '.js', '.json', '.svg', '.ttf']);
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
-/** For whoever opens the services' own address. */
+/** The text for a browser that opens the address of the services instead of the app. */
 const describe = (hosts: readonly string[], port: string) => `Corla's local services
 
 They stand in for the shop, the loyalty back-end and the other services that the app talks to.
@@ -28,7 +28,7 @@ They stand in for the shop, the loyalty back-end and the other services that the
 ${hosts.map((host) => `http://${host}.localhost:${port}`).join('\n')}
 `;
 
-/** The built app, as a phone would have it installed, and the control of the services. */
+/** Serves the built app to a browser, and the addresses under "/control/" with which tests steer the services. */
 export function createAppService(folder: string, hosts: readonly string[] = []): Service {
   return {
     name: 'app',
@@ -37,16 +37,16 @@ export function createAppService(folder: string, hosts: readonly string[] = []):
       const { pathname } = request.url;
       if (pathname.startsWith('/control/')) return handleControl(request, response);
       const asked = path.join(folder, path.normalize(decodeURIComponent(pathname)));
-      // Every path that is no file is a screen of the app.
+      // Every path that is not a file is a screen of the app.
       const file = isFile(asked) ? asked : path.join(folder, 'index.html');
-      // Without a built app, the services are there all the same.
+      // Without a built app, the services still run.
       if (pathname === '/' && !isFile(file)) return sendText(response, describe(hosts, request.url.port));
       if (!isFile(file)) return sendNothing(response, 404);
       const extension = path.extname(file);
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
       response.setHeader(
         'cache-control',
-        // Only the bundler's own files change their name with their content.
+        // Only the names of the bundler's files change with their content.
         /^\/(_expo|assets)\//.test(pathname) ? 'public, max-age=31536000, immutable' : 'no-cache',
       );
       const isCompressed =

@@ -3,8 +3,8 @@ import { type ServiceRequest, sendJson, sendNothing } from './service';
 import { getSession, type Order, resetSession } from './steering';
 
 /**
- * The tests' way to steer the services, under "/control/<session>/…":
- * POST orders, PUT values/<name>, GET received, DELETE to start over.
+ * Lets tests steer the services, under "/control/<session>/…":
+ * POST orders, PUT values/<name>, GET received, DELETE to reset the session.
  */
 export function handleControl({ method, url, body }: ServiceRequest, response: ServerResponse): void {
   const [, , id = '', what, name = ''] = url.pathname.split('/').map(decodeURIComponent);

@@ -1,6 +1,6 @@
 /**
- * What a phone's web view does to a page, for pages in a browser's frame. The frame's name holds the scripts that the
- * app wants to run; in return the page tells the window around it where it is, and asks before it follows a link.
+ * Makes a web page in a browser's frame behave as in a phone's web view. The frame's name contains the scripts that the
+ * app wants to run. The page tells the surrounding window its address, and asks before it follows a link.
  */
 const SCRIPT = `
 if (parent !== window) {
@@ -19,5 +19,5 @@ if (parent !== window) {
   });
 }`;
 
-/** Belongs into the head of every page that the app may show in a web view. */
+/** Must stand in the head of every page that the app may show in a web view. */
 export const frameScript = `<script>{${SCRIPT}}</script>`;

@@ -13,7 +13,7 @@ const isRequest = (value: unknown): value is GraphQLRequest =>
   (value.operationName == null || typeof value.operationName === 'string') &&
   (value.variables == null || isObject(value.variables));
 
-/** The request that a body holds; nothing for any other body. */
+/** Reads a GraphQL request from a body. Returns undefined for any other body. */
 export function readGraphQLRequest(body: string): GraphQLRequest | undefined {
   try {
     const value: unknown = JSON.parse(body);
@@ -23,7 +23,7 @@ export function readGraphQLRequest(body: string): GraphQLRequest | undefined {
   }
 }
 
-/** A field that a service has no answer for yet is named, so that whoever asks for it first knows where to add it. */
+/** Fails for a field that a service cannot answer yet, with the field's name, so that a developer knows what to add. */
 export const createFieldResolver =
   (service: string): GraphQLFieldResolver<unknown, unknown> =>
   (source, args, context, info) => {

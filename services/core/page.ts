@@ -2,14 +2,14 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { frameScript } from './framePage';
 
-/** The looks of the pages that outside parties show inside the app. */
+/** The look of the web pages that outside services show inside the app, such as the login page. */
 
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 const FONTS = path.join(__dirname, '..', '..', 'public', 'fonts');
 
-/** These pages come from many hosts, none of which has the app's fonts: each page brings them along. */
+/** Embeds the app's fonts, because the pages come from hosts that do not have them. */
 const fontFace = (family: string, face: string, weight: number) =>
   `@font-face { font-family: ${family}; font-weight: ${weight}; src: url(data:font/woff2;base64,${readFileSync(path.join(FONTS, `${face}-${weight}.woff2`), 'base64')}) }`;
 
@@ -38,6 +38,6 @@ export const page = (title: string, content: string, { style = '', language = 'e
 <html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}${style}</style>${frameScript}</head>
 <body><main>${MARK}${content}</main></body></html>`;
 
-/** Whoever shows a page in a frame cannot see what happens there, so the page tells. */
+/** A script that sends a message to the window around a page's frame, which cannot see into the frame. */
 export const tellFrame = (message: object) =>
   `<script>parent.postMessage(${JSON.stringify(message).replaceAll('<', '\\u003c')}, '*')</script>`;

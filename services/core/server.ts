@@ -9,7 +9,7 @@ async function readBody(request: IncomingMessage): Promise<string> {
   return Buffer.concat(chunks).toString('utf8');
 }
 
-/** The app in development is served from another port, so every page may read every answer. */
+/** Lets every web page read the answers, because the app in development is served from another port. */
 function allowEveryPage(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
   response.setHeader('access-control-allow-credentials', 'true');
@@ -22,7 +22,7 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
   response.setHeader('access-control-max-age', '600');
 }
 
-/** One server for every service: the first label of the host, and the path, tell which one a request is for. */
+/** Makes one server for all services. The first label of the host and the path choose the service. */
 export function createServicesServer(services: readonly Service[], fallback: Service): Server {
   const known = new Set(services.flatMap(({ hosts }) => hosts));
 
@@ -75,7 +75,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     await handle(response);
   }
 
-  // A test that is busy for some seconds finds its connections as it left them.
+  // Keeps connections open while a test is busy for some seconds.
   return createServer({ keepAliveTimeout: 60_000 }, (request, response) => {
     answer(request, response).catch((error: unknown) => {
       console.error(error);

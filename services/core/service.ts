@@ -1,11 +1,11 @@
 import { IncomingMessage, type ServerResponse } from 'node:http';
 
-/** One outside party that the local services stand in for. */
+/** A local stand-in for one outside service. */
 export type Service = {
   name: string;
-  /** The host labels that it answers under "localhost": "shop-us" for shop-us.localhost. */
+  /** The hosts of the service, without "localhost": "shop-us" stands for shop-us.localhost. */
   hosts: readonly string[];
-  /** Where several parties share a host: what the paths of this one begin with. */
+  /** The beginnings of the service's paths, if several services share a host. */
   paths?: readonly string[];
   handle(request: ServiceRequest, response: ServerResponse): void | Promise<void>;
 };
@@ -17,14 +17,14 @@ export type ServiceRequest = {
   headers: IncomingMessage['headers'];
   /** The whole body as text. */
   body: string;
-  /** The request as it came in. Its body is read already: see "replay". */
+  /** The original request. Its body has already been read: see `replay`. */
   raw: IncomingMessage;
 };
 
-/** The request once more, its body still to be read, for a package that brings its own handler. */
+/** Returns the request with an unread body, for packages that bring their own request handler. */
 export function replay({ raw, body }: ServiceRequest): IncomingMessage {
   const again = new IncomingMessage(raw.socket);
-  // A message that counts as cut short takes the connection down with it.
+  // The connection would be closed after a request that counts as incomplete.
   Object.assign(again, { method: raw.method, url: raw.url, httpVersion: raw.httpVersion, complete: true });
   again.headers = raw.headers;
   again.push(body);

@@ -8,7 +8,7 @@ afterAll(() => running.close());
 
 const config = () => running.at('config');
 
-test('an order holds for its own session, and for as many answers as it says', async () => {
+test('an order affects only its own session, and only as many answers as it says', async () => {
   await running.order({ service: 'remoteConfig', status: 503, body: { error: 'down' }, times: 1 });
   expect((await running.ask(config(), {}, 'somebody else')).status).toBe(200);
   const refused = await running.ask(config());
@@ -16,14 +16,14 @@ test('an order holds for its own session, and for as many answers as it says', a
   expect((await running.ask(config())).status).toBe(200);
 });
 
-test('an answer can be late', async () => {
+test('an order can delay an answer', async () => {
   await running.order({ service: 'remoteConfig', delayMs: 300, times: 1 });
   const start = performance.now();
   await running.ask(config());
   expect(performance.now() - start).toBeGreaterThan(290);
 });
 
-test('an answer can be cut off, or never come, while others go on', async () => {
+test('an order can cut off an answer or hold it back forever, while other requests are answered', async () => {
   await running.order({ service: 'remoteConfig', drop: true, times: 1 });
   await expect(running.ask(config())).rejects.toThrow();
 
@@ -33,7 +33,7 @@ test('an answer can be cut off, or never come, while others go on', async () => 
   await expect(hanging).rejects.toThrow('timeout');
 });
 
-test('a host that two services share answers each on its own paths, and nothing on others', async () => {
+test('two services on one host answer their own paths, and other paths are not found', async () => {
   const ask = async (path: string) => (await running.ask(running.at('shop-us') + path)).status;
   expect([
     await ask('/.well-known/openid-configuration'),

@@ -1,31 +1,31 @@
 /**
- * What a test asks of the services: delay, refuse or break the next answers. Each browser context names its own
- * session (the header below), so that tests can run beside one another.
+ * Holds the orders of tests to the services: delay, refuse or break the next answers. Each browser context has its own
+ * session, named in the header below, so that tests can run at the same time.
  */
 export const SESSION_HEADER = 'x-test-session';
 
-/** Requests that name no session share one. */
+/** Requests without a session's name share one session. */
 export const sessionIdOf = (headers: Readonly<Record<string, unknown>>): string =>
   String(headers[SESSION_HEADER] ?? '');
 
 export type Order = {
   service: string;
-  /** Only requests whose address or body contains this text. */
+  /** The order affects only requests whose address or body contains this text. */
   match?: string;
-  /** How many answers it holds for; every one until the session is reset when absent. */
+  /** The number of answers that the order affects. Without it, the order is in force until the session is reset. */
   times?: number;
   delayMs?: number;
-  /** Answers with this status and body in place of the service. */
+  /** The service is not asked. These are the status and the body of the answer. */
   status?: number;
   body?: unknown;
-  /** Answers with an error that repeats the whole request, as careless servers do. */
+  /** Answers with an error that quotes the whole request, as some servers do. */
   quotes?: boolean;
   headers?: Record<string, string>;
-  /** Cuts the connection without an answer. */
+  /** Cuts the connection instead of answering. The service does nothing. */
   drop?: boolean;
-  /** Carries out what it is asked for, and cuts the connection without an answer. */
+  /** Lets the service do its work, but cuts the connection instead of answering. */
   lose?: boolean;
-  /** Carries it out twice, as if the browser had sent it again by itself, and answers the second time. */
+  /** Lets the service do its work twice, as if the browser had repeated the request by itself. */
   repeat?: boolean;
   /** Never answers. */
   hang?: boolean;
@@ -49,7 +49,7 @@ export function getSession(id: string): Session {
   return session;
 }
 
-/** How many requests a session remembers: a browser left open for days must not fill the memory. */
+/** The number of requests that a session remembers, so that a browser left open for days does not fill the memory. */
 const MOST_RECEIVED = 2000;
 
 export function record({ received }: Session, request: Received): void {
@@ -59,7 +59,7 @@ export function record({ received }: Session, request: Received): void {
 
 export const resetSession = (id: string): void => void sessions.delete(id);
 
-/** The order that the next answer must follow, counted down. */
+/** Returns the order for the next answer, and counts it down. */
 export function takeOrder(session: Session, service: string, text: string): Order | undefined {
   const order = session.orders.find(
     (candidate) => candidate.service === service && (!candidate.match || text.includes(candidate.match)),

@@ -10,7 +10,7 @@ import { schema } from './schema';
 
 const fieldResolver = createFieldResolver('customer account');
 
-/** The commerce platform's API for signed-in customers, on the domain of each region's shop. */
+/** Stands in for the shop's API for signed-in customers, which has the same domain as the region's shop. */
 export const createCustomerAccount = (
   findCustomer: (accessToken: string) => Promise<Customer | undefined>,
 ): Service => ({
@@ -18,7 +18,7 @@ export const createCustomerAccount = (
   hosts: REGION_CODES.map((region) => `shop-${region.toLowerCase()}`),
   paths: ['/account/customer/api/'],
   async handle({ headers, body }, response) {
-    // The token stands alone, without the word "Bearer".
+    // The header contains only the token, without the word "Bearer".
     const customer = await findCustomer(headers.authorization ?? '');
     if (!customer) return sendJson(response, { errors: [{ message: 'Invalid access token' }] }, 401);
     const request = readGraphQLRequest(body);

@@ -2,7 +2,7 @@ import type { Account, Address } from '@services/accounts/accounts';
 import { type PageArguments, paginate } from '@services/storefront/connection';
 import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/customer-account-api-types';
 
-/** The customer's membership, by "namespace.key": it decides their prices. */
+/** The metafields with the customer's tier and programs, by "namespace.key". The storefront's prices depend on them. */
 const createMetafields = ({ tier, programs }: Account): Readonly<Record<string, unknown>> => ({
   'corla_trelm.customer_tiers': [tier],
   ...(programs.length && { 'corla_trelm.customer_special_programs': programs }),

@@ -16,7 +16,7 @@ const unknownAddress = refuse(
   'addressId',
 );
 
-/** The entries of the schema, for one signed-in customer. */
+/** The queries and mutations of the schema, for one signed-in customer. */
 export function createRoot(account: Account) {
   const findAddress = (id: string) => account.addresses.find((address) => address.id === id);
 

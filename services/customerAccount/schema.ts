@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { buildClientSchema, type IntrospectionQuery } from 'graphql';
 
-/** The platform's own published schema of what signed-in customers may read and change. */
+/** The published schema of the API for signed-in customers. */
 export const introspection: IntrospectionQuery = JSON.parse(
   readFileSync(require.resolve('@shopify/hydrogen-react/customer-account.schema.json'), 'utf8'),
 );

@@ -9,7 +9,7 @@ import type { Route } from './route';
 import { globalSettings } from './settings.data';
 import { toLanguage } from './words';
 
-/** Of whom nothing is known but the language of the request, the country is the one that this names. */
+/** Returns the reader's language and product service. A guest's country comes from the request's language. */
 function toReader({ headers, url }: ServiceRequest, shopper: Attributes = new Map()) {
   const [tag = 'en-US'] = String(headers['accept-language']).split(',');
   const language = toLanguage(shopper.get('language')?.[0] ?? tag);
@@ -19,7 +19,7 @@ function toReader({ headers, url }: ServiceRequest, shopper: Attributes = new Ma
   return { language, products: `${url.origin}/products/${market}/${language}` };
 }
 
-/** What there is to read, and how it is set. */
+/** The routes for the feed's content: fonts, settings, posts and products. */
 export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',

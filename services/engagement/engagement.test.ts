@@ -19,7 +19,7 @@ async function open() {
 
 type Values = Readonly<Record<string, string | readonly string[]>>;
 
-/** The feed of a shopper, as the app asks for it. */
+/** Reads a feed as the app does. */
 async function read(tags: string | readonly string[], shopper: Values = {}, messageType = 1) {
   const attributes = Object.entries(shopper).map(([key, value]) =>
     typeof value === 'string' ? { key, value } : { key, value: value.join(), type: 'valuearray' },
@@ -32,7 +32,7 @@ async function read(tags: string | readonly string[], shopper: Values = {}, mess
 
 const getIds = ({ posts }: Awaited<ReturnType<typeof read>>) => posts.map(({ id }) => id);
 
-test('the listed fonts can be registered: each link answers a font file as Base64 text', async () => {
+test('the listed fonts can be registered: each link returns a font file as Base64 text', async () => {
   const response = await running.ask(
     `${running.at('engagement')}/tarvik/v1/properties/${ENGAGEMENT_APP_ID}/fonts`,
   );
@@ -51,13 +51,13 @@ test.each<[string, Values, string[], string[]]>([
   ['a member', { 'Login Status': 'Logged In' }, ['hello-member', 'your-goals'], ['hello-guest']],
   ['a shopper in Japan', { customerRegion: 'JP' }, ['evening-jp'], ['evening-ww', 'evening-gb']],
   ['a parent', { corlaClothingLine: ['menswear', 'kidswear'] }, ['mini-me'], []],
-])('%s sees what is meant for them', async (_who, shopper, seen, unseen) => {
+])('%s sees only the posts meant for them', async (_who, shopper, seen, unseen) => {
   const ids = getIds(await read('discover', shopper));
   expect(ids).toEqual(expect.arrayContaining(seen));
   expect(ids.filter((id) => unseen.includes(id))).toEqual([]);
 });
 
-test('tags choose the posts, and only subjects are shown as tags', async () => {
+test('a feed has only posts with its tags, and shows only subjects as tags', async () => {
   const feed = await read('discover');
   expect(feed.tags.map(({ id }) => id)).toEqual(['new', 'stories', 'looks', 'events', 'care']);
   const looks = await read('looks');
@@ -70,14 +70,14 @@ test('tags choose the posts, and only subjects are shown as tags', async () => {
   ]);
 });
 
-test('the editors’ order holds, around what they have pinned', async () => {
+test("a feed keeps the editors' order, with pinned posts at its ends", async () => {
   const ids = getIds(await read('discover'));
   expect([ids[0], ids[1], ids.at(-1)]).toEqual(['hello-guest', 'your-mybag', 'house-candle']);
   const [first, second] = getIds(await read('visible', {}, 2));
   expect([first, second]).toEqual(['linen-first-warm-day', 'wadden-in-motion']);
 });
 
-test('a post speaks the shopper’s language, in a feed and by itself', async () => {
+test("posts are in the shopper's language, both in a feed and alone", async () => {
   const { posts } = await read('visible', { language: 'ja' }, 2);
   expect(posts[0]?.title).toBe('最初の暖かい日から、リネン');
   expect(JSON.stringify(posts)).not.toContain('Read the story');
@@ -91,7 +91,7 @@ test('a post speaks the shopper’s language, in a feed and by itself', async ()
   ]);
 });
 
-test('what a shopper does and answers is kept, and their answers choose their posts', async () => {
+test('events and attributes of a shopper are stored, and the attributes choose their posts', async () => {
   const client = await open();
   for (const name of ['a', 'b', 'c', 'd', 'e']) await client.trackEvent({ name });
   expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);
@@ -103,7 +103,7 @@ test('what a shopper does and answers is kept, and their answers choose their po
   expect(getIds(await read('discover'))).toContain('evening-gb');
 });
 
-test('a product of a post is named in the shopper’s language, and has its price in the money of their store', async () => {
+test("a product in a post has its name in the shopper's language and its price in their store's currency", async () => {
   const { posts } = await read('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
   const [, address = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
   const product = await (await running.ask(`${address}/heath-cardigan-graphite`)).json();

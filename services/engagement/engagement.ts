@@ -4,7 +4,7 @@ import { shopperRoutes } from './shopperRoutes';
 
 const routes = [...contentRoutes, ...shopperRoutes];
 
-/** The engagement service: its editors' magazine, whom it is for, and what shoppers do with it. */
+/** Stands in for the engagement service: the posts of the feed, and the profiles of the shoppers who read them. */
 export const engagement: Service = {
   name: 'engagement',
   hosts: ['engagement'],

@@ -4,10 +4,10 @@ import { PRODUCT_SERVICE } from './products';
 import { type Attributes, meets } from './profiles';
 import { type Language, writeIn } from './words';
 
-/** What a post depends on beside its own content. */
+/** The shopper's settings on which a post depends. */
 export type Reader = {
   language: Language;
-  /** The address of the product service that knows names in the reader's language, and prices in their money. */
+  /** The address of the product service with the reader's language and currency. */
   products: string;
 };
 
@@ -16,7 +16,7 @@ const today = Date.now();
 const all = Object.values(magazine).flat();
 const places = new Map(all.map(({ id }, index) => [id, index]));
 
-/** A post as the app is sent it: what its editors wrote is JSON text. */
+/** Writes a post in the form that the app receives. The editors' content is a JSON text inside it. */
 export function toAnswer({ content, id, pin, tags, title }: Post, { language, products }: Reader) {
   const message = {
     id,
@@ -37,7 +37,7 @@ export function toAnswer({ content, id, pin, tags, title }: Post, { language, pr
 const isFor = ({ only = {}, unless }: Post, shopper: Attributes) =>
   meets(shopper, only) && !(unless && meets(shopper, unless));
 
-/** The posts of a kind that fit the shopper and have one of the tags, and the subjects that these are about. */
+/** Returns the posts of one kind that suit the shopper and have one of the tags, and the subjects of these posts. */
 export function chooseContent(
   messageType: number,
   tags: readonly string[],
@@ -54,7 +54,7 @@ export function chooseContent(
   };
 }
 
-/** The links to a post name it by a text of its editors'; here, each is named by its id. */
+/** Finds a post by its id. In the real service, links use a text of the post's editors instead. */
 export const findPost = (id: string): Post | undefined => all.find((post) => post.id === id);
 
 const getOrder = (messageType: number) => magazine[messageType]?.map(({ id }) => id);

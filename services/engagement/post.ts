@@ -2,19 +2,19 @@ import type { Words } from './words';
 
 export type Block = { private_type: string; [field: string]: unknown };
 
-/** Which values an attribute of the shopper may have. */
+/** The allowed values by the name of a shopper's attribute. */
 export type Conditions = Readonly<Record<string, readonly string[]>>;
 
-/** What an editor makes. */
+/** A post as an editor writes it. */
 export type Post = {
   id: string;
   title: Words;
-  /** Where it is shown, and what it is about. */
+  /** Tags for the feeds in which the post appears, and for its subjects. */
   tags: readonly string[];
-  /** Only shoppers of whom all of it is true see it, and nobody of whom any of "unless" is. */
+  /** Shoppers see the post if they fulfil all conditions in `only`, and not all of those in `unless`. */
   only?: Conditions;
   unless?: Conditions;
-  /** First or last in its feed, whatever the order of the others. */
+  /** Puts the post first or last in its feed, whatever the order of the others. */
   pin?: 'top' | 'bottom';
   content: Block;
 };

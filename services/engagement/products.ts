@@ -4,10 +4,10 @@ import { addressOf, productPictures } from '@services/seed/pictures';
 import { currencyOf, priceIn } from '@services/seed/prices';
 import type { Language } from './words';
 
-/** Stands in posts for the product service of the reader's country and language. */
+/** Posts contain this address. It is replaced by the product service for the reader's country and language. */
 export const PRODUCT_SERVICE = 'https://products.corla.test';
 
-/** A product as posts show it: its name, its price in the country's money, and its pictures. */
+/** A product's record for posts: its name, its price in the country's currency, and its pictures. */
 export function findProduct(country: string, language: Language, handle: string) {
   const product = findGoods(handle);
   if (!product) return undefined;

@@ -3,21 +3,24 @@ import type { ServiceRequest } from '@services/core/service';
 import { getSession, sessionIdOf } from '@services/core/steering';
 import type { Conditions } from './post';
 
-/** What is known of a shopper, by name. An attribute may have several values. */
+/** The attributes of a shopper by name. An attribute may have several values. */
 export type Attributes = ReadonlyMap<string, readonly string[]>;
 
 export type Profile = {
   id: string;
   attributes: Map<string, readonly string[]>;
   interactions: unknown[];
-  /** What was chosen for single cards, by their names. */
+  /** The answers that the shopper has chosen in single cards, by the cards' names. */
   choices: Map<string, number>;
 };
 
-/** Each test has profiles of its own. */
+/** Each test session has its own profiles. */
 const profiles = new WeakMap<object, Map<string, Profile>>();
 
-/** A device may know its profile from before the service was started. */
+/**
+ * Returns a shopper's profile. If it is unknown, it is created with the given id, because a device may have its id from
+ * before the service was started.
+ */
 export function findProfile({ headers }: Pick<ServiceRequest, 'headers'>, id: string): Profile {
   const session = getSession(sessionIdOf(headers));
   const known = profiles.get(session) ?? new Map<string, Profile>();
@@ -27,7 +30,7 @@ export function findProfile({ headers }: Pick<ServiceRequest, 'headers'>, id: st
   return profile;
 }
 
-/** Records {key, value} as the app sends them: a list of values is one text, with commas. */
+/** Reads the attributes that the app sends as records {key, value}. A list of values is one text with commas. */
 export const readAttributes = (records: unknown): Attributes =>
   new Map(
     (Array.isArray(records) ? records : [records]).filter(isObject).map(({ key, type, value }) => {
@@ -36,7 +39,7 @@ export const readAttributes = (records: unknown): Attributes =>
     }),
   );
 
-/** Whether all conditions hold, each with any of its values. */
+/** Whether a shopper's attributes fulfil all conditions. Of an attribute's values, one allowed value is enough. */
 export const meets = (attributes: Attributes, conditions: Conditions): boolean =>
   Object.entries(conditions).every(([name, allowed]) =>
     attributes.get(name)?.some((value) => allowed.includes(value)),

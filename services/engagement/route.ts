@@ -1,6 +1,6 @@
 import type { Service, ServiceRequest } from '@services/core/service';
 
-/** One thing that the service can be asked, with what the groups of its path hold. */
+/** A request that the engagement service answers. `parts` are the groups of its path. */
 export type Route = {
   method: string;
   path: RegExp;

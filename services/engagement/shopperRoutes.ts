@@ -4,7 +4,7 @@ import { findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
 import { toLanguage } from './words';
 
-/** What is told of shoppers, and kept of them. */
+/** The routes for shoppers' profiles, events and answers. */
 export const shopperRoutes: readonly Route[] = [
   {
     method: 'POST',
@@ -26,7 +26,7 @@ export const shopperRoutes: readonly Route[] = [
     },
   },
   {
-    // What was kept of a shopper, for tests and for whoever looks into what the app tells.
+    // Returns the stored data of a shopper, for tests and for developers.
     method: 'GET',
     path: /\/Profiles\/([^/]+)$/,
     answer(request, response, [profileId = '']) {

@@ -1,13 +1,13 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** Something that differs between the two languages of the magazine. */
+/** A value in the two languages of the magazine. */
 type InBoth<T> = { en: T; ja: T };
 
 export type Words = InBoth<string>;
 
 export const say = (en: string, ja: string): Words => ({ en, ja });
 
-/** Japanese letters fill their lines, and are set smaller. */
+/** Japanese letters are wider, and are set in a smaller size. */
 export const size = (en: number, ja: number): InBoth<number> => ({ en, ja });
 
 export type Language = keyof Words;
@@ -17,6 +17,6 @@ export const toLanguage = (tag: unknown): Language => (String(tag).startsWith('j
 const isInBoth = (value: unknown): value is InBoth<unknown> =>
   isObject(value) && 'en' in value && 'ja' in value;
 
-/** JSON text of a record, as it is in one language. */
+/** Writes a record as JSON text in one language. */
 export const writeIn = (language: Language, record: object): string =>
   JSON.stringify(record, (_name, value: unknown) => (isInBoth(value) ? value[language] : value));

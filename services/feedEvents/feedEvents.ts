@@ -1,6 +1,8 @@
 import { type Service, sendNothing } from '@services/core/service';
 
-/** Counts what is seen and pressed in the feed. Tests read what it was told from the log of requests. */
+/**
+ * Stands in for the service that counts views and presses in the feed. Tests read the events from the log of requests.
+ */
 export const feedEvents: Service = {
   name: 'feedEvents',
   hosts: ['feed-events'],

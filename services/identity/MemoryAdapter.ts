@@ -2,7 +2,7 @@ import type { Adapter, AdapterPayload } from 'oidc-provider';
 
 type Entry = { payload: AdapterPayload; expiresAt: number };
 
-/** For so long a spent token can still be renewed: the answer to its first renewal may have been lost. */
+/** A used refresh token can be used again for this long, because the answer to its first use may have been lost. */
 const GRACE_SECONDS = 30;
 
 const now = () => Math.floor(Date.now() / 1000);
@@ -10,7 +10,7 @@ const now = () => Math.floor(Date.now() / 1000);
 const isForgiven = ({ kind, consumed }: AdapterPayload): boolean =>
   kind === 'RefreshToken' && typeof consumed === 'number' && consumed + GRACE_SECONDS > now();
 
-/** Where the identity service keeps sessions, codes and tokens: for as long as the process runs. */
+/** The identity service's sessions, codes and tokens. They are kept in memory only. */
 const entries = new Map<string, Entry>();
 
 export class MemoryAdapter implements Adapter {
@@ -43,7 +43,7 @@ export class MemoryAdapter implements Adapter {
   }
 
   async revokeByGrantId(grantId: string): Promise<void> {
-    // Not the login page that is open: it belongs to the next customer.
+    // Keeps the login page that is open, because it belongs to the next customer.
     for (const [key, { payload }] of entries) {
       if (key.startsWith(`${this.model}/`) && payload.grantId === grantId) entries.delete(key);
     }

@@ -11,7 +11,7 @@ afterAll(() => running.close());
 const { CUSTOMER_ACCOUNT_CLIENT_ID_JP: clientId, SHOP_ID_JP: shopId } = localSettings(0);
 const redirect = `shop.${shopId}.app://callback`;
 
-/** A browser's cookies, as far as signing in needs them. */
+/** Makes a simple browser that stores the cookies needed for signing in. */
 function createBrowser() {
   const cookies = new Map<string, string>();
   return async (address: string, options: RequestInit = {}): Promise<Response> => {
@@ -34,7 +34,9 @@ type Tokens = { access_token: string; refresh_token: string; id_token: string; e
 const getJson = async <T>(address: string): Promise<T> => (await running.ask(address)).json();
 const discover = () => getJson<Discovery>(`${running.at('shop-jp')}/.well-known/openid-configuration`);
 
-/** Walks from the app's request to the address that the app is sent back to, through the login page where it shows. */
+/**
+ * Follows the app's sign-in request to the address that leads back to the app. Fills in the login page if it appears.
+ */
 async function signIn(
   browse: ReturnType<typeof createBrowser>,
   verifier: string,
@@ -78,7 +80,7 @@ const parts = (token: string) =>
     .slice(0, 2)
     .map((part) => JSON.parse(Buffer.from(part, 'base64url').toString()));
 
-test('the app signs in with its code and verifier, and renews the session', async () => {
+test('the app signs in with its code and verifier, and can renew the session', async () => {
   const verifier = randomBytes(64).toString('base64url');
   const { back } = await signIn(createBrowser(), verifier, 'june@corla.test');
   expect(back.searchParams.get('state')).toBe('a state');
@@ -121,7 +123,7 @@ test('the app signs in with its code and verifier, and renews the session', asyn
   ).json();
   expect(renewed.access_token).not.toBe(tokens.access_token);
 
-  // The storefront knows the buyer by the same token.
+  // The storefront accepts the same token for the buyer.
   const cart = await running.ask(`${running.at('shop-jp')}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': localSettings(0).SHOP_TOKEN_JP ?? '' },
@@ -136,7 +138,7 @@ test('the app signs in with its code and verifier, and renews the session', asyn
   });
 });
 
-test('a code is worth nothing without its verifier', async () => {
+test('a code is refused without its verifier', async () => {
   const { back } = await signIn(createBrowser(), 'v'.repeat(64), 'june@corla.test');
   const response = await exchange({
     grant_type: 'authorization_code',
@@ -147,7 +149,7 @@ test('a code is worth nothing without its verifier', async () => {
   expect(response.status).toBe(400);
 });
 
-test('a browser stays signed in until the app signs out there, whoever signs in elsewhere', async () => {
+test('a browser stays signed in until the app signs out in it, even if others sign in elsewhere', async () => {
   const [browse, browseElsewhere] = [createBrowser(), createBrowser()];
   const verifier = 'v'.repeat(64);
   const countPages = async (browser: typeof browse) =>
@@ -164,7 +166,7 @@ test('a browser stays signed in until the app signs out there, whoever signs in 
       code_verifier: verifier,
     })
   ).json();
-  // A renewed token ends the same session.
+  // Signing out with a renewed token ends the same session.
   const renewed: Tokens = await (
     await exchange({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
   ).json();
@@ -176,7 +178,7 @@ test('a browser stays signed in until the app signs out there, whoever signs in 
   expect(await countPages(browse)).toBe(1);
 });
 
-test('a test signs a customer in without a page', async () => {
+test('a test can sign a customer in without the login page', async () => {
   await running.setValue('customer', 'sam@corla.test');
   expect((await signIn(createBrowser(), 'v'.repeat(64), '')).pages).toBe(0);
 });

@@ -9,7 +9,7 @@ import { createProvider, LOGIN_PATH } from './provider';
 
 const regions = new Map(REGION_CODES.map((region) => [`shop-${region.toLowerCase()}`, region]));
 
-/** By address: the same shop may be reached by several ports, and each is an issuer of its own. */
+/** The identity providers by address. One shop can have several ports, and each is a provider of its own. */
 const providers = new Map<string, Provider>();
 
 function getProvider({ host, url }: ServiceRequest): Provider {
@@ -19,7 +19,7 @@ function getProvider({ host, url }: ServiceRequest): Provider {
   return provider;
 }
 
-/** The customer whom an access token of any region's identity service stands for. */
+/** Returns the customer of an access token from any region's identity service. */
 export async function findCustomerByToken(accessToken: string): Promise<Customer | undefined> {
   for (const provider of providers.values()) {
     const token = await provider.AccessToken.find(accessToken);
@@ -28,7 +28,7 @@ export async function findCustomerByToken(accessToken: string): Promise<Customer
   return undefined;
 }
 
-/** Whom a test has signed in ahead, so that the login page does not ask: its value "customer" is an e-mail address. */
+/** Returns the e-mail address that a test has set as "customer", so that the login page does not ask for it. */
 function chosenAhead({ headers }: ServiceRequest): string | undefined {
   const value = getSession(sessionIdOf(headers)).values.get('customer');
   return typeof value === 'string' ? value : undefined;
@@ -49,7 +49,7 @@ async function logIn(request: ServiceRequest, response: ServerResponse): Promise
   await provider.interactionFinished(request.raw, response, { login: { accountId: id } });
 }
 
-/** The login page also shows in a frame within the app, where a browser sends no other cookies than these. */
+/** Allows the login page's cookies in a frame inside the app, where browsers block others. */
 function openCookies(response: ServerResponse): void {
   const setHeader = response.setHeader.bind(response);
   response.setHeader = (name, value) =>
@@ -61,7 +61,7 @@ function openCookies(response: ServerResponse): void {
     );
 }
 
-/** The customer accounts' identity service, on the domain of each region's shop. */
+/** Stands in for the identity service of the customer accounts, which has the same domain as the region's shop. */
 export const identity: Service = {
   name: 'identity',
   hosts: [...regions.keys()],

@@ -22,13 +22,13 @@ const texts = {
   back: ['Back to the app.', 'アプリに戻ります。'],
 } as const satisfies Record<string, Text>;
 
-/** Speaks the first language that a browser asks for. */
+/** Chooses the texts in the first language that the browser asks for. */
 function speak(acceptLanguage = '') {
   const language = acceptLanguage.startsWith('ja') ? 'ja' : 'en';
   return { language, say: (name: keyof typeof texts) => text({ language }, texts[name]) };
 }
 
-/** Signing in takes an e-mail address and nothing else; the known shoppers are a press away. */
+/** The login page. It asks only for an e-mail address, and has a button for each known customer. */
 export function loginPage(action: string, email: string, acceptLanguage?: string): string {
   const { language, say } = speak(acceptLanguage);
   const known = knownCustomers.map(
@@ -51,7 +51,10 @@ export function loginPage(action: string, email: string, acceptLanguage?: string
 export const messagePage = (title: string, message: string) =>
   page(title, `<h1>${escapeHtml(title)}</h1><p>${escapeHtml(message)}</p>`);
 
-/** A browser cannot open the app's own scheme from a frame; the page tells whoever shows it where to go. */
+/**
+ * The page after signing in, when the app shows it in a frame. A browser cannot open the app's own scheme there, so the
+ * page sends the address to the app.
+ */
 export function handOverPage(address: string, acceptLanguage?: string): string {
   const { language, say } = speak(acceptLanguage);
   return page(

@@ -25,7 +25,7 @@ function getSigningKey(): object {
   return signingKey;
 }
 
-/** The shopper has agreed by installing the app: nobody is asked what it may read. */
+/** Grants the app everything that it asks for, without a question to the customer. */
 async function grantEverything(ctx: KoaContextWithOIDC) {
   const { client, session, provider } = ctx.oidc;
   if (!client || !session?.accountId) return undefined;
@@ -40,18 +40,18 @@ async function grantEverything(ctx: KoaContextWithOIDC) {
 
 function createPolicy() {
   const policy = interactionPolicy.base();
-  // Whoever has the app on the phone need not confirm that it is the app that asks.
+  // Skips the question whether it is really the app that signs the customer in.
   policy.get('consent')?.checks.remove('native_client_prompt');
   return policy;
 }
 
-/** How long an access token lasts; a test sets its own time under "accountTokenMinutes". */
+/** Returns how long an access token is valid. A test can set another time as "accountTokenMinutes". */
 function getTokenMinutes(headers: IncomingHttpHeaders): number {
   const value = getSession(sessionIdOf(headers)).values.get('accountTokenMinutes');
   return typeof value === 'number' ? value : 60;
 }
 
-/** The identity service of one region's shop, at the address that the request came in by. */
+/** Makes the identity provider for one region's shop, at the address of the request. */
 export function createProvider(region: RegionCode, address: string): Provider {
   const redirect = `shop.${settings[`SHOP_ID_${region}`]}.app://callback`;
   const configuration: Configuration = {
@@ -69,7 +69,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
     ],
     responseTypes: ['code'],
     scopes: SCOPES,
-    // The ID token names the browser's session: the app ends it by that alone, without the browser's cookies.
+    // The ID token contains the browser's session, so that the app can end it without the browser's cookies.
     claims: { openid: ['sub', 'sid'], email: ['email', 'email_verified'] },
     conformIdTokenClaims: false,
     pkce: { methods: ['S256'], required: () => true },
@@ -115,7 +115,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
       userinfo: { enabled: false },
       rpInitiatedLogout: {
         enabled: true,
-        // Asking to sign out is enough: the app sends one request and reads no page.
+        // Signs out without a question, because the app sends only one request and shows no page.
         logoutSource: async (ctx) => {
           ctx.body = messagePage('Signed out', 'See you soon.');
         },

@@ -3,7 +3,7 @@ import type { Pen } from './draw/pen';
 import { darken, lighten, lightness } from './draw/tone';
 import { drawSun } from './emblems';
 
-/** The members' cards. The field is 1000 by 615: the shop's sign stands at the top, and names are printed at the bottom. */
+/** Draws the members' cards, 1000 by 615, with the shop's sign at the top. The app prints names at the bottom. */
 
 type Draw = (pen: Pen, main: string, second: string) => string;
 
@@ -17,7 +17,7 @@ const line = (d: string, color: string, width: number, opacity: number) =>
 
 const count = (length: number) => Array.from({ length }, (_, index) => index);
 
-/** Warp and weft, with the stripes of the edge. */
+/** A woven cloth with stripes at its edge. */
 const weave: Draw = (_pen, _main, second) =>
   line('M64 0V615M100 0V615', second, 3, 0.55) +
   line('M82 0V615', second, 18, 0.4) +
@@ -69,7 +69,7 @@ const hills: Draw = (pen, main, second) => {
   return `<circle cx="330" cy="235" r="330" fill="${light}"/>${ridges.join('')}`;
 };
 
-/** Fine turned lines, as on bonds. */
+/** Fine curved lines, as on banknotes. */
 const rosette: Draw = (_pen, _main, second) => {
   const petals = count(60).map(
     (turn) => `<ellipse cx="500" cy="300" rx="470" ry="150" transform="rotate(${turn * 3} 500 300)"/>`,
@@ -77,7 +77,7 @@ const rosette: Draw = (_pen, _main, second) => {
   return group(`fill="none" stroke="${second}" stroke-width="1.1" stroke-opacity=".34"`, petals.join(''));
 };
 
-/** Cuttings of cloth. */
+/** Pieces of cloth in several shades. */
 const patches: Draw = (_pen, main, second) =>
   [
     path('M0 0H420L250 615H0Z', `fill="${lighten(main, 0.1)}"`),
@@ -85,7 +85,7 @@ const patches: Draw = (_pen, main, second) =>
     line('M436 0 266 615M716 0 576 615', second, 3, 0.7).replace('/>', ' stroke-dasharray="14 9"/>'),
   ].join('');
 
-/** The sky over the drawing line, hours before it opens. */
+/** The trails of stars in a night sky. */
 const night: Draw = (_pen, _main, second) => {
   const trails = count(110).map((star) => {
     const r = 26 + star * 7;
@@ -97,7 +97,7 @@ const night: Draw = (_pen, _main, second) => {
   return line(trails.join(''), second, 2, 0.6);
 };
 
-/** Cut paper, layer upon layer. */
+/** Layers of cut paper. */
 const reef: Draw = (_pen, main, second) =>
   count(6)
     .map((layer) => {
@@ -124,7 +124,7 @@ const looks: Readonly<Record<string, Draw>> = {
 
 type Card = { handle: string; main: string; second: string };
 
-/** The ground is calm where names are printed, and the card of friends has a second sign. */
+/** Draws a member's card, with a calm ground for printed names. The card for friends has a second sign. */
 export function drawCard(pen: Pen, card: Card, isOfFriends: boolean): string {
   const [main, second] = [card.main.toLowerCase(), card.second.toLowerCase()];
   const calm = lightness(main) < 0.55 ? darken(main, 0.45) : lighten(main, 0.25);

@@ -3,7 +3,7 @@ import type { Pen } from './draw/pen';
 import { darken, lighten, mix } from './draw/tone';
 import { lay, type Thing } from './thing';
 
-/** What a set is built in: the wall, and the shapes that stand before it. */
+/** The colours of a picture's background: the wall, and the shapes in front of it. */
 const sets = [
   ['#d9b8a0', '#b9694d'],
   ['#b9c2ab', '#6f7f62'],
@@ -51,12 +51,12 @@ function stage(pen: Pen, seed: number, height: number) {
 
 type Arrangement = (pen: Pen, things: readonly Thing[], seed: number, height: number) => Promise<string>;
 
-/** On a tall picture the things stay above the text that is written over its foot. */
+/** In a high picture, the products stay above the text at its bottom. */
 const depthOf = (height: number) => Math.min(height, 1340);
 
 const turned = (things: readonly Thing[], index: number) => things[index % things.length];
 
-/** One thing before a low sun. */
+/** One product in front of a low sun. */
 const sunrise: Arrangement = async (pen, things, seed, height) => {
   const { backdrop, disc, floor } = stage(pen, seed, height);
   const depth = depthOf(height);
@@ -70,7 +70,7 @@ const sunrise: Arrangement = async (pen, things, seed, height) => {
   ].join('');
 };
 
-/** Two things on two halves. */
+/** Two products on a background in two halves. */
 const halves: Arrangement = async (pen, things, seed, height) => {
   const { backdrop, block, wall } = stage(pen, seed, height);
   const depth = depthOf(height);
@@ -91,7 +91,7 @@ const halves: Arrangement = async (pen, things, seed, height) => {
   ].join('');
 };
 
-/** Things laid out like a packed drawer. */
+/** Several products side by side, as in a drawer. */
 const drawer: Arrangement = async (pen, things, seed, height) => {
   const { backdrop, block, wall } = stage(pen, seed, height);
   const depth = depthOf(height);
@@ -109,7 +109,7 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
   );
   return [
     backdrop,
-    // On a whole screen its edge would lie behind the app's header.
+    // On a full screen, the app's header would cover the frame's upper edge.
     height > depth
       ? ''
       : path(`M60 60H940V${height - 60}H60Z`, `fill="${mix(block, wall, 0.72)}" fill-opacity=".55"`),
@@ -118,7 +118,7 @@ const drawer: Arrangement = async (pen, things, seed, height) => {
   ].join('');
 };
 
-/** A thing on a plinth, under an arch. */
+/** A product on a plinth under an arch. */
 const plinths: Arrangement = async (pen, things, seed, height) => {
   const { backdrop, block, floor, plinth, wall } = stage(pen, seed, height);
   const depth = depthOf(height);
@@ -143,7 +143,7 @@ const plinths: Arrangement = async (pen, things, seed, height) => {
   ].join('');
 };
 
-/** One thing on a ground that is deep enough for white words above it. */
+/** One product on a background that is dark enough for white text above it. */
 export const drawTout: Arrangement = async (pen, things, seed, height) => {
   const { block, disc } = stage(pen, seed, height);
   const hero = turned(things, 0);
@@ -162,13 +162,13 @@ export const drawTout: Arrangement = async (pen, things, seed, height) => {
 
 const arrangements = [sunrise, halves, drawer, plinths] as const;
 
-/** A picture for a collection, a menu or a slide, made of what it leads to. The field is 1000 wide. */
+/** Draws the picture of a collection, a menu or a slide with some of its products. The picture is 1000 units wide. */
 export const drawEditorial: Arrangement = (pen, things, seed, height) =>
   (arrangements[Math.floor(seed / sets.length) % arrangements.length] ?? sunrise)(pen, things, seed, height);
 
 export const EDITORIAL_VARIANTS = sets.length * arrangements.length;
 
-/** The same for a whole screen, in deeper tones where white words stand: at the foot, and a little at the head. */
+/** Draws the same for a full screen, with darker colours at the top and bottom for white text. */
 export const drawFullScreen: Arrangement = async (pen, things, seed, height) => {
   const depth = darken(stage(pen, seed, height).block, 0.66);
   const shade = pen.linear(

@@ -2,20 +2,20 @@ import { path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { darken, lighten, mix } from './draw/tone';
 
-/** The sun over the sea: the shop's sign. */
+/** The shop's sign: the sun over the sea. */
 export const drawSun = (x: number, y: number, r: number, fill: string) =>
   path(
     `M${x - r} ${y}a${r} ${r} 0 0 1 ${r * 2} 0ZM${x - r * 1.1} ${y + r * 0.14}h${r * 2.2}v${r * 0.12}h${-r * 2.2}ZM${x - r * 0.85} ${y + r * 0.38}h${r * 1.7}v${r * 0.1}h${-r * 1.7}Z`,
     `fill="${fill}"`,
   );
 
-/** A stamp of the punch card, pressed or still to come. The field is 1000 by 1000. */
+/** A stamp of the punch card, filled or still empty, in a field of 1000 by 1000. */
 export const drawStamp = (isFilled: boolean): string =>
   isFilled
     ? `<circle cx="500" cy="500" r="440" fill="#a64b2e"/>${drawSun(500, 540, 230, '#f1dfa4')}`
     : `<circle cx="500" cy="500" r="430" fill="none" stroke="#b9a88c" stroke-width="24" stroke-dasharray="60 34"/>${drawSun(500, 540, 210, '#d9cbb2')}`;
 
-/** The sign of the dessert line: a cone, an ice pop and a cupcake. The field is 1000 by 330. */
+/** The sign of the dessert products: a cone, an ice pop and a cupcake, in a field of 1000 by 330. */
 export const drawDessertSign = (): string =>
   [
     path('M60 130h140L130 310Z', 'fill="#c08a3e"'),

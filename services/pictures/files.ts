@@ -11,7 +11,7 @@ const files: Readonly<Record<string, string>> = {
   'wadden-shore.mp4': 'video/mp4',
 };
 
-/** What the image host keeps as it is: films, and something to read. */
+/** Serves the files of the image host that are not drawn: films, a document and a transparent picture. */
 export const keptFiles: Service = {
   name: 'files',
   hosts: ['cdn'],

@@ -14,7 +14,7 @@ async function load(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
   } catch {
     const picture = await make();
     await mkdir(FOLDER, { recursive: true });
-    // Another process may read the file while it is written.
+    // The file gets its name only when it is complete, because another process may read it.
     const draft = `${file}.${process.pid}`;
     await writeFile(draft, picture);
     await rename(draft, file);
@@ -23,8 +23,8 @@ async function load(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
 }
 
 /**
- * Pictures by what is drawn, in memory and on disk: a change to the drawing makes a new entry by itself, and nobody
- * waits for the same one twice.
+ * Keeps finished pictures in memory and on disk. The key is the drawing itself, so a changed drawing gets a new entry.
+ * Requests for the same picture share one result.
  */
 export function cached(vector: string, format: string, make: () => Promise<Buffer>): Promise<Buffer> {
   const key = `${createHash('sha1').update(vector).digest('hex')}.${format}`;

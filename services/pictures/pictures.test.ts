@@ -35,11 +35,11 @@ test.each([
   ['/stamps/empty.png', { format: 'png', width: 240, height: 240 }],
   ['/products/nothing/front.jpg', 404],
   ['/constructor/name.jpg', 404],
-])('%s', async (address, expected) => {
+])('the answer for %s', async (address, expected) => {
   expect(await measure(address)).toEqual(expected);
 });
 
-test('there is a picture of every kind of thing', async () => {
+test('every kind of product has its pictures', async () => {
   const kinds = new Map(goods.map((product) => [product.shape, product]));
   const answers = await Promise.all(
     [...kinds.values()]
@@ -49,7 +49,7 @@ test('there is a picture of every kind of thing', async () => {
   expect(answers.filter(([, size]) => typeof size === 'number')).toEqual([]);
 });
 
-test('styles of one shape look different in one colour, and a style is made alike in all of its own', async () => {
+test('styles of one shape differ even in the same colour, and a style looks the same in all its colours', async () => {
   const fronts = await Promise.all(
     goods
       .filter(({ pieces }) => !pieces)

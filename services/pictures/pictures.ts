@@ -5,13 +5,13 @@ import { findSubject } from './subjects';
 
 const types: Readonly<Record<Format, string>> = { jpg: 'image/jpeg', png: 'image/png', webp: 'image/webp' };
 
-/** "<path>_<width>x<height>.<format>": the size is a frame that the picture is fitted into, either side may be left out. */
+/** "<path>_<width>x<height>.<format>". The picture is fitted into this size. Either side can be missing. */
 const ADDRESS = /^(\/[\w/-]+?)(?:_(\d*)x(\d*))?\.(jpg|png|webp)$/;
 
 const isFormat = (text: string | undefined): text is Format =>
   text !== undefined && Object.hasOwn(types, text);
 
-/** The commerce platform's image host. Nothing is stored there: every picture is drawn when it is asked for. */
+/** Stands in for the shop's image host. The pictures are not stored, but drawn when they are requested. */
 export const pictures: Service = {
   name: 'pictures',
   hosts: ['cdn'],

@@ -35,7 +35,7 @@ const plainBacks: ReadonlySet<ShapeName> = new Set([
   'blanket',
 ]);
 
-/** Small things are shown smaller, or a hat would look like a coat. */
+/** Small products are drawn smaller, so that a hat does not look as large as a coat. */
 const smallThings: ReadonlySet<ShapeName> = new Set([
   'cap',
   'beanie',
@@ -55,7 +55,7 @@ const smallThings: ReadonlySet<ShapeName> = new Set([
 
 export type View = 'front' | 'pair' | 'back' | 'detail' | 'scene' | 'outfit';
 
-/** The views in which a product is shown, first the one that lists show. */
+/** Returns the views in which a product is shown. Lists show the first one. */
 export function viewsOf(things: readonly Thing[]): View[] {
   const [thing, ...others] = things;
   if (!thing) return [];
@@ -67,7 +67,7 @@ export function viewsOf(things: readonly Thing[]): View[] {
 const wall = (pen: Pen, color: string) =>
   path('M0 0H1000V1000H0Z', `fill="${pen.linear([0, 0, 0.3, 1], [0, lighten(color, 0.35)], [1, color])}"`);
 
-/** Daylight through a window, across the wall. */
+/** Daylight from a window on the wall. */
 const daylight = path(
   'M-60 620L420 -40H620L40 960ZM130 1000L700 -40H900L400 1000Z',
   'fill="#fffaf0" fill-opacity=".2"',
@@ -83,7 +83,7 @@ async function outfit(pen: Pen, [first, second, third, fourth]: readonly Thing[]
   return wall(pen, '#efede8') + parts.filter(Boolean).join('');
 }
 
-/** One view of a product, in a field of 1000 by 1000. */
+/** Draws one view of a product, in a field of 1000 by 1000. */
 export async function drawProduct(pen: Pen, things: readonly Thing[], view: View): Promise<string> {
   const [thing] = things;
   if (!thing) return wall(pen, '#f1efeb');

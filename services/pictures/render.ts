@@ -4,7 +4,7 @@ import type { Subject } from './subjects';
 
 export type Format = 'jpg' | 'png' | 'webp';
 
-/** The picture as a vector drawing, to be rasterised at the given width. */
+/** Returns the picture as a vector drawing, which is then rendered at the given width. */
 export async function toVector(
   { draw, ratio }: Pick<Subject, 'draw' | 'ratio'>,
   width: number,

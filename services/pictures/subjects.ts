@@ -11,10 +11,10 @@ import { findPlace } from './places/places';
 import { drawProduct, viewsOf } from './productPicture';
 import type { Thing } from './thing';
 
-/** What an address shows: how it is drawn, its height over its width, and the width it has at most. */
+/** The picture at an address: its drawing, its height divided by its width, and its largest width. */
 export type Subject = { draw(pen: Pen): Promise<string>; ratio: number; width: number };
 
-/** Four things of a collection that look unlike one another: other shapes first, then other colours. */
+/** Chooses four products of a collection that differ from one another: first by their shapes, then by their colours. */
 function assortment({ products }: Collection, from: number): Thing[] {
   const rotated = [...products.slice(from), ...products.slice(0, from)];
   const shapes = new Set<string>();
@@ -57,7 +57,7 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
       width: 1000,
     };
   },
-  /** Of a collection or an outfit, each before any of the sets. */
+  /** The picture of a collection or an outfit on a full screen, in front of the background with this number. */
   screens(handle, set) {
     const collection = findCollection(handle);
     const product = findProduct(handle);
@@ -102,7 +102,7 @@ const makers: Readonly<Record<string, (name: string, variant: string) => Subject
   },
 };
 
-/** What stands at "/<folder>/<name>" or "/<folder>/<name>/<variant>". */
+/** Finds the picture for a path: "/<folder>/<name>" or "/<folder>/<name>/<variant>". */
 export function findSubject(path: string): Subject | undefined {
   const [, folder = '', name = '', variant = ''] = path.split('/');
   return Object.hasOwn(makers, folder) ? makers[folder]?.(name, variant) : undefined;

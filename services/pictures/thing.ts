@@ -5,10 +5,10 @@ import type { Print } from './draw/print';
 import type { Paint } from './shapes/paint';
 import { type ShapeName, shapes } from './shapes/shapes';
 
-/** Something that a picture shows. */
+/** A product as it is drawn in a picture. */
 export type Thing = { shape: ShapeName; paint: Paint; print: Print };
 
-/** The field that a thing is laid into, by its middle, or by its foot when it stands. */
+/** The field into which a product is drawn. Its position is the middle of the product, or its bottom if it stands. */
 export type Place = {
   x: number;
   y: number;
@@ -26,7 +26,7 @@ const GRID = 80;
 const UNIT = 1000 / GRID;
 const outlines = new Map<string, Promise<Outline>>();
 
-/** Where a shape lies in its field, and the shadow it casts: its outline, small and blurred. No colour matters here. */
+/** Measures a shape's place in its field, and draws its shadow: its outline, small and blurred. */
 async function traceOutline(shape: ShapeName, isBack: boolean): Promise<Outline> {
   const pen = createPen();
   const gray: Paint = { main: '#808080', second: '#808080', accent: '#808080' };
@@ -58,7 +58,7 @@ function outlineOf(shape: ShapeName, isBack: boolean): Promise<Outline> {
   return outline;
 }
 
-/** Draws a thing as large as its place allows, over its shadow. */
+/** Draws a product over its shadow, as large as its place allows. */
 export async function lay(pen: Pen, { shape, paint, print }: Thing, place: Place): Promise<string> {
   const { x, y, width, height, turn = 0, stands = false, isBack = false, isFlipped = false } = place;
   const { left, top, right, bottom, shadow } = await outlineOf(shape, isBack);

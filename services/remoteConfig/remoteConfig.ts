@@ -1,7 +1,7 @@
 import { type Service, sendJson } from '@services/core/service';
 import { getSession, sessionIdOf } from '@services/core/steering';
 
-/** The values of the remote-configuration service; a test sets its own under "remoteConfig". */
+/** The values of the remote configuration. A test can set its own as "remoteConfig". */
 const values = {
   app_check_enforced: false,
   discounts_enabled: true,

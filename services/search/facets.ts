@@ -2,7 +2,7 @@ import type { Product } from '@services/seed/catalogue';
 import { listFilters, type Market } from '@services/storefront/filters';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 
-/** The search service's names for the shop's filters. */
+/** A filter of the search service, with its name there and the storefront's filter for it. */
 type Facet = { attribute: string; filter: string; toInput(value: string): ProductFilter };
 
 const IN_STOCK = 'In Stock';
@@ -31,7 +31,7 @@ const facets: readonly Facet[] = [
   },
 ];
 
-/** What "restrictBy[vendor]=One|Other" asks for. */
+/** Reads the chosen filters from an address: "restrictBy[vendor]=One|Other". */
 export const readFilters = (parameters: URLSearchParams): ProductFilter[] =>
   facets.flatMap(({ attribute, toInput }) =>
     (parameters.get(`restrictBy[${attribute}]`)?.split('|') ?? []).map(toInput),
@@ -42,7 +42,7 @@ const nameOf = (label: string, { available }: ProductFilter) => {
   return available ? IN_STOCK : SOLD_OUT;
 };
 
-/** The choices that narrow a result, each with what it would leave; a price is slid, not chosen from buckets. */
+/** Returns the filters for a search result, with the number of products for each value. */
 export function listFacets(market: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
   const offered = listFilters(market, products, filters);
   const selects = facets.flatMap(({ attribute, filter }) => {

@@ -26,7 +26,7 @@ async function ask(
   return (await running.ask(`${running.at('search')}${path}?${query}`)).json();
 }
 
-test('each value of a facet says how many products it leaves', async () => {
+test('each value of a filter has the number of products that it leaves', async () => {
   const { facets } = await ask('/search', { q: 'runner', facets: 'true' });
   const [vendor] = facets.find(({ attribute }) => attribute === 'vendor')?.buckets ?? [];
   expect(vendor?.count).toBeGreaterThan(0);
@@ -34,7 +34,7 @@ test('each value of a facet says how many products it leaves', async () => {
   expect(narrower.totalItems).toBe(vendor?.count);
 });
 
-test('Japanese words are found inside a title, in full or half width', async () => {
+test('Japanese words are found inside a title, in full-width and half-width letters', async () => {
   const found = await ask('/search', { q: 'ﾊﾞｯｸﾞ' }, 'JP');
   expect(found.totalItems).toBeGreaterThan(10);
   expect(found.items[0]?.title).toContain('バッグ');
@@ -44,6 +44,6 @@ test('Japanese words are found inside a title, in full or half width', async () 
   expect(suggested.categories[0]?.title).toBe('メンズ スニーカー');
 });
 
-test('a store without a known key gets nothing', async () => {
+test('a store with an unknown key gets no results', async () => {
   expect(await ask('/search', { q: 'runner', apiKey: 'none' })).toEqual({ error: 'INVALID_API_KEY' });
 });

@@ -73,7 +73,7 @@ function answer(store: Store, parameters: URLSearchParams) {
   };
 }
 
-/** The shop's product search: a store is known by its key, and answers with ids that its storefront knows. */
+/** Stands in for the shop's product search. The key in a request tells the store, whose product ids are returned. */
 export const search: Service = {
   name: 'search',
   hosts: ['search'],

@@ -10,7 +10,7 @@ const MOST = 10;
 
 const shelves = collections.filter(({ products }) => products.length);
 
-/** The words that shoppers of the shop search by. */
+/** The search texts that can be suggested: brands, kinds of products and collections. */
 const phrases: readonly Text[] = [
   ...brands.map(({ name }): Text => [name, name]),
   ...Object.values(kinds).flatMap(({ type, noun, japanese }): Text[] => [

@@ -2,8 +2,8 @@ import { type BrandRow, brandRows } from '@/core/enums/brands.data';
 
 export type Brand = BrandRow;
 
-/** The house's own label. */
+/** The key of the retailer's own brand. */
 export const HOUSE = 'corla';
 
-/** Every maker of the shop, with the handle of its collection. */
+/** All brands of the shop, each with the handle of its collection. */
 export const brands: readonly Brand[] = brandRows;

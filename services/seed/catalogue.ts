@@ -9,26 +9,26 @@ import { models } from './data/models.data';
 import { notices, reductions } from './data/notices.data';
 import { palettes } from './data/palettes.data';
 
-/** A style of one maker in one colour: what the shop sells as a product. */
+/** A product of the shop: one style of a brand in one colour. */
 export type Product = {
-  /** Its place in the catalogue, from 1; every id and date is made from it. */
+  /** The product's number in the catalogue, from 1. Its ids and dates are made from it. */
   number: number;
   handle: string;
-  /** The maker's name for the style, which its other colours share. */
+  /** The name of the style, which is the same in all its colours. */
   style: string;
   color: ColorName;
   shape: ShapeName;
   print: Print;
   brand: Brand;
   audience: Audience;
-  /** US dollars. */
+  /** In US dollars. */
   price: number;
   wasPrice?: number;
   tags: readonly string[];
   isSoldOut: boolean;
-  /** Announced, not yet for sale. */
+  /** Whether the product is only announced, and not for sale yet. */
   isPlaceholder?: boolean;
-  /** Set on a look: what it is put together from. */
+  /** The products of an outfit. Set only on looks. */
   pieces?: readonly Product[];
 };
 
@@ -39,7 +39,7 @@ const houseStyles = (brand: Brand): Omit<Style, 'model'>[] =>
 
 const lineNames = Object.keys(lines).filter((name): name is LineName => name !== 'eyewear');
 
-/** Makers of one line take its shapes in turn, so that the shop has everything. */
+/** Brands of one line get its shapes in turn, so that the shop has all of them. */
 const nextShape = new Map<LineName, number>();
 
 function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
@@ -56,7 +56,7 @@ function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
   }));
 }
 
-/** Gives each style a name that nothing else of its kind has. */
+/** Gives each style a name that no other style of its shape has. */
 function named(styles: readonly Omit<Style, 'model'>[]): Style[] {
   const taken = new Set<string>();
   return styles.map((style) => {
@@ -131,7 +131,7 @@ function colorsOf({ brand, model, shape }: Style): ColorName[] {
   );
 }
 
-/** Everything on the shelves, the same in every region; prices, sizes and texts are the region's. */
+/** The products of the shop. They are the same in every region, but prices, sizes and texts differ. */
 export const catalogue: readonly Product[] = named(brands.flatMap(stylesOf))
   .flatMap((style) => colorsOf(style).map((color) => ({ style, color })))
   .map(({ style, color }, index) => toProduct(style, color, index + 1));

@@ -1,10 +1,10 @@
-/** A number that a text always gives: what looks like chance in the seed is the same on every machine. */
+/** Turns a text into a number that looks random but is the same on every machine. */
 export function hashOf(text: string): number {
   let hash = 2166136261;
   for (let index = 0; index < text.length; index += 1) {
     hash = Math.imul(hash ^ text.charCodeAt(index), 16777619);
   }
-  // The last bits of the plain sum follow the text's last letters too closely.
+  // Without this step, similar texts would give similar numbers.
   hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
   return (hash ^ (hash >>> 13)) >>> 0;
 }

@@ -17,7 +17,7 @@ export type Collection = {
   subcollections: readonly string[];
 };
 
-/** Days before the seed's present at which a product came in. */
+/** The product's age in days at the seed's present. */
 export const ageOf = ({ handle }: Product) => hashOf(`${handle}/age`) % 420;
 
 const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || allowed.includes(value);
@@ -29,13 +29,16 @@ const placeOf = (product: Product) =>
   (SMALL.has(kinds[product.shape].family) ? 0.5 : 0) +
   (canBeBought(product) ? 0 : 2);
 
-/** Shelves are arranged, not sorted: socks do not open the show, and what cannot be bought stands last. */
+/** The products in the order of all collections. Those that cannot be bought come last. */
 const arranged = goods
   .map((product) => ({ product, place: placeOf(product) }))
   .toSorted((one, other) => one.place - other.place)
   .map(({ product }) => product);
 
-/** Looks stand only where their type is asked for, raffled and gated things only where their tag is. */
+/**
+ * Whether a product may stand in a collection. Looks appear only if the collection names types. Products for drawings or
+ * for certain members appear only if the collection names their tag.
+ */
 const isOpen = (product: Product, has: Membership) =>
   (typeOf(product) !== 'Look' || has.types !== undefined) &&
   product.tags.every((tag) => tag === has.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
@@ -79,7 +82,7 @@ const departments: Collection[] = collectionRows.map(
   }),
 );
 
-/** Each maker has a collection of its own. */
+/** The brands' collections, one for each. */
 const makers: Collection[] = brands.map(({ key, name, handle }, index) => ({
   number: 1001 + index,
   handle,

@@ -10,7 +10,7 @@ export type Customer = {
   programs: readonly ProgramHandle[];
 };
 
-/** What every known customer signs in with where a shop still asks for a password. */
+/** The password of all known customers, for the shop's older sign-in. */
 export const KNOWN_PASSWORD = 'linen-and-thread';
 
 const FIRST_ID = 7_000_000_001;
@@ -24,7 +24,7 @@ export const knownCustomers: readonly Customer[] = [...customers];
 
 export const findCustomerById = (id: string) => customers.find((customer) => customer.id === id);
 
-/** Whoever signs in with a new address becomes a customer by it. */
+/** Returns the customer with an e-mail address. A new address creates a customer. */
 export function findOrAddCustomer(email: string): Customer {
   const address = email.trim().toLowerCase();
   const known = customers.find((customer) => customer.email === address);

@@ -10,7 +10,10 @@ type Language = 'en' | 'ja';
 const at = ([english, japanese]: readonly [string, string], language: Language) =>
   language === 'ja' ? japanese : english;
 
-/** "Sable Runner - Chalk": the app cuts the title at the dash. Japan reads the kind and the colour in its own script. */
+/**
+ * Returns a product's title, such as "Sable Runner - Chalk". The app splits it at the dash. In Japanese, the kind and
+ * the colour are translated.
+ */
 export function titleOf(product: Product, language: Language): string {
   const { style, color, shape, pieces } = product;
   if (pieces) return style;
@@ -19,7 +22,7 @@ export function titleOf(product: Product, language: Language): string {
   return `${style.replace(noun, japanese).replace('Kids ', 'キッズ ').replace('Baby ', 'ベビー ')} - ${colors[color][3]}`;
 }
 
-/** The parts of a description: what it is, then its particulars. */
+/** Returns a product's description: a text, and a list of details. */
 export function describe(product: Product, language: Language): { text: string; particulars: string[] } {
   const { brand, color, shape, pieces } = product;
   if (pieces) {

@@ -12,7 +12,7 @@ const house = brands.find(({ key }) => key === HOUSE) ?? { key: HOUSE, name: 'Co
 const suits = (product: Product, audience: Product['audience']) =>
   product.audience === audience || (product.audience === 'unisex' && audience !== 'kids');
 
-/** Whole outfits, sold piece by piece. */
+/** Outfits, whose products are sold one by one. */
 const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index) => {
   const rotated = [...catalogue.slice(from), ...catalogue.slice(0, from)];
   const pieces = shapes.flatMap((shape) => {
@@ -34,7 +34,7 @@ const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index
   };
 });
 
-/** What the drawings store gives away by lot. The shop knows these too, and hides them. */
+/** The products of the drawings store. The shop has them too, but hides them. */
 export const raffled: readonly Product[] = drawingRows.map(([maker, style, shape, color, price], index) => ({
   number: catalogue.length + looks.length + 1 + index,
   handle: handleOf(`${style} ${color}`),
@@ -49,7 +49,7 @@ export const raffled: readonly Product[] = drawingRows.map(([maker, style, shape
   isSoldOut: false,
 }));
 
-/** Everything that the shop holds. */
+/** All products, looks included. */
 export const goods: readonly Product[] = [...catalogue, ...looks, ...raffled];
 
 const byHandle = new Map(goods.map((product) => [product.handle, product]));
@@ -63,7 +63,7 @@ export function typeOf({ shape, pieces, isPlaceholder }: Product): string {
 
 const styles = [...new Map([...catalogue, ...raffled].map(({ style, shape }) => [style, shape]))];
 
-/** Each style's place among those of its shape. */
+/** The number of each style among those of its shape. */
 const makes = new Map(
   styles.map(([style, shape], index) => [
     style,
@@ -71,7 +71,7 @@ const makes = new Map(
   ]),
 );
 
-/** What a picture of the product shows. */
+/** Returns the parts of a product's picture: the product itself, or all products of a look. */
 export function thingsOf({ pieces, shape, color, print, style }: Product): Thing[] {
   if (pieces) return pieces.flatMap(thingsOf);
   const [main, second, accent] = colors[color];

@@ -2,7 +2,7 @@ import { brands } from './brands';
 import { catalogue, type Product } from './catalogue';
 import { type MenuRow, menus as written } from './data/menus.data';
 
-/** The makers of a department by their first letter, as the app's list of brands wants them. */
+/** Makes a department's menu of brands, grouped by their first letter for the app's list of brands. */
 function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[] {
   const stocked = new Set(
     catalogue.filter(({ audience }) => audiences.includes(audience)).map(({ brand }) => brand.key),
@@ -19,7 +19,7 @@ function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[
   return [...letters].map(([letter, items]) => ({ title: [letter, letter], items }));
 }
 
-/** Every menu of the shop, by handle. */
+/** All menus of the shop, by handle. */
 export const menus: Readonly<Record<string, readonly MenuRow[] | undefined>> = {
   ...written,
   'brands-men': brandMenu(['mens', 'unisex']),

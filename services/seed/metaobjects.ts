@@ -18,18 +18,18 @@ import {
   toutPicture,
 } from './pictures';
 
-/** A field holds a text, one text a language, or points at something. */
+/** The value of a field: a text, a text in both languages, or a reference to another record. */
 export type Field = string | Text | { picture: Picture } | { product: string } | { collection: string };
 
 export type Metaobject = {
   type: string;
   handle: string;
-  /** Kept by the loyalty back-end, whose types carry its own prefix. */
+  /** Whether the record belongs to the loyalty back-end. The names of its types then have a prefix. */
   isBackend?: boolean;
   fields: Readonly<Record<string, Field>>;
 };
 
-/** The commerce platform's form of a text with paragraphs. */
+/** Writes paragraphs in the storefront's format for rich text. */
 export const richText = (...paragraphs: readonly string[]) =>
   JSON.stringify({
     type: 'root',
@@ -165,5 +165,5 @@ const content: Metaobject[] = [
     ),
 ];
 
-/** The shop's editorial records, in the platform's order. */
+/** The shop's editorial records, in the order in which the storefront returns them. */
 export const metaobjects: readonly Metaobject[] = [...loyalty, ...content];

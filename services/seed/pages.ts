@@ -2,7 +2,7 @@ import type { Text } from './data/collections.data';
 
 export type Page = { number: number; handle: string; title: Text; body: Text };
 
-/** Pages of the web site that menus lead to. */
+/** The pages of the shop's web site to which menus lead. */
 export const pages: readonly Page[] = [
   {
     number: 1,

@@ -5,7 +5,7 @@ import type { Collection } from './collections';
 import type { ColorName } from './data/colors.data';
 import { thingsOf } from './goods';
 
-/** A picture as the shop's texts name it; the pictures service draws what the path says. */
+/** A picture with its path on the image host, which draws the picture that the path describes. */
 export type Picture = { path: string; width: number; height: number; alt: string };
 
 export const addressOf = ({ path }: Pick<Picture, 'path'>) => `https://${IMAGE_CDN_HOST}${path}`;
@@ -18,7 +18,7 @@ export const productPictures = (product: Product): Picture[] =>
     alt: `${product.style} in ${product.color}`,
   }));
 
-/** A style of which there is a film, in one of its colours. */
+/** The handle of the only product that has a film. */
 const FILMED = 'wadden-runner-pine';
 
 export const filmOf = ({ handle }: Product): Picture | undefined =>
@@ -26,7 +26,7 @@ export const filmOf = ({ handle }: Product): Picture | undefined =>
     ? { path: '/files/wadden-runner.mp4', width: 720, height: 720, alt: 'Wadden Runner' }
     : undefined;
 
-/** The pictures by which menus and carousels lead to a collection, counted from 1. */
+/** The pictures of a collection for menus and carousels, numbered from 1. */
 export const collectionPicture = ({ handle, title }: Collection, number: number): Picture => ({
   path: `/collections/${handle}/${number}.jpg`,
   width: 1400,
@@ -34,7 +34,7 @@ export const collectionPicture = ({ handle, title }: Collection, number: number)
   alt: title[0],
 });
 
-/** The picture by which one collection invites to another. */
+/** The picture with which a collection is shown at the top of another one. */
 export const toutPicture = ({ handle, title }: Collection): Picture => ({
   path: `/touts/${handle}.jpg`,
   width: 1000,
@@ -63,7 +63,7 @@ export const stampPicture = (name: 'filled' | 'empty'): Picture => ({
   alt: name,
 });
 
-/** A patch of a colour, for the choice between a style's colours. */
+/** A sample of a colour, for choosing between a style's colours. */
 export const swatchPicture = (color: ColorName): Picture => ({
   path: `/swatches/${color.toLowerCase().replace(' ', '-')}.png`,
   width: 120,

@@ -1,26 +1,26 @@
 import { countryData } from '@/core/countries/countryData';
 import { type CurrencyName, currencies } from './data/currencies.data';
 
-/** Hundredths of a currency's unit: sums of whole numbers lose nothing. */
+/** An amount in hundredths of a currency's unit, so that sums are exact. */
 export type Amount = number;
 
 const isCurrency = (name: string | undefined): name is CurrencyName =>
   name !== undefined && name in currencies;
 
-/** What a country pays in; where the shop does not take its money, the store's own currency. */
+/** Returns a country's currency. If the shop does not accept it, the store's own one is used. */
 export function currencyOf(country: string, fallback: string): CurrencyName {
   const own = countryData.get(country)?.currency;
   if (isCurrency(own)) return own;
   return isCurrency(fallback) ? fallback : 'USD';
 }
 
-/** A price of the catalogue as a shopper of that currency reads it: a round one. */
+/** Converts a price from US dollars to a currency, and rounds it. */
 export function priceIn(currency: CurrencyName, dollars: number): Amount {
   const { rate, step } = currencies[currency];
-  // Small things would be rounded to nothing in steps meant for coats.
+  // Low prices have a finer step, because the normal one would change them too much.
   const fine = dollars < 40 ? Math.max(1, step / 5) : step;
   return Math.max(fine, Math.round((dollars * rate) / fine) * fine) * 100;
 }
 
-/** As the platform writes it: "140.0", "99.95". */
+/** Writes an amount as the storefront does: "140.0" or "99.95". */
 export const amountText = (amount: Amount) => (amount / 100).toFixed(2).replace(/0$/, '');

@@ -8,7 +8,7 @@ import { menus } from './menus';
 
 const linksOf = ({ to, items = [] }: MenuRow): string[] => [...(to ? [to] : []), ...items.flatMap(linksOf)];
 
-test('every menu leads to collections that have something to sell', () => {
+test('every menu leads to collections with products', () => {
   const handles = Object.values(menus)
     .flatMap((rows) => (rows ?? []).flatMap(linksOf))
     .flatMap((link) => link.split('collections/')[1] ?? []);
@@ -16,19 +16,19 @@ test('every menu leads to collections that have something to sell', () => {
   expect(shopTabs.filter(({ menu }) => !menus[menu])).toEqual([]);
 });
 
-test('every maker has a collection with products, and no two things share a handle', () => {
+test('every brand has a collection with products, and all handles are different', () => {
   expect(brands.filter(({ handle }) => !findCollection(handle)?.products.length)).toEqual([]);
   for (const list of [goods, collections])
     expect(new Set(list.map(({ handle }) => handle)).size).toBe(list.length);
 });
 
-test('a look is drawn with all its pieces', () => {
+test('the picture of a look contains all its products', () => {
   const looks = goods.filter(({ pieces }) => pieces);
   expect(looks.length).toBeGreaterThan(0);
   expect(looks.filter((look) => thingsOf(look).length !== 4)).toEqual([]);
 });
 
-test('what cannot be bought stands last in every collection, and raffled things in none', () => {
+test("products that cannot be bought come last in every collection, and drawings' products are in none", () => {
   const isGone = ({ isPlaceholder, isSoldOut, tags }: Product) =>
     isSoldOut || isPlaceholder || tags.includes('coming-soon') || tags.includes('In Store Only');
   for (const { handle, products } of collections) {
@@ -38,7 +38,7 @@ test('what cannot be bought stands last in every collection, and raffled things 
   }
 });
 
-test('the first screens of a large collection show no style twice in a row', () => {
+test('the start of a large collection never shows two colours of a style in a row', () => {
   for (const { handle, products } of collections.filter((collection) => collection.products.length > 60)) {
     const twice = products.slice(1, 24).filter(({ style }, index) => style === products[index]?.style);
     expect([handle, ...twice.map(({ style }) => style)]).toEqual([handle]);

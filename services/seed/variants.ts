@@ -7,12 +7,12 @@ import type { Audience } from './data/lines.data';
 import { lengths, type ShoeSizing, shoeSizes, sizeNames, sizeRuns } from './data/sizes.data';
 
 export type Variant = {
-  /** Its place among the product's sizes, from 1. */
+  /** The size's number within its product, from 1. */
   number: number;
-  /** The values of its options: "M", "32 / 30". */
+  /** The values of the variant's options: "M" or "32 / 30". */
   size: string;
   options: readonly { name: Text; value: string }[];
-  /** US dollars. */
+  /** In US dollars. */
   price: number;
   wasPrice?: number;
   stock: number;
@@ -39,13 +39,13 @@ function sizesOf({ shape, audience, pieces }: Product, region: RegionCode): read
   return sizeRuns[sizes];
 }
 
-/** Shoes say in which sizes they are labelled where that is not the American way. */
+/** Returns the tag for shoes whose sizes are not American, such as "eu-sizing". */
 export function sizingTag({ shape }: Product, region: RegionCode): string[] {
   const sizing = SIZING[region];
   return kinds[shape].family === 'footwear' && sizing !== 'us' ? [`${sizing}-sizing`] : [];
 }
 
-/** About one size in nine is gone, and a few are nearly so. */
+/** About one size in nine is sold out. */
 function stockOf(product: Product, size: string): number {
   if (product.isSoldOut) return 0;
   const chance = hashOf(`${product.handle}/${size}/stock`);
@@ -76,13 +76,13 @@ export function variantsOf(product: Product, region: RegionCode): Variant[] {
     };
   });
   const [first] = variants;
-  // Only what is marked so is sold out altogether.
+  // A product is completely sold out only if it is marked so.
   if (first && !product.isSoldOut && variants.every(({ stock }) => stock === 0)) first.stock = 6;
   return variants;
 }
 
 export const isPreOrder = ({ tags }: Product) => tags.includes('pre-order');
 
-/** What is only announced cannot be bought; what can be ordered ahead needs no stock. */
+/** Whether a variant can be bought. Announced products cannot, and pre-orders need no stock. */
 export const isForSale = (product: Product, { stock }: Variant) =>
   !product.isPlaceholder && (stock > 0 || isPreOrder(product));

@@ -4,7 +4,7 @@ import { collections } from './collections';
 import { titleOf } from './descriptions';
 import { typeOf } from './goods';
 
-/** Full-width and half-width, accented and plain, large and small letters are the same to a search. */
+/** Makes letters equal for the search: full-width and half-width, with and without accents, large and small. */
 const fold = (text: string) =>
   text
     .normalize('NFKD')
@@ -21,10 +21,10 @@ const JAPANESE = /[\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Han}]/u;
 
 export const isJapanese = (text: string) => JAPANESE.test(text);
 
-/** Whoever types Japanese reads Japanese. */
+/** The language of a search text: Japanese if it contains Japanese letters. */
 export const languageOf = (query: string): 'en' | 'ja' => (isJapanese(query) ? 'ja' : 'en');
 
-/** Latin words are typed from their start; Japanese ones stand without blanks, so they are looked for anywhere. */
+/** A Latin word matches from its start. Japanese is written without spaces, so a match can be anywhere. */
 const begins = (own: string, asked: string) =>
   isJapanese(asked) ? own.includes(asked) : own.startsWith(asked);
 
@@ -39,7 +39,9 @@ for (const { products, title } of collections) {
   for (const product of products) shelves.set(product, [shelves.get(product), ...title].join(' '));
 }
 
-/** What a product is found by, the most telling first: its name, its maker and type, the shelves it stands on. */
+/**
+ * The texts by which a product is found, the most important first: its name, then brand and type, then its collections.
+ */
 const fieldsOf = (product: Product): readonly string[][] =>
   [
     `${titleOf(product, 'en')} ${titleOf(product, 'ja')}`,
@@ -56,8 +58,8 @@ function fieldsFor(product: Product): readonly string[][] {
 }
 
 /**
- * The products in which every word of the query is found, those first whose own name holds them. Without a query it is
- * all of them; an emoji alone is found nowhere.
+ * Finds the products that contain every word of the search text. Matches in a product's own name come first. Without a
+ * text all products are returned, and for an emoji none.
  */
 export function findByWords(products: Iterable<Product>, query: string): Product[] {
   const asked = wordsOf(query);
@@ -76,7 +78,7 @@ export function findByWords(products: Iterable<Product>, query: string): Product
     })
     .filter(({ isFound }) => isFound)
     .toSorted(
-      // A style's colours stand apart, as on the shelves.
+      // Mixes products with equally good matches, so that the colours of a style do not stand side by side.
       (one, other) =>
         one.distance - other.distance || hashOf(one.product.handle) - hashOf(other.product.handle),
     )

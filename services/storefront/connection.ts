@@ -11,7 +11,7 @@ const MOST = 250;
 
 const cursorOf = (key: string) => Buffer.from(JSON.stringify({ last_id: key })).toString('base64');
 
-/** One page of a list, as the platform cuts it: a cursor names the entry it stands at. */
+/** Returns one page of a list as the storefront does. A cursor is the key of an entry. */
 export function paginate<T>(
   items: readonly T[],
   keyOf: (item: T) => string,

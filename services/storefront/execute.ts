@@ -22,7 +22,7 @@ const resolveField = createFieldResolver('storefront');
 
 type Checked = { document?: DocumentNode; errors: readonly GraphQLError[] };
 
-/** The app sends the same few documents again and again. */
+/** Documents that have already been checked, because the app always sends the same few. */
 const checked = new Map<string, Checked>();
 
 function check(query: string): Checked {
@@ -41,7 +41,7 @@ function check(query: string): Checked {
   return result;
 }
 
-/** Whose prices and which language a document asks for; without a word about it, the store's own. */
+/** Reads the country and the language for which a document asks. Without them the store's own are used. */
 function readContext(document: DocumentNode, { operationName, variables }: GraphQLRequest) {
   const operation = getOperationAST(document, operationName);
   const directive = schema.getDirective('inContext');

@@ -7,10 +7,10 @@ import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types
 import { variantsIn } from './nodes/product';
 import { type Scope, text } from './scope';
 
-/** Sizes and prices are a store's own. */
+/** The store, currency and language, on which sizes and prices depend. */
 export type Market = Pick<Scope, 'store' | 'currency' | 'language'>;
 
-/** What a product is filtered by, worked out once a request. */
+/** The data of a product that filters use. It is computed once per request. */
 type Facts = {
   product: Product;
   isAvailable: boolean;
@@ -37,7 +37,7 @@ function factsOf({ store, currency }: Market, product: Product): Facts {
   };
 }
 
-/** Filters of one kind widen one another, filters of different kinds narrow: two brands in one size. */
+/** Filters of one kind are alternatives, and those of different kinds add up: either brand, in one size. */
 const kindOf = (filter: ProductFilter) =>
   Object.keys(filter).find((key) => filter[key as keyof ProductFilter] !== undefined) ?? '';
 
@@ -54,7 +54,7 @@ function passes(
   if (typeof tag === 'string') return facts.tags.some((own) => same(own, tag));
   if (variantOption)
     return same(variantOption.name, 'size') && facts.sizes.some((size) => same(size, variantOption.value));
-  // Metafields and taxonomy: the shop filters by none.
+  // Filters by metafield or taxonomy, which the shop does not use.
   return false;
 }
 
@@ -87,10 +87,10 @@ export const filterProducts = (
 
 const cutSizes = Object.values(sizeRuns).flat().map(String);
 
-/** Sizes stand from small to large, whether they are numbers or letters; every other text by its letters. */
+/** Sorts sizes from small to large, both numbers and letters. */
 const rankOf = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value);
 
-/** The filters that a list offers, each value with the number of products it would leave. */
+/** Returns the filters for a list of products. Each value has the number of products that it would leave. */
 export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
   const all = products.map((product) => factsOf(scope, product));
   if (!all.length) return [];

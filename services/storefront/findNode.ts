@@ -18,7 +18,7 @@ async function findAddress({ findAccount }: Scope, id: string): Promise<object |
   return address ? mailingAddressNode(address, accessToken) : null;
 }
 
-/** Whatever an id of the store names. */
+/** Finds any record of the store by its id. */
 export function findNode(scope: Scope, id: string): object | null {
   const { store, nodes } = scope;
   if (id.startsWith('gid://shopify/MailingAddress/')) return findAddress(scope, id);

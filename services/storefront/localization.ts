@@ -5,7 +5,7 @@ import { isCountryCode } from './schema';
 import type { Scope } from './scope';
 import type { Store } from './store';
 
-/** Where a store sends orders. */
+/** Returns the countries to which a store delivers. */
 export function countriesOf({ region, country }: Store): readonly string[] {
   if (region === 'EU') return supportedEUCountries.filter(isCountryCode);
   const abroad =
@@ -15,7 +15,9 @@ export function countriesOf({ region, country }: Store): readonly string[] {
   return [country, ...abroad];
 }
 
-/** The country whose prices somebody from there is given: the store's own, where it sends nothing to theirs. */
+/**
+ * Returns the country whose prices a shopper gets: their own, or the store's if the store does not deliver to theirs.
+ */
 export const marketOf = (store: Store, country: unknown): string =>
   countriesOf(store).find((served) => served === country) ?? store.country;
 

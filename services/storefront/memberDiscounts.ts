@@ -8,10 +8,10 @@ const percentages: readonly (readonly [tier: string, percentage: number])[] = [
   ['tier__employee', 30],
 ];
 
-/** What members of a tier save on a product: only some have such a price, and none that is reduced for everybody. */
+/** The discounts of the tiers on a product. Only some products have them, and none that is already reduced. */
 const discountsOn = ({ number, wasPrice }: Product) => (number % 13 === 0 && !wasPrice ? percentages : []);
 
-/** The metafield that tells the app of it. */
+/** The content of the metafield that tells the app about these discounts. */
 export const describeDiscounts = (product: Product) =>
   discountsOn(product).map(([handle, value]) => ({
     handle,
@@ -19,7 +19,7 @@ export const describeDiscounts = (product: Product) =>
     value: { percentage: { value } },
   }));
 
-/** What the platform takes off for a customer to whom the program gives such prices. */
+/** Returns a customer's discount on a product, in percent. Only some members have member prices. */
 export function memberPercentage(product: Product, buyer: Account | undefined): number {
   const { features = [] } = memberRows[buyer?.email ?? ''] ?? {};
   const hasPrices = features.some(({ feature, scope }) => feature === 'DISCOUNT' && scope === 'WRITE');

@@ -1,6 +1,6 @@
 import type { Order } from '@services/core/steering';
 
-/** What the platform answers to a store that asks too much: a success by its status, an error by its body. */
+/** Makes the local storefront answer as if it had too many requests: status 200, but an error in the body. */
 export const throttled: Order = {
   service: 'storefront',
   status: 200,

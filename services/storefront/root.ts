@@ -37,7 +37,7 @@ function findOwn(store: Store, handle: string): Product | undefined {
   return product && store.products.has(product) ? product : undefined;
 }
 
-/** The entries of the schema: what a document may ask for, and change. */
+/** The queries and mutations of the storefront's schema. */
 export function createRoot(scope: Scope) {
   const { store, nodes } = scope;
   const open = () => openProducts(store);

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { buildClientSchema, type IntrospectionQuery, isEnumType } from 'graphql';
 
-/** The platform's own published schema: what it would refuse is refused here. */
+/** The storefront's published schema. The local storefront refuses the same documents as the real one. */
 const introspection: IntrospectionQuery = JSON.parse(
   readFileSync(require.resolve('@shopify/hydrogen-react/storefront.schema.json'), 'utf8'),
 );
@@ -10,6 +10,6 @@ export const schema = buildClientSchema(introspection);
 
 const countryCode = schema.getType('CountryCode');
 
-/** The platform leaves out some countries that the world has. */
+/** Whether the storefront knows a country. It lacks some. */
 export const isCountryCode = (code: string): boolean =>
   isEnumType(countryCode) && countryCode.getValue(code) !== undefined;

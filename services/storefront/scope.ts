@@ -6,20 +6,20 @@ import type { Metaobject } from '@services/seed/metaobjects';
 import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Store } from './store';
 
-/** For whom a request is answered: the store, the country that decides the currency, and the language. */
+/** The settings of one request: its store, its customer's session, and the country and language of the answer. */
 export type Scope = {
   store: Store;
   country: string;
   currency: CurrencyName;
   language: 'en' | 'ja';
-  /** The address of the store, and of the retailer's web site beside it. */
+  /** The addresses of the store and of the retailer's web site. */
   address: string;
   website: string;
-  /** The test session that asks, which has customers and orders of its own. */
+  /** The test session of the request, which has its own customers and orders. */
   session: string;
-  /** The customer whom an access token lets in. */
+  /** Returns the customer of an access token. */
   findAccount(accessToken: string): Promise<Account | undefined>;
-  /** Things of the shop point at one another in circles, so each reaches the others through here. */
+  /** Makes the records that refer to one another in circles. Through here they need not import one another. */
   nodes: {
     product(product: Product): object;
     collection(collection: Collection): object;
@@ -39,7 +39,7 @@ export const money = ({ currency }: Scope, amount: Amount) => ({
 
 export const price = (scope: Scope, dollars: number) => money(scope, priceIn(scope.currency, dollars));
 
-/** The seed's present: dates are counted back from it, so that an answer never changes by itself. */
+/** The present of the seed. Dates are counted back from it, so that answers do not change from day to day. */
 const PRESENT = Date.parse('2026-09-01T09:00:00Z');
 
 export const daysAgo = (days: number) =>

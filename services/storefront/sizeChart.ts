@@ -13,7 +13,7 @@ export const SIZE_CHART_PATH = '/collections/';
 
 type Measure = readonly [name: Text, smallest: number, step: number];
 
-/** In centimetres: how large the smallest size of grown-ups is, and how much each one grows. */
+/** The measures of clothes in centimetres: the value for the smallest adult size, and the step to the next one. */
 const garment: readonly Measure[] = [
   [['Width', '身幅'], 48, 2.5],
   [['Length', '着丈'], 66, 2],
@@ -23,7 +23,7 @@ const legs: readonly Measure[] = [
   [['Waist', 'ウエスト'], 71, 2.5],
   [['Inseam', '股下'], 74, 0.5],
 ];
-/** Of anything else the chart tells the sizes alone. */
+/** The measures by family of products. For other products, the chart lists only the sizes. */
 const measures: Partial<Record<Family, readonly Measure[]>> = {
   tees: garment,
   tops: garment,
@@ -32,13 +32,13 @@ const measures: Partial<Record<Family, readonly Measure[]>> = {
   bottoms: legs,
 };
 
-/** How much smaller the smallest size is. */
+/** The share of an adult's measures that the smallest size for children has. */
 const SMALLER: Partial<Record<Audience, number>> = { kids: 0.6, baby: 0.4 };
 
 function measuresOf(product: Product): readonly Measure[] {
   const { family } = kinds[product.shape];
   if (family === 'footwear') {
-    // Japan tells the size of a shoe by the foot's length.
+    // In Japan, the size of a shoe is the length of the foot.
     const [smallest] = variantsOf(product, 'JP');
     return [[['Foot length', '足の長さ'], Number(smallest?.size), 0.5]];
   }
@@ -55,7 +55,7 @@ const STYLE = `
   th:first-child, td:first-child { padding-left: 0; }
 `;
 
-/** What a product's sizes measure, as the shop shows it. */
+/** Returns the web page with the measures of a product's sizes. */
 export function sizeChartPage({ region }: Store, handle: string): string | undefined {
   const product = findProduct(handle);
   if (!product) return undefined;

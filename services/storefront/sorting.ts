@@ -13,7 +13,7 @@ type Reader = Pick<Scope, 'language'>;
 
 type SortKey = ProductCollectionSortKeys | ProductSortKeys;
 
-/** What products are compared by; nothing keeps them as they are arranged. */
+/** Returns the value by which products are sorted. Without one, they keep their order in the collection. */
 function rankOf({ language }: Reader, key: SortKey): ((product: Product) => number | string) | undefined {
   switch (key) {
     case 'PRICE':

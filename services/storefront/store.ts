@@ -6,21 +6,21 @@ import type { CurrencyName } from '@services/seed/data/currencies.data';
 import { goods, raffled } from '@services/seed/goods';
 import { currencyOf } from '@services/seed/prices';
 
-/** One store of the commerce platform: each region has a shop, and one more for its drawings. */
+/** One online store. Each region has a shop and a store for drawings. */
 export type Store = {
   host: string;
   region: RegionCode;
   kind: 'shop' | 'drawing';
   country: string;
   currency: CurrencyName;
-  /** Ids never meet across stores: each counts from its own number. */
+  /** The first number for ids. It differs between stores, so that their ids are never the same. */
   firstId: number;
   products: ReadonlySet<Product>;
-  /** How many are left of each size of a product, by its handle, where others have bought the rest. */
+  /** The stock that is left of each size of a product, by the product's handle. Set by tests. */
   stock?: Readonly<Record<string, number>>;
-  /** The carts that have expired, by their ids. */
+  /** The ids of carts that have expired. */
   expiredCarts?: readonly unknown[];
-  /** Whether the platform stumbles over every product that something else leads to. */
+  /** Whether the storefront fails for every product that another record refers to. */
   isStumbling?: boolean;
 };
 
@@ -43,8 +43,8 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
 const isStock = (value: unknown): value is Store['stock'] => typeof value === 'object' && value !== null;
 
 /**
- * The store as a session sees it that has had some products withdrawn, or sold off, by their handles; or carts expired, or
- * the platform stumble.
+ * Returns a store as a session sees it. A test can withdraw products, sell them out, let carts expire, or make the
+ * storefront fail for some products.
  */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);
@@ -61,7 +61,7 @@ export function asSeenBy(session: string, store: Store): Store {
   };
 }
 
-/** What a store's lists and searches show: the shop hides what is only given away by lot. */
+/** Returns the products in a store's lists and searches. The shop hides those of drawings. */
 export const openProducts = ({ kind, products }: Store): Product[] =>
   [...products].filter(({ tags }) => kind === 'drawing' || !tags.includes('drawing'));
 
@@ -92,7 +92,7 @@ type IdType =
 export const idOf = (store: Store, type: IdType, number: number) =>
   `gid://shopify/${type}/${store.firstId + number}`;
 
-/** The type and the number within the store that an id names; nothing for an id of another store or form. */
+/** Returns the type and the number in an id. Returns undefined for other texts, and for ids without a number. */
 export function readId(store: Store, id: string): { type: string; number: number } | undefined {
   const [, type, digits] = /^gid:\/\/shopify\/(\w+)\/(\d+)$/.exec(id) ?? [];
   return type && digits ? { type, number: Number(digits) - store.firstId } : undefined;

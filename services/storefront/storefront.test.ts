@@ -29,13 +29,13 @@ async function ask<T = unknown>(
 }
 
 describe('requests', () => {
-  test("the platform's schema refuses what it does not know", async () => {
+  test('a field that the schema does not have is refused', async () => {
     const { data, errors } = await ask('{ product(handle: "x") { title colour } }');
     expect(data).toBeUndefined();
     expect(errors?.[0]?.message).toContain('Cannot query field "colour" on type "Product"');
   });
 
-  test('each store takes its own token only', async () => {
+  test('each store accepts only its own token', async () => {
     expect(await ask('{ shop { name } }', {}, 'shop-jp', tokenOf('shop-us'))).toMatchObject({
       errors: [{ extensions: { code: 'UNAUTHORIZED' } }],
     });
@@ -44,7 +44,7 @@ describe('requests', () => {
     });
   });
 
-  test('a throttled request goes through when it is sent again', async () => {
+  test('a throttled request succeeds when it is sent again', async () => {
     await running.order({ ...throttled, times: 1 });
     expect(await ask('{ shop { name } }')).toMatchObject({ errors: [{ message: 'Throttled' }] });
     expect(await ask('{ shop { name } }')).toEqual({ data: { shop: { name: 'Corla' } } });
@@ -85,7 +85,7 @@ describe('a collection', () => {
       { after },
     );
 
-  test('its pages hold every product once', async () => {
+  test('the pages of a collection contain every product once', async () => {
     const ids: string[] = [];
     let cursor: string | undefined;
     do {
@@ -101,7 +101,7 @@ describe('a collection', () => {
     expect(new Set(ids).size).toBe(ids.length);
   });
 
-  test('each filter value says how many products it leaves', async () => {
+  test('each filter value has the number of products that it leaves', async () => {
     type Filtered = {
       collection: {
         products: {
@@ -126,7 +126,7 @@ describe('a collection', () => {
     expect(narrower.data.collection.products.nodes).toHaveLength(ten?.count ?? 0);
   });
 
-  test('its filters know when the last piece is gone', async () => {
+  test('its filters notice when a product is sold out', async () => {
     const listAvailable = async () => {
       const { data } = await ask<{ collection: { products: { nodes: { handle: string }[] } } }>(
         '{ collection(handle: "mens-boots") { products(first: 250, filters: [{ available: true }]) { nodes { handle } } } }',
@@ -140,7 +140,7 @@ describe('a collection', () => {
   });
 });
 
-test('in Japan, a shoe is as long as its size says', async () => {
+test("in Japan, the size chart gives a shoe's size as the length of the foot", async () => {
   const answer = await running.ask(`${running.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
   const rows = [...(await answer.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
   expect(rows.length).toBeGreaterThan(0);
@@ -206,7 +206,7 @@ describe('a cart', () => {
     return { merchandiseId: variant?.id, stock: variant?.quantityAvailable ?? 0 };
   };
 
-  test('lines of the same thing become one, unless their attributes differ', async () => {
+  test('has one line per variant, unless the attributes differ', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId }]);
     expect(cart?.checkoutUrl).toMatch(/^http:\/\/shop-us\.localhost:\d+\/cart\/c\/\w+\?key=\w+/);
@@ -220,7 +220,7 @@ describe('a cart', () => {
     expect(last.cart?.lines.nodes.map(({ quantity }) => quantity)).toEqual([1, 3]);
   });
 
-  test('what is sold out, or limited, leaves the cart as it was', async () => {
+  test('is not changed by a product that is sold out or limited', async () => {
     const limited = find('limit-quantity', ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId: limited.merchandiseId }]);
     const again = await add(cart?.id, [{ merchandiseId: limited.merchandiseId }]);
@@ -243,7 +243,7 @@ describe('a cart', () => {
     });
   });
 
-  test('a product that is withdrawn from the shop spoils the carts that it lies in', async () => {
+  test('cannot be read once one of its products has been withdrawn', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     const { cart } = await create([{ merchandiseId }]);
     const read = () =>
@@ -265,7 +265,7 @@ describe('a cart', () => {
     await running.setValue('withdrawn', []);
   });
 
-  test('more than there is gives all there is, with a warning', async () => {
+  test('gets all that is in stock if more is requested, with a warning', async () => {
     const { merchandiseId, stock } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 1);
     expect(await create([{ merchandiseId, quantity: stock + 5 }])).toMatchObject({
       cart: { totalQuantity: stock },
@@ -274,7 +274,7 @@ describe('a cart', () => {
     });
   });
 
-  test('is paid for on its own page, once', async () => {
+  test('is paid on its own page, and only once', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId, quantity: 2 }], { countryCode: 'AU' });
     const open = async (address = '', method = 'GET') => (await running.ask(address, { method })).text();
@@ -292,7 +292,7 @@ describe('a cart', () => {
     expect(await open(next.href, 'POST')).toContain('cart_completed');
   });
 
-  test("has the prices of its buyer's country, whoever reads it, until it is told another one", async () => {
+  test("keeps the prices of its buyer's country until it gets another one", async () => {
     const { merchandiseId } = find(undefined, ({ availableForSale }) => availableForSale);
     const { cart } = await create([{ merchandiseId }], { countryCode: 'AU' });
     const readCurrency = async () => {
@@ -310,7 +310,7 @@ describe('a cart', () => {
     expect(await readCurrency()).toBe('CAD');
   });
 
-  test('an unknown cart, and a buyer nobody knows, are user errors', async () => {
+  test('that is unknown, or has an unknown buyer, is refused with a user error', async () => {
     expect(await add('gid://shopify/Cart/none', [])).toMatchObject({
       cart: null,
       userErrors: [{ code: 'INVALID', field: ['cartId'] }],

@@ -12,7 +12,7 @@ import { SIZE_CHART_PATH, sizeChartPage } from './sizeChart';
 import { asSeenBy, type Store, stores } from './store';
 
 const API_PATH = '/api/2026-04/graphql.json';
-/** Where cards are given, to be named by an id from then on. */
+/** The path of the vault that stores payment cards and returns ids for them. */
 const VAULT_PATH = '/sessions';
 const TOKEN_HEADER = 'x-shopify-storefront-access-token';
 
@@ -22,8 +22,8 @@ const tokenOf = ({ kind, region }: Store) =>
   settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
 
 /**
- * The commerce platform's storefront API, with a shop and a drawings store for each region. It lets customers in by its
- * own tokens and by those of the identity service.
+ * Stands in for the storefront API, with a shop and a drawings store for each region. It accepts its own customer
+ * tokens and those of the identity service.
  */
 export function createStorefront(
   findCustomer: (accessToken: string) => Promise<Customer | undefined>,

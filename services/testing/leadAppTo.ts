@@ -1,7 +1,7 @@
 import deployment from '@deployment';
 import { env } from '@framework/env/env';
 
-/** Leads every address of a record to another port. */
+/** Changes the port in all addresses of a record. */
 function movePort(record: object, from: string, to: string): void {
   for (const [name, value] of Object.entries(record)) {
     if (typeof value === 'string') Reflect.set(record, name, value.replace(from, to));
@@ -9,7 +9,7 @@ function movePort(record: object, from: string, to: string): void {
   }
 }
 
-/** Has the app ask the local services at this port. To be called before it makes its clients. */
+/** Makes the app use the local services at this port. Must be called before the app creates its clients. */
 export function leadAppTo(port: number | string): void {
   const before = `localhost:${new URL(env.corla.baseUrl.US).port}`;
   for (const record of [env, deployment.content, deployment.browser])

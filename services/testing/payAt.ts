@@ -1,6 +1,6 @@
 import type { Running } from './startServices';
 
-/** Pays for the cart behind a checkout's address, as its page does. */
+/** Pays for a cart, as the button on its checkout page does. */
 export async function payAt(running: Pick<Running, 'ask'>, checkoutUrl: string): Promise<void> {
   const page = await (await running.ask(checkoutUrl)).text();
   const [, next = ''] = /action="([^"]+)"/.exec(page) ?? [];

@@ -7,21 +7,21 @@ import { createInterface } from 'node:readline';
 import { SESSION_HEADER } from '@services/core/steering';
 import { type Steering, steer } from './steer';
 
-/** The local services for one test file, steered in a session of its own. */
+/** The local services for one test file, with a session of its own. */
 export type Running = Steering & {
-  /** Names this test's session in the header of its requests. */
+  /** The name of the test's session, which its requests send in a header. */
   session: string;
   port: string;
-  /** The address of a service by its host label. */
+  /** Returns a service's address by the label of its host. */
   at(host: string): string;
-  /** Asks as this test, or as somebody else by another session's name. */
+  /** Sends a request in the test's session, or in another one. */
   ask(address: string, options?: RequestInit, session?: string): Promise<Response>;
   close(): Promise<void>;
 };
 
 const root = path.join(__dirname, '..', '..');
 
-/** Starts them as "npm start" does, on a free port; a test that fails to close them takes them down with itself. */
+/** Starts the services on a free port, as "npm start" does. They end with the test, even if it does not close them. */
 export async function startServices(): Promise<Running> {
   const child = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
     cwd: root,
@@ -34,7 +34,7 @@ export async function startServices(): Promise<Running> {
     once(createInterface(stdout), 'line'),
     once(child, 'exit').then(() => Promise.reject(new Error('The local services did not start.'))),
   ]);
-  // They end with this process, and keep it from ending no longer than it has tests.
+  // Lets this process end while the services still run. They end with it.
   child.unref();
   child.channel?.unref();
   stdout.unref();

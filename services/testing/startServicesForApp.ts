@@ -4,8 +4,8 @@ import { leadAppTo } from './leadAppTo';
 import { type Running, startServices } from './startServices';
 
 /**
- * The local services for tests of the app's own functions: its addresses lead to them, and what it asks counts as
- * asked by the test. To be awaited before the app makes its clients.
+ * Starts the local services for tests of the app's own functions. The app's addresses lead to them, and its requests
+ * belong to the test's session. Must be awaited before the app creates its clients.
  */
 export async function startServicesForApp(): Promise<Running> {
   const running = await startServices();

@@ -1,12 +1,12 @@
 import type { Order, Received } from '@services/core/steering';
 
-/** How a test steers the services, for its own session alone. */
+/** Functions with which a test steers the services. They affect only its own session. */
 export type Steering = {
   order(order: Order): Promise<void>;
   setValue(name: string, value: unknown): Promise<void>;
-  /** What the services were asked in this session so far. */
+  /** Returns the requests that the services have received in this session. */
   received(): Promise<Received[]>;
-  /** Forgets this session's orders, values and requests. */
+  /** Deletes this session's orders, values and requests. */
   reset(): Promise<void>;
 };
 

@@ -7,7 +7,7 @@ import type { Running } from './startServices';
 
 const tokens = localSettings(0);
 
-/** The storefront of a region's shop, as a test's own session reaches it. */
+/** A region's storefront for a test, with requests in the test's session. */
 export function storefrontOf(running: Running, region: RegionCode) {
   const operationIn = (name: string) => `"operationName":"${name}"`;
   return {
@@ -18,10 +18,10 @@ export function storefrontOf(running: Running, region: RegionCode) {
         [SESSION_HEADER]: running.session,
       },
     }),
-    /** Answers an operation in place of the storefront, for what the local one does not have. */
+    /** Sets the answer to an operation, for data that the local storefront does not have. */
     answer: (name: string, data: object, times = 1) =>
       running.order({ service: 'storefront', match: operationIn(name), times, status: 200, body: { data } }),
-    /** The variables of each request for an operation so far. */
+    /** Returns the variables of all requests for an operation so far. */
     async sent(name: string): Promise<Record<string, unknown>[]> {
       const requests = (await running.received()).filter(({ body }) => body.includes(operationIn(name)));
       return requests.map(({ body }) => JSON.parse(body).variables);

@@ -1,6 +1,6 @@
 import type { Running } from './startServices';
 
-/** Signs a customer in on the login page at an address, and gives the address that leads back to the app. */
+/** Signs a customer in on the login page, and returns the address that leads back to the app. */
 export async function walkThroughLogin(
   { ask, setValue }: Running,
   loginPage: string,

@@ -8,7 +8,7 @@ const COLLECTED: Step = ['Picked up by the carrier', 'Harbor City, NY', 17];
 const SORTED: Step = ['Departed the sorting centre\nNext stop: your city&nbsp', 'Newark, NJ', 4];
 const OUT: Step = ['Out for delivery', 'Brookfield, NY', 8];
 
-/** What has happened to a parcel by the time that it is where it is. */
+/** The events of a parcel, by the state of its delivery. */
 const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Step[]>> = {
   CONFIRMED: [],
   SHIPMENT_CREATED: [CREATED],
@@ -26,7 +26,7 @@ const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Step[]>
   DELIVERED: [CREATED, COLLECTED, SORTED, OUT, ['Delivered, left at the front door', 'Brookfield, NY', 15]],
 };
 
-/** A day for each step from the order on, but none that is still to come. The latest is told first. */
+/** Returns a parcel's events so far, the latest first. There is one event a day from the order on. */
 export const journeyOf = ({ ago, shipping = 'CONFIRMED' }: Order) =>
   journeys[shipping]
     .map(([details, locationDisplay, hour], day) => ({

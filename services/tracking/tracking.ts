@@ -15,14 +15,14 @@ const SEARCH = '/2022-10/shipments/search/';
 
 const settings = localSettings(0);
 
-/** Each store has a key of its own. */
+/** Finds the store of a request by its key. */
 const findStore = (key: unknown): Store | undefined =>
   stores.find(({ kind, region }) => {
     const name = kind === 'shop' ? 'SHOP' : 'DRAWING';
     return key === settings[`WONDERMENT_${name}_TOKEN_${region}`];
   });
 
-/** Whoever searches says for whom: the order's number, and the buyer's e-mail address. */
+/** Reads the order's number and the buyer's e-mail address from the search in a request. */
 function readSearch(token: string | null): { query?: string; email?: string } {
   try {
     return JSON.parse(Buffer.from(token ?? '', 'base64').toString('utf8'));
@@ -47,13 +47,13 @@ const toLineItem = ({ product, size, sku }: BoughtLine) => ({
   variantName: size,
 });
 
-/** What is in each parcel of an order. */
+/** Returns the order's lines in each of its parcels. */
 function parcelsOf({ isPartlySent, isSplit, lines }: Order): BoughtLine[][] {
   if (isSplit) return lines.map((line) => [line]);
   return [isPartlySent ? lines.slice(0, 1) : lines];
 }
 
-/** The shipment-tracking service: an order's parcel with its journey so far, the latest event first. */
+/** Stands in for the shipment-tracking service. It returns an order's parcels with their events, the latest first. */
 export const tracking: Service = {
   name: 'tracking',
   hosts: ['tracking'],
@@ -69,7 +69,7 @@ export const tracking: Service = {
   },
 };
 
-/** Where the shopper says what comes back, and why. */
+/** Stands in for the pages on which shoppers return products. */
 export const returnsPages: Service = {
   name: 'returns',
   hosts: ['returns-us', 'returns-ca'],

@@ -41,7 +41,7 @@ const linked: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>, string>>
 function offerActivities(scope: Scope): Activity[] {
   const { member, shop } = scope;
   return offersOf(scope).flatMap((row) => {
-    // What was held out before the member came never reached them.
+    // Offers from before the member joined do not appear.
     if (row.kind === 'LoyaltyCard' || -row.created > member.enrolled) return [];
     const product = row.kind === 'Gift' ? findItem(row.product) : undefined;
     return {
@@ -123,7 +123,7 @@ const achievementActivities = (scope: Scope): Activity[] =>
       loyaltyPoints: achievementRows[achievement.handle].points,
     }));
 
-/** Points that come with the calendar, or from somebody at the till, and the tiers that they lead to. */
+/** Points for a birthday, corrections of the points by hand, and the tiers that the member has reached. */
 function pointActivities({ member }: Scope): Activity[] {
   const points = (id: string, ago: number, rest: Partial<Activity>): Activity[] =>
     ago > member.enrolled
@@ -163,7 +163,7 @@ function pointActivities({ member }: Scope): Activity[] {
   ];
 }
 
-/** The points history, newest first: all that happened to the member, taken from where it is kept. */
+/** Returns the member's points history, newest first. It is collected from orders, offers, moments and so on. */
 export const activitiesOf = (scope: Scope): Activity[] =>
   [
     offerActivities,
@@ -176,6 +176,6 @@ export const activitiesOf = (scope: Scope): Activity[] =>
     .flatMap((list) => list(scope))
     .toSorted((one, other) => other.eventAt.localeCompare(one.eventAt) || one.id.localeCompare(other.id));
 
-/** A kind of offer narrows the offers down; any other type is that of the source. */
+/** Whether an activity has one of the given types: the type of its source or, for offers, the kind of offer. */
 export const isOfType = ({ source }: Activity, types: readonly string[]): boolean =>
   types.includes(source.__typename) || ('kind' in source && types.includes(String(source.kind)));

@@ -9,7 +9,7 @@ import { type Entry, findMember, type Member } from './members';
 import { drawings } from './nodes/drawing';
 import { idOfStore } from './nodes/store';
 
-/** Whoever enters a drawing online does so at the drawings store. */
+/** Enters a member into the drawing of a product that they have ordered in the drawings store. */
 function enter(member: Member, { store }: Cart, { product, variant }: PricedLine): void {
   const drawing = drawings.find((candidate) => candidate.product === product);
   if (!drawing || member.entries.some((entry) => entry.drawing === drawing.number)) return;
@@ -23,7 +23,7 @@ function enter(member: Member, { store }: Cart, { product, variant }: PricedLine
   });
 }
 
-/** The back-end hears of every cart that has been paid for; with "areEntriesLate", of entries to drawings not yet. */
+/** Tells the loyalty back-end about a paid cart. With "areEntriesLate", a test holds back entries to drawings. */
 export function hearOfCheckout(sessionId: string, cart: Cart, lines: readonly PricedLine[]): void {
   const account = listAccounts(sessionId).find(({ email }) => email === cart.buyer.email);
   if (!account) return;
@@ -46,7 +46,7 @@ export function hearOfCheckout(sessionId: string, cart: Cart, lines: readonly Pr
 const isStatus = (value: unknown): value is Entry['status'] =>
   ['REGISTERED', 'WON', 'LOST', 'COLLECTED'].includes(String(value));
 
-/** A test lets its lots be drawn: "drawingOutcomes" says what becomes of the entries, by the drawings' ids. */
+/** Ends drawings for a test: "drawingOutcomes" contains the result of the member's entries, by the drawings' ids. */
 export function drawLots(sessionId: string, member: Member): void {
   const outcomes = getSession(sessionId).values.get('drawingOutcomes');
   if (typeof outcomes !== 'object' || outcomes === null) return;

@@ -4,7 +4,7 @@ const MOST = 250;
 
 export type Page = PageArguments & { reverse?: boolean | null };
 
-/** Every list of the back-end can be read backwards, and is cut into pages only when asked to. */
+/** Returns a page of a list, which can be reversed. Without a page size, all entries are returned. */
 export const list = <T>(
   items: readonly T[],
   keyOf: (item: T) => string,

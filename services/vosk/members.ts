@@ -15,7 +15,7 @@ export type Entry = {
   variantId?: string;
 };
 
-/** What the back-end keeps of a customer, and changes at their wish. */
+/** The loyalty back-end's record of a customer, which the customer can change. */
 export type Member = Omit<MemberRow, 'entries' | 'moments' | 'wishlist' | 'buddies'> & {
   id: string;
   customer: Account;
@@ -27,7 +27,7 @@ export type Member = Omit<MemberRow, 'entries' | 'moments' | 'wishlist' | 'buddi
   pantsSize: string | null;
   shoesSize: number | null;
   entries: Entry[];
-  /** When each moment was checked into, and each code redeemed. */
+  /** The times at which moments were checked into and codes redeemed. */
   moments: Map<string, string>;
   redeemed: Map<string, string>;
   wishlist: Product[];
@@ -37,7 +37,7 @@ export type Member = Omit<MemberRow, 'entries' | 'moments' | 'wishlist' | 'buddi
 export const findItem = ([collection, place]: Item): Product | undefined =>
   findCollection(collection)?.products[place];
 
-/** Their sizes are tags of the shop's. */
+/** Reads a customer's size, which the shop keeps as a tag. */
 const sizeIn = ({ tags }: Customer, kind: string): string | null =>
   tags.find((tag) => tag.startsWith(`preferred${kind}size:`))?.split(':')[1] ?? null;
 
@@ -68,7 +68,7 @@ function createMember(customer: Account): Member {
   };
 }
 
-/** Each test changes members of its own. */
+/** The members of each test session, so that tests do not change each other's. */
 const members = new WeakMap<object, Map<string, Member>>();
 
 export function findMember(sessionId: string, customer: Customer): Member {

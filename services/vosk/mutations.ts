@@ -43,7 +43,7 @@ function update(member: Member, input: CustomerUpdate): void {
     vendors: input.vendors ?? member.vendors,
   } satisfies Partial<Member>);
   member.customer.tags = withBrands(member.customer.tags, member.vendors);
-  // The shop's account has these, not the program.
+  // These two belong to the customer's account at the shop.
   member.customer.phone = input.phoneNumber ?? member.customer.phone;
   member.customer.smsState = input.smsMarketingConsentState ?? member.customer.smsState;
   if (input.loyaltyProgramEnrolled) member.enrolledAt ??= now();
@@ -53,7 +53,7 @@ function update(member: Member, input: CustomerUpdate): void {
 const notFound = () => refuse('RECORD_NOT_FOUND', 'Record Not Found');
 const elsewhere = () => refuse('LOCATION_INVALID', 'Location invalid');
 
-/** What a signed-in customer may change. */
+/** The schema's mutations, for a signed-in customer. */
 export function createMutations(scope: Scope) {
   const { member, position, shop } = scope;
   const customer = () => ({ customer: customerNode(scope) });

@@ -14,13 +14,16 @@ type Paper = keyof typeof papers;
 
 const HOST = 'papers';
 
-/** Where a paper is shown: on the pages of the shop that an order was made in, or else on their own. */
+/**
+ * Returns the address of a web page about an order. The order itself is shown on the shop's host, and the other pages on
+ * a host of their own.
+ */
 export const paperAddress = (scope: Scope, paper: Paper, number: string): string =>
   `${serviceAt(scope, paper === 'orders' ? scope.shop.host : HOST)}/${paper}/${number}`;
 
 const isPaper = (text: string): text is Paper => Object.hasOwn(papers, text);
 
-/** The pages that an order leads to outside of the app. */
+/** Stands in for the web pages about an order that the app opens. */
 export const orderPapers: Service = {
   name: 'papers',
   hosts: [HOST, ...stores.map(({ host }) => host)],

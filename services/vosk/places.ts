@@ -1,4 +1,4 @@
-/** In degrees. */
+/** A position on the earth, in degrees. */
 export type Position = { latitude: number; longitude: number };
 
 const MILES_PER_DEGREE = 69.1;
@@ -6,7 +6,7 @@ export const KM_PER_MILE = 1.609344;
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Good enough within a city, and as good as true beyond. */
+/** Returns the distance between two positions. It is accurate enough for a city. */
 export function milesBetween(from: Position, to: Position): number {
   const { sin, cos, acos, min } = Math;
   const [a, b] = [radians(from.latitude), radians(to.latitude)];
@@ -14,5 +14,5 @@ export function milesBetween(from: Position, to: Position): number {
   return (angle * 180 * MILES_PER_DEGREE) / Math.PI;
 }
 
-/** How near one must be to count as there. */
+/** A member within this distance of a place counts as being there. */
 export const NEAR_MILES = 0.5;

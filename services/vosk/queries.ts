@@ -35,7 +35,7 @@ type Bounds = Partial<Record<'maxEndAt' | 'maxStartAt' | 'minEndAt' | 'minStartA
 const isWithin = (date: string, min: string | null | undefined, max: string | null | undefined) =>
   (!min || Date.parse(date) >= Date.parse(min)) && (!max || Date.parse(date) <= Date.parse(max));
 
-/** What a signed-in customer may read. */
+/** The schema's queries, for a signed-in customer. */
 export const createQueries = (scope: Scope) => ({
   currentCustomer: () => customerNode(scope),
 
@@ -56,10 +56,10 @@ export const createQueries = (scope: Scope) => ({
       shopifyId ? candidate.shopifyId === shopifyId : candidate.id === id,
     );
     const node = orderNode(scope, found(order));
-    // The drawings store tells the program no lines.
+    // The back-end has no lines of orders from the drawings store.
     return order?.isWon ? { ...node, lineItems: null } : node;
   },
-  // The rows stand newest first; the back-end counts from the oldest on.
+  // The orders are stored newest first, but the back-end returns the oldest first.
   orders: (page: Page) => list(ordersOf(scope).toReversed(), byId, (order) => orderNode(scope, order), page),
 
   drawing: ({ id }: Identified) => drawingNode(scope, found(drawings.find((drawing) => drawing.id === id))),

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
 
-/** Each of the back-end's faults bears a code, by which the app tells them apart. */
+/** Makes an error with a code, by which the app recognises it. */
 export const refuse = (code: string, message: string) => new GraphQLError(message, { extensions: { code } });
 
 export const toFault = ({ message, path, extensions }: GraphQLError) => ({

@@ -2,10 +2,10 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { buildSchema, extendSchema, parse } from 'graphql';
 
-/** As the app was built with it. */
+/** The loyalty back-end's schema at the time when the app was built. */
 export const schema = buildSchema(readFileSync(path.join(__dirname, 'schema.graphql'), 'utf8'));
 
-/** By now the back-end has a kind of offer that the app doesn't know. */
+/** The schema of today, with a kind of offer that the app does not know. The app must cope with it. */
 export const currentSchema = extendSchema(
   schema,
   parse(`

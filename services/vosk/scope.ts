@@ -4,13 +4,13 @@ import type { Store } from '@services/storefront/store';
 import type { Member } from './members';
 import type { Position } from './places';
 
-/** For whom a request is answered, and from which region's stores. */
+/** The settings of one request: the member, their location, and the region's stores. */
 export type Scope = {
   shop: Store;
   drawingStore: Store;
   member: Member;
   position?: Position;
-  /** Where the back-end was asked. */
+  /** The address at which the back-end was called. */
   origin?: string;
 };
 
@@ -22,10 +22,10 @@ export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({
 export const money = (scope: Scope, dollars: number) =>
   localMoney(scope, dollars && priceIn(scope.shop.currency, dollars));
 
-/** The pictures of the program are those of the shop; films and papers are named with their ending. */
+/** Returns the address of a file on the image host. In the data, pictures have no file ending. */
 export const pictureAt = (path: string) =>
   addressOf({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
 
-/** Another of the services, from where the back-end was asked. */
+/** Returns the address of another local service, on the same port as the back-end. */
 export const serviceAt = ({ origin = 'http://vosk.localhost' }: Scope, host: string): string =>
   origin.replace('//vosk.', `//${host}.`);

@@ -8,7 +8,7 @@ type Pair = { customer: Customer; accessToken: string; refreshToken: string; exp
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** By access token and by refresh token. */
+/** The pairs of tokens. Each is stored under its access token and its refresh token. */
 const pairs = new Map<string, Pair>();
 
 function issue(customer: Customer, minutes: number) {
@@ -33,13 +33,13 @@ function issue(customer: Customer, minutes: number) {
 
 const invalid = () => refuse('CREDENTIALS_INVALID', 'Credentials invalid');
 
-/** The customer whom an access token lets in. */
+/** Returns the customer of a valid access token. */
 export function findByAccessToken(token: string): Customer | undefined {
   const pair = pairs.get(token);
   return pair?.accessToken === token && pair.expires > Date.now() ? pair.customer : undefined;
 }
 
-/** The two operations that need no access token. */
+/** The mutations that create and refresh tokens. They are the only ones that need no access token. */
 export const createTokenMutations = (
   findCustomer: (accessToken: string) => Promise<Customer | undefined>,
   minutes: number,
@@ -54,7 +54,7 @@ export const createTokenMutations = (
     return issue(customer, minutes);
   },
 
-  /** A refresh token works once, and wants the customer's id encoded. */
+  /** A refresh token can be used once. The customer's id must be sent as Base64 text. */
   accessTokenRefresh({ input }: { input: Record<'shopifyCustomerId' | 'refreshToken', string> }) {
     const pair = pairs.get(input.refreshToken);
     const isRight =

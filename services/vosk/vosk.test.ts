@@ -62,19 +62,19 @@ test.each<[string, object, number, string]>([
   expect([answer.status, answer.text]).toEqual([status, expect.stringContaining(text)]);
 });
 
-test("a token of the shop's is worth one of the back-end's only to its own customer", async () => {
+test("a customer's token for the shop cannot be exchanged for another customer's", async () => {
   const { accessToken: token } = await signInToApp(running, 'theo@corla.test');
   const { id } = findOrAddCustomer('june@corla.test');
   expect(await ask(create, {}, { id, token })).toMatchObject({ errors: [{ code: 'CREDENTIALS_INVALID' }] });
 });
 
-/** What an answer gives under a name, each value once. */
+/** Returns the different values of a field in an answer. */
 const valuesOf = (text: string, name: string) => {
   const values = Array.from(text.matchAll(new RegExp(`"${name}":"(\\w+)"`, 'g')), ([, value]) => value);
   return [...new Set(values)].toSorted();
 };
 
-test('there is something of every kind to see', async () => {
+test('the data contain offers, entries and orders of every kind', async () => {
   const offers = await ask('{ customerOffers { edges { node { status offer { __typename } } } } }');
   expect(valuesOf(offers.text, '__typename')).toEqual(Object.keys(OFFER_TYPE));
   expect(valuesOf(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
@@ -98,7 +98,7 @@ test('there is something of every kind to see', async () => {
   expect(new Set(knownCustomers.map(({ tier }) => tier)).size).toBe(tiers.length);
 });
 
-test("a region's products are those of its own stores", async () => {
+test("products have the ids of the region's own stores", async () => {
   const { data } = await ask(
     '{ currentCustomer { wishlist { edges { node { id title } } } } drawing(id: "402") { product { id title } } }',
     { 'Corla-Shop-Domain': 'shop-jp.localhost' },
@@ -120,7 +120,7 @@ test("a region's products are those of its own stores", async () => {
   }
 });
 
-test('a change is seen by whoever made it, and by no other test', async () => {
+test('a change is visible in its own session only', async () => {
   const change = 'mutation { customerUpdate(input: { preferredApparelSize: "XL" }) { customer { id } } }';
   const read = '{ currentCustomer { preferredApparelSize } }';
   await ask(change);
@@ -130,7 +130,7 @@ test('a change is seen by whoever made it, and by no other test', async () => {
   });
 });
 
-test('what a place gives is given there only, and once', async () => {
+test('an offer of a place can be redeemed only there, and only once', async () => {
   const there = { Latitude: '34.0783', Longitude: '-118.2607' };
   const redeem = (code: string, headers: object) =>
     ask(`mutation { customerOfferRedemption(code: "${code}") { customerOffer { status } } }`, headers);

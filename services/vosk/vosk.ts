@@ -17,7 +17,7 @@ import { createTokenMutations, findByAccessToken } from './tokens';
 const API_PATH = '/api/graphql';
 const API_KEY = localSettings(0).VOSK_API_KEY;
 
-/** What a test may set in its session: which apps are still served, and how long a token lasts. */
+/** Reads the settings that a test can make in its session: the oldest supported app, and how long a token is valid. */
 function readSettings(sessionId: string) {
   const { values } = getSession(sessionId);
   const [version, minutes] = [values.get('oldestVersion'), values.get('tokenMinutes')];
@@ -35,13 +35,13 @@ const headerOf = ({ headers }: ServiceRequest, name: string): string => String(h
 
 const isOlder = (version: string, than: string) => version.localeCompare(than, 'en', { numeric: true }) < 0;
 
-/** Missing or empty headers tell of no place. */
+/** Reads the shopper's position from the headers. Without them it is unknown. */
 function readPosition(request: ServiceRequest): Position | undefined {
   const [latitude, longitude] = ['latitude', 'longitude'].map((name) => headerOf(request, name));
   return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : undefined;
 }
 
-/** The shop and the drawings store of the region that a request names by its shop's domain. */
+/** Finds the shop and the drawings store of a region, by the shop's domain. */
 function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefined {
   const shop = stores.find(({ host, kind }) => kind === 'shop' && host === domain.split('.')[0]);
   const drawing = stores.find(({ kind, region }) => kind === 'drawing' && region === shop?.region);
@@ -50,7 +50,7 @@ function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefin
 
 const OPEN_TO_ALL = ['accessTokenCreateV2', 'accessTokenRefresh'];
 
-/** Whether a document asks for more than a token. One that can't be read is refused when it is carried out. */
+/** Whether a document needs an access token. A document that cannot be parsed is refused later, when it is run. */
 function needsToken({ query, operationName }: GraphQLRequest): boolean {
   try {
     const { selections } = getOperationAST(parse(query), operationName)?.selectionSet ?? { selections: [] };
@@ -70,12 +70,15 @@ async function answer(request: GraphQLRequest, rootValue: object) {
     fieldResolver,
   });
   const faults = errors?.map(toFault);
-  // Where nothing at all came of it, the back-end gives no data.
+  // If all fields failed, the back-end returns no data.
   const isEmpty = !data || Object.values(data).every((value) => value === null);
   return faults && isEmpty ? { errors: faults } : { data, errors: faults };
 }
 
-/** The loyalty back-end, one for all regions. It knows customers by tokens that it gives for those of the shop. */
+/**
+ * Stands in for the loyalty back-end, which serves all regions. Customers sign in with a token of the shop, and get one
+ * of the back-end's own for it.
+ */
 export const createVosk = (findCustomer: FindCustomer): Service => ({
   name: 'vosk',
   hosts: ['vosk'],

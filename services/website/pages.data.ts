@@ -4,7 +4,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 export type Section = {
   title?: Text;
   text?: Text;
-  /** Of a table's columns. */
+  /** The titles of a table's columns. */
   heads?: readonly Text[];
   rows?: readonly (readonly string[])[];
 };
@@ -28,11 +28,11 @@ const law = (title: Text, ...clauses: readonly Clause[]): SitePage => ({
 
 const letterSizes = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
 
-/** Measures in centimetres, each a step above the last. */
+/** Makes the rows of a size table in centimetres. Each measure grows by a step from size to size. */
 const toRows = (sizes: readonly string[], ...measures: (readonly [smallest: number, step: number])[]) =>
   sizes.map((size, index) => [size, ...measures.map(([smallest, step]) => String(smallest + index * step))]);
 
-/** The retailer's own pages, by their handles. */
+/** The pages of the retailer's web site, by their handles. */
 export const sitePages: Readonly<Record<string, SitePage>> = {
   'Corla-loyalty-program': {
     title: ['Corla Loyalty', 'Corlaロイヤルティ'],

@@ -21,7 +21,7 @@ const STYLE = `
   th:first-child, td:first-child { padding-left: 0; }
 `;
 
-/** The pages of the shop itself are the app's own screens; here they only say what they are. */
+/** A page with only a title, for paths of the shop, which the app shows as its own screens. */
 function unknownPage(path: string): SitePage {
   const name = path.split('/').at(-1)?.replaceAll('-', ' ') || 'Corla';
   return { title: [name, name], sections: [] };
@@ -42,7 +42,7 @@ function drawSection(
   ].join('');
 }
 
-/** The retailer's web sites, one for each region. */
+/** Stands in for the retailer's web sites, one for each region. */
 export const website: Service = {
   name: 'website',
   hosts: REGION_CODES.map((region) => `www-${region.toLowerCase()}`),

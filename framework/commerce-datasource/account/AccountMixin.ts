@@ -6,6 +6,6 @@ import { ProfileMixin } from './ProfileMixin';
 import { SavedPaymentsMixin } from './SavedPaymentsMixin';
 import { SessionMixin } from './SessionMixin';
 
-/** The storefront's customer. Whatever is theirs fails before any request while nobody is signed in. */
+/** The storefront customer's account. Its methods fail without a request while no customer is signed in. */
 export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
   OrdersMixin(AddressesMixin(SavedPaymentsMixin(ProfileMixin(SessionMixin(Parent)))));

@@ -10,7 +10,7 @@ import { order } from '../records/order';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 import { requireToken } from './requireToken';
 
-/** What the customer has ordered. */
+/** The customer's orders. */
 export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Orders extends Parent {
     async fetchOrders(): Promise<LegacyOrder[]> {
@@ -21,7 +21,7 @@ export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
       return runMiddleware(raw, orders, this.middleware?.fetchOrders);
     }
 
-    /** One order a request: whole orders are dear to the platform. */
+    /** Reads one order per request, because whole orders are expensive for the storefront. */
     async _fetchAllOrders(
       customerAccessToken: string,
       after?: string,

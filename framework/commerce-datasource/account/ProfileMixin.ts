@@ -8,7 +8,7 @@ import type { LegacyCustomer } from '../records/LegacyCustomer';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 import { requireToken } from './requireToken';
 
-/** What the customer has told of themselves. */
+/** The customer's record: registering, reading and changing it. */
 export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Profile extends Parent {
     async register(input: CustomerInput, password: string): Promise<LegacyCustomer> {

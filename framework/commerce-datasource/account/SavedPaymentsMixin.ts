@@ -2,7 +2,7 @@ import type { Base } from '../base/Base';
 import type { Constructor } from '../mixin';
 import { notImplemented } from '../notImplemented';
 
-/** The platform keeps no cards for the app. */
+/** Saved payment cards. The storefront keeps none for the app, so every method fails. */
 export const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
   class SavedPayments extends Parent {
     fetchSavedPayments(..._input: unknown[]) {

@@ -23,7 +23,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       return token;
     }
 
-    /** What a guest has chosen stays theirs after signing in. */
+    /** Ties the guest's cart to the customer who has just signed in. */
     async _giveCartTo(customerAccessToken: string): Promise<void> {
       const cartId = await this.getCartId(false);
       if (!cartId) return;
@@ -35,7 +35,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       }
     }
 
-    /** False when the platform refuses: the customer is signed in still. */
+    /** Returns false when the storefront refuses: the customer then stays signed in. */
     async logout(): Promise<boolean> {
       const stored = await this.persistentStorage.getToken();
       if (!stored) return true;
@@ -51,7 +51,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       return customerRecover?.customerUserErrors.length === 0;
     }
 
-    /** The platform goes by the token: it does not ask for the password in force. */
+    /** The storefront checks the customer's token, not the current password. */
     async updatePassword(_currentPassword: string, password: string): Promise<boolean> {
       const answer = await this.sdk.customerUpdate({
         customerAccessToken: await requireToken(this, 'No token when updating password.'),

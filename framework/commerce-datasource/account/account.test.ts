@@ -28,7 +28,7 @@ async function signIn(email = JUNE, more = {}) {
 }
 
 describe('signing in', () => {
-  test('gives the customer what the guest had chosen', async () => {
+  test('the customer keeps the cart that they filled as a guest', async () => {
     const source = new CartSource({ ...shop, country: 'US' });
     const { variants = [] } = await source.fetchProduct('field-high-ecru');
     const { id = '' } = await source.addToCart(variants.find(({ available }) => available)?.id ?? '');
@@ -39,12 +39,12 @@ describe('signing in', () => {
       buyerIdentity: { customer: { email: JUNE } },
       lines: { edges: { length: 1 } },
     });
-    // A token in the clear would be there for whoever reads the device's storage.
+    // In plain text, the token could be read by anyone with access to the device's storage.
     expect(JSON.stringify({ ...localStorage })).not.toContain(token);
     expect(await new ShopifyDataSource(shop).getCustomerToken()).toBe(token);
   });
 
-  test('gives the customer a checkout of the old kind', async () => {
+  test('the customer keeps the older checkout that they filled as a guest', async () => {
     const source = new ShopifyDataSource(shop);
     const checkoutId = btoa('gid://shopify/Checkout/1');
     await source.setCartId(checkoutId);
@@ -53,7 +53,7 @@ describe('signing in', () => {
     expect(await shop.sent('checkoutCustomerAssociateV2')).toEqual([{ checkoutId, customerAccessToken }]);
   });
 
-  test('fails with the reason, and nobody is signed in', async () => {
+  test('a wrong password fails with the reason, and no customer is signed in', async () => {
     const source = new ShopifyDataSource(shop);
     await expect(source.login(JUNE, 'wrong')).rejects.toMatchObject({
       message: 'Unable to login',
@@ -66,9 +66,9 @@ describe('signing in', () => {
 test.each([
   { days: 6, renewals: 0, daysAfter: 6 },
   { days: 4, renewals: 1, daysAfter: 30 },
-  // What has ended cannot be renewed, and lets nobody in.
+  // An expired token can be neither renewed nor used.
   { days: -1, renewals: 1, daysAfter: -1, failure: 'Unable to fetch account' },
-])('a token with $days days left', async ({ days, renewals, daysAfter, failure }) => {
+])('a token with $days days left is renewed if it is due', async ({ days, renewals, daysAfter, failure }) => {
   await running.setValue('customerTokenDays', days);
   const { source, token } = await signIn();
   await running.setValue('customerTokenDays', 30);
@@ -82,7 +82,7 @@ test.each([
     : expect(account).resolves.toMatchObject({ email: JUNE }));
 });
 
-test('signing out needs the platform to agree', async () => {
+test('the customer stays signed in when the storefront refuses to sign them out', async () => {
   const { source, token } = await signIn();
   await source.setCartId('gid://shopify/Cart/1');
   await new ShopifyDataSource(shop).sdk.customerAccessTokenDelete({ customerAccessToken: token });
@@ -97,7 +97,7 @@ test('signing out needs the platform to agree', async () => {
   expect([await source.getCustomerToken(), await source.getCartId(false)]).toEqual([undefined, undefined]);
 });
 
-test("a customer's last checkout counts before the device's", async () => {
+test("a customer's last checkout replaces the cart of the device", async () => {
   const { source } = await signIn();
   await source.persistentStorage.setCartId('device');
   await shop.answer('customerCartId', { customer: { lastIncompleteCheckout: null } });
@@ -107,7 +107,7 @@ test("a customer's last checkout counts before the device's", async () => {
 });
 
 describe('an account', () => {
-  test('is made, changed, and let in by its new password only', async () => {
+  test('can be created and changed, and accepts only its newest password', async () => {
     const source = new ShopifyDataSource(shop);
     const ada = { email: 'ada@corla.test', firstName: 'Ada', phoneMobile: '+12025550143' };
     expect(await source.register(ada, 'first word')).toMatchObject({ firstName: 'Ada', login: ada.email });
@@ -124,7 +124,7 @@ describe('an account', () => {
     await expect(source.login(ada.email, 'first word')).rejects.toThrow('Unable to login');
   });
 
-  test('is refused with every reason', async () => {
+  test('cannot be created or changed with invalid data, and every reason is told', async () => {
     const source = new ShopifyDataSource(shop);
     const errors = [{ message: 'Email has already been taken' }, { message: expect.stringMatching('short') }];
     await expect(source.register({ email: JUNE }, 'x')).rejects.toMatchObject({
@@ -143,7 +143,7 @@ describe('an account', () => {
   });
 });
 
-test('orders are read one by one and carry the name of the customer', async () => {
+test("orders are read one by one and carry the customer's name", async () => {
   const { source } = await signIn('aiko@corla.test', { orderListExpansion: ['products'] });
   const orders = await source.fetchOrders();
   expect(orders).toHaveLength(3);

@@ -29,7 +29,7 @@ export class Base {
   readonly sdk: Sdk;
   readonly testPayment: boolean;
   readonly retryTimeout: number;
-  /** A product list sends the refinements that are chosen once there are more than these. */
+  /** A product index sends its chosen refinements only when there are more of them than this number. */
   minRefinements = 0;
   cartId: string | undefined;
 
@@ -55,7 +55,7 @@ export class Base {
     this.retryTimeout = config.retryTimeout ?? 2000;
   }
 
-  /** The token of the signed-in customer, renewed when its end is near. */
+  /** The token of the signed-in customer, renewed when it will soon expire. */
   async getCustomerToken(): Promise<string | undefined> {
     const stored = await this.persistentStorage.getToken();
     if (!stored) return undefined;
@@ -73,7 +73,7 @@ export class Base {
     return token;
   }
 
-  /** For a customer, the checkout that they left last counts before the one of this device. */
+  /** The id of the cart. For a signed-in customer it is their last unfinished checkout, on any device. */
   async getCartId(useCustomer = true): Promise<string | undefined> {
     if (this.cartId) return this.cartId;
     const customerAccessToken = useCustomer ? await this.getCustomerToken() : undefined;
@@ -92,7 +92,7 @@ export class Base {
     await (cartId ? this.persistentStorage.setCartId(cartId) : this.persistentStorage.deleteCartId());
   }
 
-  /** The variables by which every operation is answered for one country and one language. */
+  /** The variables that make the storefront answer for one country and in one language. */
   get context() {
     return { country: this.country, language: this.language };
   }

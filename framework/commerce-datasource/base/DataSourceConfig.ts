@@ -4,24 +4,24 @@ import type { Middleware } from './Middleware';
 import type { PersistentStore } from './PersistentStorage';
 
 export type DataSourceConfig = NetworkConfig & {
-  /** The store's storefront address, to which every document goes. */
+  /** The address of the store's storefront API. */
   domain: string;
-  /** Whose prices and whose language; without them, the store's own. */
+  /** The country for prices and the language for texts. Without them the store's own are used. */
   country?: string;
   language?: string;
-  /** What the token may read besides the open catalogue. Texts may hold several words, with commas between them. */
+  /** The optional access scopes of the storefront token: a list, or one text with commas. */
   extraAccessScopes?: readonly string[] | string;
-  /** Optional parts of listed products and of listed orders. */
+  /** Optional parts of listed products and orders that are read only when they are named here. */
   productIndexExpansion?: readonly string[] | string;
   productsExpansion?: readonly string[] | string;
   orderListExpansion?: readonly string[] | string;
   metafieldsIdentifiers?: readonly HasMetafieldsIdentifier[];
   middleware?: Middleware;
   persistentStorage?: PersistentStore;
-  /** How long before its end a customer's token is renewed, in milliseconds. */
+  /** A customer's token is renewed this many milliseconds before it expires. */
   tokenRefreshWindow?: number;
-  /** Card payments are for trial only. */
+  /** Marks card payments as tests, which charge nothing. */
   testPayment?: boolean;
-  /** The wait between two looks for the order of a paid checkout, in milliseconds. */
+  /** The wait between two requests for the order of a paid checkout, in milliseconds. */
   retryTimeout?: number;
 };

@@ -21,7 +21,7 @@ type CartOperation =
   | 'setShipmentMethod'
   | 'updateCartItemQty';
 
-/** What is done to the result of an operation before its caller gets it, by the operation's name. */
+/** The app's own steps, by operation: each changes an operation's result before the caller receives it. */
 export type Middleware = Partial<
   Record<CartOperation, MiddlewareFunction<LegacyCart>> & {
     refreshToken: MiddlewareFunction<SessionToken>;
@@ -29,7 +29,7 @@ export type Middleware = Partial<
     updatePassword: MiddlewareFunction<SessionToken>;
     register: MiddlewareFunction<LegacyCustomer>;
     updateAccount: MiddlewareFunction<LegacyCustomer>;
-    /** Gets what is read of the address book too. */
+    /** Also runs for saved addresses. */
     fetchAccount: <T extends LegacyCustomer | LegacyAddress | LegacyAddress[]>(
       raw: unknown,
       normalized: T,

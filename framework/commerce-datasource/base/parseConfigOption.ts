@@ -1,4 +1,4 @@
-/** A list is taken as it is; of a text with commas between its words, the allowed words. */
+/** Reads an option that is a list, or one text with commas. From a text, only the allowed words are taken. */
 export function parseConfigOption(
   allowed: readonly string[],
   value: readonly string[] | string | undefined,

@@ -1,4 +1,4 @@
-/** Gets an operation's raw answer and the record made of it, and gives what the caller receives. */
+/** A step after an operation. It receives the raw answer and its record, and returns the record to use. */
 export type MiddlewareFunction<T> = (raw: unknown, normalized: T) => T | Promise<T>;
 
 export async function runMiddleware<T>(

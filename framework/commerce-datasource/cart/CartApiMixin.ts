@@ -4,9 +4,9 @@ import { CartDiscountsMixin } from './CartDiscountsMixin';
 import { CartLinesMixin } from './CartLinesMixin';
 import { WebCheckoutMixin } from './WebCheckoutMixin';
 
-/** A cart that the platform keeps. Put over a data source, it takes the place of its checkout. */
+/** The storefront's newer cart. Mixed into a data source, it replaces the older checkout. */
 export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
   CartDiscountsMixin(CartLinesMixin(WebCheckoutMixin(Parent)));
 
-/** What a mixin of one's own over the cart can count on. */
+/** The type of a data source with this cart, for mixins that extend it. */
 export type CartDataSource = InstanceType<ReturnType<typeof CartApiMixin<typeof Base>>>;

@@ -8,7 +8,7 @@ import type { CartLinesMixin } from './CartLinesMixin';
 
 type CartLines = InstanceType<ReturnType<typeof CartLinesMixin<typeof Base>>>;
 
-/** The platform takes a cart's discount codes as a whole: each change sends them all. */
+/** The cart's discount codes. The storefront replaces the whole list at once, so each change sends all codes. */
 export const CartDiscountsMixin = <T extends Constructor<CartLines>>(Parent: T) =>
   class CartDiscounts extends Parent {
     async getCurrentDiscountCodes(cartId: string): Promise<string[]> {

@@ -10,10 +10,10 @@ import { type CartPayload, isCartLost, type SuccessfulCartPayload } from './cart
 
 const QUANTITY_REFUSED = 'Unable to update cart item quantity';
 
-/** The cart and its lines. Its id is this device's: a checkout that the customer left elsewhere is no cart. */
+/** The cart and its lines. It belongs to this device: a customer's checkout on another one is not used. */
 export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
   class CartLines extends Parent {
-    /** What every cart operation is sent besides its own variables. */
+    /** The variables that every cart operation has in common. */
     get cartVariables() {
       return {
         ...this.context,
@@ -39,7 +39,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       return runMiddleware(cart, cartApi(cart), this.middleware?.addToCart);
     }
 
-    /** A cart that the platform has lost is replaced, once. */
+    /** Adds lines to the cart. If the storefront has lost the cart, a new one is made with these lines. */
     async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
       const { data } = await this.sdk.cartApiLinesAdd({ lines, cartId, ...this.cartVariables });
       const payload = data.cartLinesAdd;
@@ -75,7 +75,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       return cart ? runMiddleware(cart, cartApi(cart), this.middleware?.fetchCart) : { items: [] };
     }
 
-    /** Forgets the cart; the platform keeps it. */
+    /** Forgets the cart on this device. The storefront keeps it. */
     async destroyCart(): Promise<void> {
       await this.setCartId();
     }

@@ -7,7 +7,7 @@ const refuse = async (): Promise<never> => {
   throw new Error(MESSAGE);
 };
 
-/** A cart is paid on the platform's own checkout page: no step of a checkout is done here. */
+/** The steps of a checkout inside the app. A cart is paid on the storefront's web page, so all of them are refused. */
 export const WebCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
   class WebCheckout extends Parent {
     addPayment(..._input: unknown[]) {
@@ -35,7 +35,7 @@ export const WebCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
       return refuse();
     }
 
-    // Callers of these three compare the text itself.
+    // These three reject with the bare text, because their callers compare it.
     updateGiftOptions(..._input: unknown[]): Promise<never> {
       return Promise.reject(MESSAGE);
     }

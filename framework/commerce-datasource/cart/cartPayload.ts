@@ -1,15 +1,15 @@
 import { CartErrorCode } from '@framework/storefront-api/enumerations';
 import type { CartApiLinesAddMutation, CartApiObjectFragment } from '../operations/answers.generated';
 
-/** What every change of a cart is answered with. */
+/** The storefront's answer to every change of a cart. */
 export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;
 export type SuccessfulCartPayload = CartPayload & { cart: CartApiObjectFragment };
-/** Tells of what was done otherwise than asked; its target is a line or the cart. */
+/** Says that a change was made differently than asked, for a line or for the whole cart. */
 export type CartWarning = CartPayload['warnings'][number];
 
 /**
- * Whether a refusal says that the cart itself is gone. Goods that cannot be had are refused with the same code, and must
- * not cost the shopper the bag.
+ * Whether the cart itself no longer exists. Goods that are not available are refused with the same error code, but must
+ * not make the app drop the cart.
  */
 export const isCartLost = (
   userErrors: readonly { code: string | null; field?: readonly string[] | null }[] = [],

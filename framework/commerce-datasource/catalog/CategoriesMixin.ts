@@ -6,12 +6,12 @@ import type { CategoryFragment } from '../operations/answers.generated';
 import { type AllCategories, category, type LegacyCategory } from '../records/category';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
-/** As many as the storefront gives at once. */
+/** The storefront returns at most this many collections per request. */
 const PAGE_SIZE = 250;
 
 type CategoryQuery = { id?: string; limit?: number };
 
-/** Collections without their products: one, or those of the whole store. */
+/** Collections without their products: a single one, or all of the store. */
 export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Categories extends Parent {
     async fetchCategory(id?: string, query?: CategoryQuery): Promise<LegacyCategory | AllCategories> {

@@ -13,7 +13,7 @@ import { product } from '../records/product';
 import { productIndex } from '../records/productIndex';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
-/** The whole store read as if it were one collection. */
+/** Presents the products of the whole store as one collection. */
 const wholeStore = ({ products }: ProductsQuery) => ({
   products,
   title: 'All Categories',
@@ -25,7 +25,7 @@ const wholeStore = ({ products }: ProductsQuery) => ({
   updatedAt: '',
 });
 
-/** Products: one by id or handle, several by id, and the pages of a collection or of the whole store. */
+/** Reads products: one by id or handle, several by id, or a page of a collection or of the whole store. */
 export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Products extends Parent {
     _isResourceId(text?: string): boolean {

@@ -4,6 +4,8 @@ import { CheckoutCartMixin } from './CheckoutCartMixin';
 import { CheckoutDeliveryMixin } from './CheckoutDeliveryMixin';
 import { CheckoutPaymentMixin } from './CheckoutPaymentMixin';
 
-/** The platform's older cart, the checkout, up to an order paid by card inside the app. */
+/**
+ * The storefront's older cart, called a checkout: from its first line to an order that is paid by card inside the app.
+ */
 export const CheckoutApiMixin = <T extends Constructor<Base>>(Parent: T) =>
   CheckoutPaymentMixin(CheckoutDeliveryMixin(CheckoutCartMixin(Parent)));

@@ -21,11 +21,11 @@ const isQueueTokenSpent = (errors: CheckoutPayload['checkoutUserErrors'] = []) =
       code === CheckoutErrorCode.ExpiredQueueToken || code === CheckoutErrorCode.InvalidQueueToken,
   );
 
-/** The cart as a checkout: its lines, its buyer and its discount code. */
+/** The checkout's lines, buyer and discount code. */
 export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
   class CheckoutCart extends Parent {
     payment: PendingPayment | undefined;
-    /** The platform's ticket for busy days; each new checkout is asked for with the last one. */
+    /** The place in the storefront's queue on busy days. The next new checkout sends the latest token. */
     queueToken: string | undefined;
 
     get checkoutVariables() {
@@ -36,7 +36,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       };
     }
 
-    /** Without its cart a payment is void: the next order must not use the old card, amount or key. */
+    /** Drops the payment together with the checkout: the next order must not reuse the old card, amount or key. */
     override async setCartId(cartId?: string): Promise<void> {
       if (!cartId) this.payment = undefined;
       await super.setCartId(cartId);

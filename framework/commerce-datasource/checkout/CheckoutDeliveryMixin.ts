@@ -15,10 +15,12 @@ type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base
 
 const NO_ADDRESS = 'Unable to add address';
 
-/** An address of the customer's book, or one just given. */
+/** Names a saved address by its id, or holds a new one. */
 type AddressInput = { cartId: string; addressId?: string; address?: LegacyAddress };
 
-/** A saved address has more fields than one that is sent; with them the platform refuses the whole request. */
+/**
+ * Picks the fields that the storefront accepts: with the other fields of a saved address it refuses the whole request.
+ */
 const toInput = (saved: AddressFragment): MailingAddressInput => ({
   address1: saved.address1,
   address2: saved.address2,
@@ -32,7 +34,7 @@ const toInput = (saved: AddressFragment): MailingAddressInput => ({
   zip: saved.zip,
 });
 
-/** Where a checkout's goods and its bill go, and how the goods are sent. */
+/** The checkout's billing address, shipping address and shipping method. */
 export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Parent: T) =>
   class CheckoutDelivery extends Parent {
     async setBillingAddress(input: AddressInput & { useAsShipping?: boolean }): Promise<LegacyCart> {

@@ -21,12 +21,12 @@ type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base
 type CompletePayment = PendingPayment & CreditCardPaymentInputV2;
 type PaymentInput = { paymentCard?: CardInput; amount?: CurrencyValue };
 
-/** How often the order of a paid checkout is looked for before it counts as lost. */
+/** How many times a paid checkout is asked for its order before the order counts as lost. */
 const LOOKS = 30;
 
 const randomDigits = () => Math.random().toString(36).slice(2);
 
-/** Paying a checkout by card, and the order that comes of it. */
+/** Pays a checkout by card and finds the order that results. */
 export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent: T) =>
   class CheckoutPayment extends Parent {
     async fetchPaymentMethods(..._input: unknown[]): Promise<LegacyPaymentMethod[]> {
@@ -62,7 +62,9 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       );
     }
 
-    /** The payment stays after a refusal, so that a second try has the same key and cannot charge twice. */
+    /**
+     * Keeps the payment after a refusal, so that a second try sends the same key and the card cannot be charged twice.
+     */
     async submitOrder(checkoutId: string): Promise<LegacyOrder> {
       if (!this.payment?.paymentAmount) {
         const { node } = await this.sdk.cartById({ id: checkoutId, ...this.checkoutVariables });
@@ -71,7 +73,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       }
       const { payment } = this;
       if (!this._isCompleteCreditCard(payment)) {
-        // Errors are reported, and the vault's id is as good as the card.
+        // Errors are reported, and the card could be charged with the vault's id.
         throw new ShopifyAPIError('Incomplete payment', createScrubber().scrub(payment));
       }
       const answer = await this.sdk.checkoutCompleteWithCreditCardV2({
@@ -92,7 +94,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       return runMiddleware(payload, normalized, this.middleware?.submitOrder);
     }
 
-    /** The platform makes the order of a paid checkout in its own time. */
+    /** Asks for the order until it exists: the storefront creates it some time after the payment. */
     async _fetchOrderByCheckoutId(attempts: number, checkoutId: string): Promise<OrderFragment | undefined> {
       const { node } = await this.sdk.orderDetailsByCheckoutId({
         checkoutId,

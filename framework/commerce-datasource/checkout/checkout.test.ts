@@ -52,7 +52,7 @@ async function prepare() {
   return source;
 }
 
-test('a card is given to the vault only, and pays for one order', async () => {
+test('a card goes only to the vault, and pays for one order only', async () => {
   const source = await prepare();
   await source.addPayment(checkout.id, { paymentCard });
   expect(JSON.stringify(source.payment)).not.toContain(paymentCard.number);
@@ -80,7 +80,7 @@ test('a card is given to the vault only, and pays for one order', async () => {
     idempotencyKey: expect.stringMatching(/^gid:\/\/shopify\/Checkout\/1[0-9a-z]+$/),
     paymentAmount: usd,
     test: false,
-    // The platform refuses fields that an address input does not have.
+    // The storefront refuses fields that an address input does not have.
     billingAddress: {
       firstName: 'Theo',
       lastName: 'Lindqvist',
@@ -110,7 +110,7 @@ test('a card is given to the vault only, and pays for one order', async () => {
   });
 });
 
-test('a failure of the vault does not tell the card', async () => {
+test('an error of the vault does not contain the card', async () => {
   const source = await prepare();
   await running.order({ service: 'storefront', match: '/sessions', status: 422, body: {} });
   const amount = { value: new Big('90'), currencyCode: 'USD' };
@@ -131,7 +131,7 @@ test('nothing is charged without a billing address', async () => {
   expect(await shop.sent('checkoutCompleteWithCreditCardV2')).toEqual([]);
 });
 
-test('a spent queue token is not sent again', async () => {
+test('a used queue token is not sent again', async () => {
   const source = new ShopifyDataSource(shop);
   const create = (queueToken: string | null, code?: string) =>
     shop.answer('checkoutCreate', {

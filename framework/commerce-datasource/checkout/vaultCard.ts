@@ -11,7 +11,7 @@ export type CardInput = {
   securityCode: string;
 };
 
-/** Interceptors may have read the bytes already. */
+/** Interceptors may already have turned the bytes into text. */
 function readBody(body: ArrayBuffer | string): unknown {
   const text = typeof body === 'string' ? body : new TextDecoder().decode(body);
   try {
@@ -21,7 +21,7 @@ function readBody(body: ArrayBuffer | string): unknown {
   }
 }
 
-/** Gives the shop's vault the card, and the id that stands for it from then on. The card is kept nowhere else. */
+/** Stores a payment card in the shop's vault, and only there. Returns the id that stands for the card. */
 export async function vaultCard(http: HttpClient, address: string, card: CardInput): Promise<string> {
   const [firstName = '', lastName = ''] = card.holder.split(' ');
   const request = {

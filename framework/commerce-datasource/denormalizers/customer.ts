@@ -1,4 +1,4 @@
-/** What a customer may say about themselves. */
+/** The fields of a customer's record that the app can set. */
 export type CustomerInput = {
   email: string;
   login?: string;

@@ -10,7 +10,7 @@ type CollectionPage = Omit<ProductIndexQueryVariables, 'metafieldsIdentifiers'> 
 };
 type StorePage = Omit<ProductsQueryVariables, 'metafieldsIdentifiers'>;
 
-/** With "id" and "handle" for a page of a collection, without them for one of the whole store. */
+/** The variables for a page of a collection. Without "id" and "handle" they ask for the whole store. */
 export function fetchProductIndex(
   query: ProductQuery,
   scopes: ReadonlySet<string>,

@@ -2,7 +2,7 @@ import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 
 type Names = ReadonlySet<string>;
 
-/** The optional parts of a full product that the token may read. */
+/** Includes the optional parts of a full product that the token may read. */
 export const productFlags = (scopes: Names) => ({
   includeInventory: scopes.has(AccessScopeMap.ProductInventory),
   includeProductTags: scopes.has(AccessScopeMap.ProductTags),
@@ -19,7 +19,7 @@ export const cartFlags = (scopes: Names) => ({
   includeSellingPlans: scopes.has(AccessScopeMap.SellingPlans),
 });
 
-/** The optional parts of a listed product: the token may read them and the data source wants them. */
+/** Includes the optional parts of a listed product that the token may read and the configuration names. */
 export const indexFlags = (scopes: Names, expansions: Names) => ({
   includeInventory: scopes.has(AccessScopeMap.ProductInventory) && expansions.has('inventory'),
   includeProductTags: scopes.has(AccessScopeMap.ProductTags) && expansions.has('tags'),
@@ -28,7 +28,7 @@ export const indexFlags = (scopes: Names, expansions: Names) => ({
   includeProductVariants: expansions.has('variants'),
 });
 
-/** A single order is read with everything that the token may read. */
+/** Includes all parts of a single order that the token may read. */
 export const orderFlags = (scopes: Names) => ({
   includeProductTags: scopes.has(AccessScopeMap.ProductTags),
   includeLineItems: true,

@@ -12,11 +12,11 @@ export type LegacyAddress = {
   phone?: string;
   postBox?: string;
   postalCode?: string;
-  /** The customer's default address. */
+  /** Whether this is the customer's default address. */
   preferred?: boolean;
   salutation?: string;
   secondName?: string;
-  /** The province by its name. */
+  /** The province's name, not its code. */
   stateCode?: string;
   suffix?: string;
   suite?: string;

@@ -12,7 +12,7 @@ import type {
 
 export type LegacyCartItem = {
   itemId: string;
-  /** What was put in, the variant; in a checkout, its product. */
+  /** The id of the variant; in a checkout, the id of its product. */
   productId: string;
   quantity: number;
   handle: string;
@@ -24,7 +24,7 @@ export type LegacyCartItem = {
   originalPrice?: CurrencyValue;
   available?: boolean;
   options?: LegacyOption[];
-  /** The line's own variant. */
+  /** The variant of this line alone. */
   variants?: LegacyVariant[];
   inventory?: LegacyInventory;
   totalPrice?: CurrencyValue;
@@ -54,7 +54,7 @@ export type LegacyCartPayment = {
   paymentCard?: LegacyPaymentCard;
 };
 
-/** Before anything has been put in, there are only the items: none. */
+/** A cart. Before anything has been added to it, only the empty list of items is set. */
 export type LegacyCart = {
   id?: string;
   items: LegacyCartItem[];

@@ -7,17 +7,17 @@ export type LegacyOrderItem = LegacyCartItem & { gift: boolean };
 
 export type TrackedShipping = { externalShippingMethod?: string; id: string; name: string };
 
-/** States are the storefront's own texts: "FULFILLED", "PAID". */
+/** An order. Its states are the storefront's own words, such as "FULFILLED" and "PAID". */
 export type LegacyOrder = {
   billingAddress?: LegacyAddress;
   confirmationStatus?: string;
   creationDate: Date;
   currency: string;
   customerName: string;
-  /** The number that the shopper knows. */
+  /** The order number that the shopper sees. */
   orderId: string;
   orderTax?: CurrencyValue;
-  /** The storefront's id. */
+  /** The storefront's id of the order. */
   orderToken: string;
   orderTotal?: CurrencyValue;
   payments: LegacyPayment[];

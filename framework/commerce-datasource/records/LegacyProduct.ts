@@ -7,13 +7,13 @@ export type LegacyImage = { uri: string; width?: number; height?: number };
 export type LegacyOptionValue = {
   name: string;
   value: string;
-  /** Missing where no variant has the value. */
+  /** Missing when no variant has this value. */
   available?: boolean;
   images?: LegacyImage[];
   swatch?: OptionSwatch;
 };
 
-/** An option goes by its name: "Size" is id and name alike. */
+/** An option of a product, such as size. The name is also the id. */
 export type LegacyOption = { id: string; name: string; values: LegacyOptionValue[] };
 
 export type LegacyVariant = {
@@ -25,7 +25,7 @@ export type LegacyVariant = {
   /** The variant's own picture. */
   images?: LegacyImage[];
   metafields?: (MetafieldFragment | null)[];
-  /** What the variant has for each option: the option's name, and the value. */
+  /** The variant's value for each option, with the option's name. */
   optionValues: LegacyOptionValue[];
 };
 
@@ -41,16 +41,16 @@ export type LegacyProduct = {
   title: string;
   handle: string;
   brand?: string;
-  /** Lists have no description, no variants and one image. */
+  /** Listed products have one image, and neither a description nor variants. */
   description?: string;
   images: LegacyImage[];
   price?: CurrencyValue;
-  /** The former price, where it was higher. */
+  /** The price before a reduction. Missing when the product is not reduced. */
   originalPrice?: CurrencyValue;
   options?: LegacyOption[];
   variants?: LegacyVariant[];
   available?: boolean;
   inventory?: LegacyInventory;
-  /** Only where the storefront was asked for them. */
+  /** Missing unless the storefront was asked for tags. */
   tags?: string[];
 };

@@ -1,17 +1,17 @@
 import type { SortingOption } from '../tables/ProductCollectionSorts';
 import type { LegacyProduct } from './LegacyProduct';
 
-/** A group of values by which a product list can be narrowed, and how many products each leaves. */
+/** A group of values that narrow a product list, each with the number of products that have it. */
 export type FilterItem = {
   id: string;
   title: string;
   values?: { count?: number; title: string; value: string }[];
 };
 
-/** A page of a collection, or of what a keyword finds. */
+/** A page of a collection or of search results. */
 export type LegacyProductIndex = {
   products: LegacyProduct[];
-  /** Missing for a keyword's. */
+  /** Missing for search results. */
   title?: string;
   handle?: string;
   page?: number;
@@ -22,7 +22,7 @@ export type LegacyProductIndex = {
   hasNextPage: boolean;
   prevCursor?: string;
   nextCursor?: string;
-  /** Searches by a service of their own tell these too. */
+  /** Set only by data sources that have a search service of their own. */
   keyword?: string;
   total?: number;
   refinements?: FilterItem[];

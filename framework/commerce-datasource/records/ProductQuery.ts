@@ -1,16 +1,16 @@
-/** What a page of a product list is asked with. */
+/** The arguments for a page of a product list. */
 export type ProductQuery = {
-  /** A collection, by id or by handle. */
+  /** The collection's id. `handle` names a collection as well. */
   categoryId?: string;
   handle?: string;
   keyword?: string;
   limit?: number;
   page?: number;
-  /** Opaque texts from the page before. */
+  /** Cursors from the previous page. */
   nextCursor?: string;
   prevCursor?: string;
-  /** The values chosen in each refinement, by the refinement's id. */
+  /** The chosen values by the id of their refinement. */
   refinements?: Record<string, string[]>;
-  /** A sort key, alone or with a direction: "PRICE DESC". */
+  /** A sort key, with or without a direction: "PRICE DESC". */
   sortBy?: string;
 };

@@ -1,7 +1,7 @@
-/** The storefront refused, or answered with nothing that could be used. */
+/** An operation that the storefront refused, or answered without usable data. */
 export class ShopifyAPIError extends Error {
   override readonly name = 'ShopifyAPIError';
-  /** What the storefront said to it, or what was asked and what came back; false where there is nothing to tell. */
+  /** The storefront's errors, or the request's arguments and answer. False when there are no details. */
   readonly data: unknown;
 
   constructor(message: string, data?: unknown) {

@@ -5,7 +5,7 @@ import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';
 import { ShopifyAPIError } from './ShopifyAPIError';
 
-/** A product as lists show it: without a price where its variants differ in theirs. */
+/** Makes the record of a listed product. It has no price when its variants differ in price. */
 export function basicProduct(node: BasicProductFragment | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants?.edges.map((edge) => edge.node);

@@ -9,7 +9,7 @@ import type { PendingPayment } from './PendingPayment';
 import { product } from './product';
 import { shipment } from './shipment';
 
-/** A cart of the platform's older kind, the checkout. */
+/** Makes the record of a checkout, the storefront's older kind of cart. */
 export function cart(node: CartFragment, payment?: PendingPayment): LegacyCart {
   const lines = node.lineItems.edges.map((edge) => edge.node);
   const items = lines.map(cartItem);

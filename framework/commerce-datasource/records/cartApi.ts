@@ -6,14 +6,14 @@ import { itemCount } from './itemCount';
 import type { LegacyCart } from './LegacyCart';
 import { product } from './product';
 
-/** The buyer may have given the cart an address and a number of its own. */
+/** The e-mail address and phone number given for the cart count before those of the customer's account. */
 function customerInfo({ customer: node, email, phone }: CartApiObjectFragment['buyerIdentity']) {
   if (!node) return undefined;
   const info = customer(node);
   return { ...info, email: email ?? info.email, phoneHome: phone ?? info.phoneHome };
 }
 
-/** The bag that the platform keeps. */
+/** Makes the record of the storefront's newer cart. */
 export function cartApi(node: CartApiObjectFragment): LegacyCart {
   const lines = node.lines.edges.map((edge) => edge.node);
   const items = lines.map(cartApiLine);

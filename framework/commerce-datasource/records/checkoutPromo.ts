@@ -2,7 +2,7 @@ import type { DiscountApplicationFragment } from '@framework/storefront-api/frag
 import { normalizePrice } from '@framework/storefront-api/prices';
 import type { LegacyPromo } from './LegacyCart';
 
-/** Only a code that the shopper gave can be invalid. */
+/** Makes the record of a discount. Only a code that the shopper has entered can be invalid. */
 export function checkoutPromo(id: string, node: DiscountApplicationFragment): LegacyPromo {
   const value = node.value.__typename === 'MoneyV2' ? normalizePrice(node.value) : undefined;
   return node.__typename === 'DiscountCodeApplication'

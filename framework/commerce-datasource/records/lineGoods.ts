@@ -6,7 +6,7 @@ import { type VariantNode, variant } from './variant';
 type LineProduct = Pick<ProductFragment, 'handle' | 'vendor' | 'description' | 'images' | 'options'> &
   Partial<Pick<ProductFragment, 'totalInventory'>>;
 
-/** What a line of a cart or an order holds; nothing once the variant is no longer sold. */
+/** The product in a line of a cart or an order. It is null once the variant is no longer sold. */
 type LineVariant = VariantNode & { product: LineProduct };
 
 function lineImages({ image, product }: LineVariant) {
@@ -14,7 +14,7 @@ function lineImages({ image, product }: LineVariant) {
   return nodes.map(imageFromNode);
 }
 
-/** What a line shows of its goods. */
+/** The fields of a line that describe its product. */
 export function lineGoods(held: LineVariant | null) {
   const product = held?.product;
   return {

@@ -3,7 +3,7 @@ import { customerAddress } from './customerAddress';
 import type { LegacyShipment } from './LegacyCart';
 import type { TrackedShipping } from './LegacyOrder';
 
-/** One for each parcel that is tracked; none while the order names no whole address. */
+/** Makes a shipment for each tracked parcel of an order. There are none when the order's address is incomplete. */
 export function orderShipments({
   shippingAddress,
   successfulFulfillments,

@@ -6,7 +6,7 @@ import type { LegacyProduct } from './LegacyProduct';
 import { ShopifyAPIError } from './ShopifyAPIError';
 import { variant } from './variant';
 
-/** A product as its own page shows it; its first variant gives the price. */
+/** Makes the record of a full product. The first variant gives the price. */
 export function product(node: ProductFragment | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants.edges.map((edge) => edge.node);

@@ -6,7 +6,7 @@ type Connection = {
   edges: readonly { cursor: string }[];
 };
 
-/** Where a page of products stands, and how its list was sorted. */
+/** The fields of a product list that concern paging and sorting. */
 export const productPage = ({ pageInfo, edges }: Connection, { page, limit, sortBy }: ProductQuery) => ({
   page: page ?? 0,
   limit,

@@ -11,7 +11,7 @@ import { shippingMethods } from './shippingMethods';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 
-test('the first variant with a value says whether it can be had, and lends it its picture', () => {
+test('an option value takes its availability and its picture from the first variant that has them', () => {
   const variant = (
     value: string,
     availableForSale: boolean,
@@ -43,7 +43,7 @@ test('the first variant with a value says whether it can be had, and lends it it
   ]);
 });
 
-test('an image without a size has none', () => {
+test('an image with an unknown size has no size of 0', () => {
   expect(imageFromNode({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a' });
 });
 
@@ -68,7 +68,7 @@ const address: CustomerFragment['addresses']['edges'][number]['node'] = {
   zip: '97201',
 };
 
-test('incomplete addresses are left out, and the default one is preferred', () => {
+test('incomplete addresses are left out, and the default address is marked', () => {
   const nodes = [address, { ...address, id: 'a2', zip: null }, { ...address, id: 'a3' }];
   const edges = nodes.map((node) => ({ node }));
   expect(savedAddresses({ addresses: { edges }, defaultAddress: { id: 'a3' } })).toMatchObject([
@@ -90,7 +90,7 @@ describe('an order', () => {
     variant: null,
   };
 
-  test('tells what one piece of a line cost', () => {
+  test('has the price of one piece in each line', () => {
     const item = orderItem(line);
     expect([item.price, item.originalPrice, item.totalPrice].map((price) => price?.value.toNumber())).toEqual(
       [25, 35, 50],
@@ -102,7 +102,7 @@ describe('an order', () => {
     });
   });
 
-  test('has a shipment for each parcel that is tracked', () => {
+  test('has a shipment for each tracked parcel', () => {
     const successfulFulfillments: OrderFragment['successfulFulfillments'] = [
       {
         trackingCompany: 'Post',
@@ -121,7 +121,7 @@ describe('an order', () => {
   });
 });
 
-test('a card without a whole expiry, and a list without rates, are told as such', () => {
+test('a card without a complete expiry date and a checkout without shipping rates are recognised', () => {
   const card = { brand: '', firstDigits: null, firstName: 'Ada', lastName: null, lastDigits: '4242' };
   expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: null })).toBeUndefined();
   expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: 2030 })).toEqual({

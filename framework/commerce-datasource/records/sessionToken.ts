@@ -1,4 +1,4 @@
-/** What a customer's requests are sent with. */
+/** The signed-in customer's access token. */
 export type SessionToken = { expiresAt: Date; token: string };
 
 export const sessionToken = (node: { accessToken: string; expiresAt: string }): SessionToken => ({

@@ -3,7 +3,7 @@ import { normalizePrice, validateOriginalPrice } from '@framework/storefront-api
 import { imageFromNode } from './imageFromNode';
 import type { LegacyVariant } from './LegacyProduct';
 
-/** Orders tell neither prices nor, unless they are asked to, metafields. */
+/** A variant as the storefront returns it. Orders have no prices, and metafields only on request. */
 export type VariantNode = Pick<
   VariantFragment,
   'id' | 'title' | 'availableForSale' | 'image' | 'selectedOptions'

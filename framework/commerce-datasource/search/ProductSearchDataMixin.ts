@@ -8,7 +8,7 @@ import type { ProductQuery } from '../records/ProductQuery';
 import type { SearchSuggestions } from '../records/SearchSuggestions';
 import { search } from '../records/search';
 
-/** The storefront's own search by keyword. */
+/** Searches products by keyword in the storefront itself. */
 export const ProductSearchDataMixin = <T extends Constructor<Base>>(Parent: T) =>
   class ProductSearchData extends Parent {
     async search(keyword: string, query: ProductQuery = {}): Promise<LegacyProductIndex> {

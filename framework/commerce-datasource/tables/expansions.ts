@@ -1,6 +1,6 @@
 import { ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
 
-/** Parts of an answer that a data source reads only when its configuration names them. */
+/** The optional parts of listed products and orders that a configuration can name. */
 
 export const ProductsExpansions = ProductIndexExpansions;
 

@@ -2,7 +2,7 @@ export type CommerceAccount = {
   id: string;
   authType: 'registered';
   email: string;
-  /** The e-mail address again. */
+  /** The same as the e-mail address. */
   username: string;
   firstName: string;
   lastName: string;

@@ -8,7 +8,7 @@ import { CART_ID_KEY } from '../store/storage';
 
 type Token = { accessToken: string };
 
-/** Ties what was put in the cart before the sign-in to the customer, and hands the token on. */
+/** Ties the guest's cart to the customer who has just signed in, and passes the token on. */
 export const createAssociateCustomerToCartId =
   (sdk: Sdk, { storage }: IntegrationStore) =>
   async <T extends Token>(token: T): Promise<DataSourceResult<T>> => {

@@ -17,7 +17,7 @@ const validateCustomerCreateMutation = ({ customerCreate }: CustomerCreateMutati
     flatMap(({ customer }) => validateHasId(customer)),
   );
 
-/** The new customer is not signed in by it. */
+/** Creates a customer's account. It does not sign the customer in. */
 export const createCreateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerCreate),

@@ -1,4 +1,4 @@
-/** What callers may say of a customer. */
+/** The fields of a customer's account that the app can set. */
 export type AccountData = {
   acceptsMarketing?: boolean;
   email: string;

@@ -8,7 +8,7 @@ import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { normalizeAccount } from './normalizeAccount';
 
-/** Who cannot be read counts as signed out from then on. */
+/** Reads the customer's account. A customer whose account cannot be read is signed out. */
 export const createFetchAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customer),

@@ -32,7 +32,7 @@ const validateCustomerAccessTokenCreateMutation = ({
     ),
   );
 
-/** After a failed sign-in nobody is signed in, whoever was before. */
+/** Signs a customer in. If that fails, the previous customer is signed out as well. */
 export const createLoginBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerAccessTokenCreate),

@@ -21,7 +21,7 @@ const validateCustomerAccessTokenDeleteMutation = ({
     flatMap(validateHasNoGraphQLErrors(({ userErrors }) => userErrors)),
   );
 
-/** The device forgets the token whether or not the storefront takes it back. */
+/** Signs the customer out. The device forgets the token even if the storefront refuses to end it. */
 export const createLogoutBuilder = (sdk: Sdk, store: IntegrationStore) => {
   const forget = () => removeCustomerAccessToken(store);
   return pipe(

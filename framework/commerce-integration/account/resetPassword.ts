@@ -11,7 +11,7 @@ const validateCustomerRecoverMutation = ({ customerRecover }: CustomerRecoverMut
     flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
   );
 
-/** The storefront sends the customer a mail. */
+/** Makes the storefront send the customer an e-mail with which they can set a new password. */
 export const createResetPasswordBuilder = (sdk: Sdk) =>
   pipe(
     dataSourceFnBuilder(sdk.customerRecover),

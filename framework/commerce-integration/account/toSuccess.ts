@@ -1,2 +1,2 @@
-/** The value of an operation that has no record to give. */
+/** The result of an operation that has no record to return. */
 export const toSuccess = () => ({ wasSuccess: true });

@@ -31,7 +31,7 @@ export const createUpdateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
     ),
   );
 
-/** A new password ends every token given for the old one, so the customer goes on with the one that comes back. */
+/** Sets a new password. That ends all of the customer's tokens, so the new token from the answer is stored. */
 export const createUpdatePasswordBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerUpdate),

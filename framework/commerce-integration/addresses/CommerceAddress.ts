@@ -8,7 +8,7 @@ export type CommerceAddress = {
   address2?: string;
   city: string;
   postalCode: string;
-  /** The province by its name. */
+  /** The province's name, not its code. */
   stateCode: string;
   countryCode: string;
   phone?: string;

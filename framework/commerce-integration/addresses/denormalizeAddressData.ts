@@ -1,4 +1,4 @@
-/** What callers may say of an address. */
+/** The fields of an address that the app can set. */
 export type AddressData = {
   address1?: string;
   address2?: string;

@@ -7,7 +7,7 @@ import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { normalizeAddresses } from './normalizeAddress';
 
-/** All saved addresses at once, a hundred at most. */
+/** Reads the customer's saved addresses, a hundred at most. */
 export const createFetchAddressesBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.savedAddresses),

@@ -3,7 +3,7 @@ import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
 import { InvalidAddressFragment } from '../chain/failures';
 import type { CommerceAddress } from './CommerceAddress';
 
-/** Only a complete address is one. */
+/** Makes the record of an address. Throws when the address is incomplete. */
 export function normalizeAddress(address: AddressFragment): CommerceAddress {
   if (!isCompleteAddress(address)) throw InvalidAddressFragment;
   return {

@@ -2,9 +2,9 @@ import { isOk } from '@framework/results/results';
 import type { DataSourceResult } from './failures';
 
 /**
- * Every function of the integration is one storefront operation with its steps around it: the caller's arguments
- * become variables, the answer becomes a record. `A` are the arguments, `V` the variables, `R` the raw answer and
- * `T` the record.
+ * Builds the integration's functions from steps: the arguments become variables, the storefront runs one operation with
+ * them, and its answer becomes a record. Types: `A` the arguments, `V` the variables, `R` the raw answer, `T` the
+ * record.
  */
 type DataSourceFn<A, T> = (args: A) => Promise<T>;
 
@@ -20,10 +20,10 @@ export type Chain<A, V, R, T> = OperationWithInput<A, V, R> & {
   onFailure?: () => Promise<void>;
 };
 
-/** Steps of the app's own in place of the built ones. */
+/** The app's own step in place of a built-in one. */
 export type OperationOverride<A, R, T> = { mapOutputFn?: OutputMapper<A, R, T> };
 
-/** The override that fits the chain that a builder makes. */
+/** The type of the override for a builder's function. */
 export type OverrideOf<B extends (...args: never[]) => unknown> =
   ReturnType<B> extends Chain<infer A, infer _V, infer R, infer T> ? OperationOverride<A, R, T> : never;
 
@@ -40,7 +40,7 @@ export const withMapOutput =
     mapOutputFn,
   });
 
-/** The hook gets the raw answer of a call that went well, before its caller hears of it. */
+/** Runs the hook with the raw answer of a successful call, before the caller receives the record. */
 export const withOnSuccess =
   <R>(onSuccess: (response: R) => Promise<void>) =>
   <A, V, T>(chain: Chain<A, V, R, T>): Chain<A, V, R, T> => ({ ...chain, onSuccess });
@@ -54,7 +54,7 @@ function unwrap<T>(result: DataSourceResult<T>): T {
   throw result.failure;
 }
 
-/** Finishes a chain: its function resolves to the record itself, and a failure rejects it as the plain value. */
+/** Turns the steps into a function that resolves to the record, or rejects with the plain failure. */
 export const buildConfigureDataSourceFn =
   <A, V, R, T>(chain: Chain<A, V, R, T>) =>
   (override?: OperationOverride<A, R, T>): DataSourceFn<A, T> => {
@@ -67,7 +67,7 @@ export const buildConfigureDataSourceFn =
         await onSuccess?.(response);
         return value;
       } catch (failure) {
-        // Whatever becomes of the hook, the caller hears why the call failed.
+        // The caller gets the failure of the call, not one of the hook.
         await onFailure?.().catch(() => undefined);
         throw failure;
       }

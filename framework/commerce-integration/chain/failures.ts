@@ -1,13 +1,13 @@
 import type { Result } from '@framework/results/results';
 
-/** A failure that was foreseen, as a plain value. */
+/** An expected failure, as a plain value. */
 export type IntegrationFailure = {
   readonly errors: readonly { readonly code?: string; readonly message: string }[];
-  /** What found it. */
+  /** The name of the check that failed. */
   readonly context?: string;
 };
 
-/** What an operation of the integration ends with. */
+/** The record of an operation, or its failure. */
 export type DataSourceResult<T> = Result<T, IntegrationFailure>;
 
 export const createDataSourceResultFnFailure = (message: string, code: string): IntegrationFailure =>

@@ -4,9 +4,9 @@ test.each([
   ['gid://shopify/Product/7', '7'],
   [btoa('gid://shopify/Product/7'), '7'],
   ['gid://shopify/Collection/7', 'gid://shopify/Collection/7'],
-  // Its letters happen to be Base64.
+  // A handle that happens to be valid Base64 text.
   ['sneakers', 'sneakers'],
   [undefined, ''],
-])('%s has the product number %s', (text, number) => {
+])('the product number of %s is "%s"', (text, number) => {
   expect(grabShopifyProductId(text)).toBe(number);
 });

@@ -2,11 +2,11 @@ import { decodeId, readResourceId } from '@framework/storefront-api/ids';
 
 const PRODUCT_PREFIX = 'gid://shopify/Product/';
 
-/** The storefront finds a record by its global id or by its handle. */
+/** Tells a record's global id from its handle. The storefront finds records by either. */
 export function byIdOrHandle(text: string): { id: string } | { handle: string } {
   const id = readResourceId(text);
   return id ? { id } : { handle: text };
 }
 
-/** The bare number of a product's global id; any other text as it is. */
+/** The number in a product's global id. Any other text is returned unchanged. */
 export const grabShopifyProductId = (text = ''): string => decodeId(text).replace(PRODUCT_PREFIX, '');

@@ -5,7 +5,7 @@ const mapUncaughtException = (raised: unknown): IntegrationFailure => ({
   errors: [{ message: raised instanceof Error ? raised.message : String(raised) }],
 });
 
-/** For requests beside an operation's own: whatever they raise becomes a failure. */
+/** For requests that an operation sends besides its main one: returns errors as failures instead of throwing them. */
 export const makeAsyncRequest =
   <V, R>(send: (variables: V) => Promise<R>) =>
   async (variables: V): Promise<DataSourceResult<R>> => {

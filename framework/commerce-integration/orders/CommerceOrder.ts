@@ -4,9 +4,9 @@ import type { CommerceAddress } from '../addresses/CommerceAddress';
 export type CommerceOrderItem = {
   title: string;
   quantity: number;
-  /** What the whole line cost, discounts taken off. */
+  /** The price of the whole line, after discounts. */
   totalPrice?: CurrencyValue;
-  /** The product's fields are empty or absent once its variant is deleted. */
+  /** The fields of the product are empty or missing once its variant is deleted. */
   productId: string;
   slug: string;
   description?: string;
@@ -22,7 +22,7 @@ export type CommerceOrder = {
   shippingAddress?: CommerceAddress;
   items: CommerceOrderItem[];
   payments: Record<string, never>[];
-  /** Payment and fulfilment states are the storefront's own words. */
+  /** The storefront's own words for the states of payment and delivery. */
   paymentStatus?: string;
   status: string;
   taxTotal?: CurrencyValue;

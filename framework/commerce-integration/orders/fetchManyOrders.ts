@@ -12,7 +12,7 @@ import { normalizeOrders } from './normalizeOrder';
 const validateCustomerOrderHistoryQuery = ({ customer }: CustomerOrderHistoryQuery) =>
   validateHasPayload(customer?.orders?.edges, 'validateCustomerOrderHistoryQuery');
 
-/** The first page of the customer's orders. */
+/** Reads the first page of the customer's orders. */
 export const createFetchManyOrdersBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerOrderHistory),

@@ -8,7 +8,7 @@ import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { normalizeOrder } from './normalizeOrder';
 
-/** What is no order comes without the fields of one. */
+/** Fails when the id belongs to something else than an order. */
 const validateOrderDetailsByIdQuery = ({ node }: OrderDetailsByIdQuery) =>
   pipe(
     validateHasPayload(node, 'validateOrderDetailsByIdQuery'),

@@ -10,7 +10,7 @@ export type CommerceOptionValue = {
   isSelected?: boolean;
 };
 
-/** An option goes by its name: "Size" is id and label alike. */
+/** An option of a product, such as size. The label is also the id. */
 export type CommerceOption = { id: string; label: string; values: CommerceOptionValue[] };
 
 export type CommerceVariant = {
@@ -20,12 +20,12 @@ export type CommerceVariant = {
   originalPrice?: CurrencyValue;
   /** The variant's own picture. */
   images?: CommerceImage[];
-  /** What the variant has for each option, by the option's id. */
+  /** The variant's value for each option, by the option's id. */
   optionValues: Record<string, CommerceOptionValue>;
   available: boolean;
 };
 
-/** A product as lists show it. */
+/** A product in a list. */
 export type CommerceProduct = {
   id: string;
   title: string;
@@ -35,14 +35,14 @@ export type CommerceProduct = {
   images: CommerceImage[];
   options: CommerceOption[];
   variants?: CommerceVariant[];
-  /** In lists only where all variants cost the same. */
+  /** Missing in lists when the variants differ in price. */
   price?: CurrencyValue;
-  /** The former price, where it was higher. */
+  /** The price before a reduction. Missing when the product is not reduced. */
   originalPrice?: CurrencyValue;
   inventory?: { isOrderable: boolean; quantityInStock?: number };
 };
 
-/** A product as its own page shows it; the price is its first variant's. */
+/** A product with all its details. The price is that of its first variant. */
 export type FullCommerceProduct = CommerceProduct & {
   description: string;
   price: CurrencyValue;

@@ -10,13 +10,13 @@ import { normalizeBasicProduct } from './normalizeBasicProduct';
 
 const HANDLE_GIVEN = { errors: [{ message: 'Fetching multiple products by handle is not supported' }] };
 
-/** Ids that match nothing, or no product, are left out; it takes one product at least. */
+/** Leaves out ids that match no product. Fails when no product is left. */
 function validateFetchAllProducts({ nodes }: ProductsByIdsQuery) {
   const products = nodes.flatMap((node) => (node?.__typename === 'Product' ? [node] : []));
   return products.length > 0 ? ok(products) : fail(InvalidProductFragment);
 }
 
-/** Several products as lists show them, by their global ids. */
+/** Reads several products by their global ids, with the fields of listed products. */
 export const createFetchAllProductsBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.productsByIds),

@@ -12,7 +12,7 @@ import { normalizeProduct } from './normalizeProduct';
 const validateProductQuery = ({ product }: ProductQuery) =>
   validateHasId(product?.__typename === 'Product' ? product : undefined, InvalidProductFragment);
 
-/** One product in full, by its global id or handle. */
+/** Reads a product with all its details by its global id or handle. */
 export const createFetchProductBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.product),

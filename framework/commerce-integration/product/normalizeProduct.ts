@@ -6,7 +6,7 @@ import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';
 import { normalizeVariant } from './normalizeVariant';
 
-/** A product as its own page shows it; its first variant gives the price. */
+/** Makes the record of a product with all its details. The first variant gives the price. */
 export function normalizeProduct(product: ProductFragment | null | undefined): FullCommerceProduct {
   if (!product) throw InvalidProductFragment;
   const variants = product.variants.edges.map(({ node }) => node);

@@ -10,7 +10,9 @@ type Variant = Pick<
 
 type Option<V> = { id: string; label: string; values: readonly V[] };
 
-/** A variant's choices as the product's own option values; those that the product does not list are left out. */
+/**
+ * Finds a variant's values among the option values of its product. Values that the product does not list are left out.
+ */
 export function selectOptionValues<V extends CommerceOptionValue>(
   selected: VariantFragment['selectedOptions'],
   options: readonly Option<V>[],

@@ -5,7 +5,7 @@ import { normalizeVariant } from './normalizeVariant';
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 const selected = (name: string, value: string) => ({ name, value });
 
-test('a value lends its picture from the first variant that has it', () => {
+test('an option value takes its picture from the first variant that has the value', () => {
   const pictured = { uri: 'https://cdn.corla.test/red.jpg', alt: null };
   const variants = [
     { selectedOptions: [selected('Color', 'Red')], swatch3x: pictured },
@@ -21,14 +21,14 @@ test('a value lends its picture from the first variant that has it', () => {
   expect(color).toMatchObject({ id: 'Color', label: 'Color' });
   expect(color?.values.map(({ label, swatch }) => [label, swatch])).toEqual([
     ['Red', { uri: pictured.uri, ...size }],
-    // It has a variant, but that one has no picture.
+    // The variant for "Blue" exists, but has no picture.
     ['Blue', size],
     ['Green', undefined],
     ['Grey', undefined],
   ]);
 });
 
-test('a variant has the values that its product lists', () => {
+test('a variant has only option values that its product lists', () => {
   const variant = normalizeVariant(
     {
       id: 'v',
@@ -56,6 +56,6 @@ test('a variant has the values that its product lists', () => {
   });
 });
 
-test('a picture without a size has none, and one of zero keeps it', () => {
+test('an unknown size of a picture is left out, and a size of 0 is kept', () => {
   expect(normalizeImage({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a', width: 0 });
 });

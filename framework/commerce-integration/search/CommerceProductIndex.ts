@@ -1,11 +1,11 @@
 import type { CommerceProduct, FullCommerceProduct } from '../product/CommerceProduct';
 
-/** A sort choice; its id is a sort key of the storefront, and a direction where it needs one. */
+/** A sort choice. Its id is a sort key of the storefront, with or without a direction. */
 export type SortOption = { id: string; label: string; isSelected: boolean };
 
 export type RefinementValue = {
   label: string;
-  /** What to hand back to select it: the JSON text of a product filter. */
+  /** Selects this value when it is sent back in a query: the JSON text of a product filter. */
   value: string;
   isSelected: boolean;
   count: number;
@@ -14,10 +14,10 @@ export type RefinementValue = {
 
 export type Refinement = { id: string; label: string; values: RefinementValue[] };
 
-/** Refinement values in force, by the id of their refinement. */
+/** The selected values by the id of their refinement. */
 export type SelectedRefinements = Record<string, string[]>;
 
-/** Where a page lies. Handed back as it is, it asks for the next page. */
+/** The position of a page in its list. Sent back unchanged, it asks for the next page. */
 export type PageData = {
   limit?: number;
   hasNextPage?: boolean;

@@ -8,7 +8,7 @@ const isPrediction = (value: unknown): value is Prediction =>
   (typeof value.id === 'number' || typeof value.id === 'string') &&
   typeof value.body === 'string';
 
-/** Digs the products out of {resources: {results: {products}}}. */
+/** Reads the products from an answer of the form {resources: {results: {products}}}. */
 function readPredictions(answer: unknown): Prediction[] {
   const resources = isObject(answer) ? answer.resources : undefined;
   const results = isObject(resources) ? resources.results : undefined;
@@ -19,7 +19,9 @@ function readPredictions(answer: unknown): Prediction[] {
   return products;
 }
 
-/** Products for a text that is still being typed. The shop's web site answers them, without a token. */
+/**
+ * Suggests products while a search text is typed. The suggestions come from the shop's web site, which needs no token.
+ */
 export function createPredictProducts(baseUrl: string) {
   const client = createHttpClient({ baseURL: baseUrl });
   return async ({ query }: { query: string }): Promise<Prediction[]> => {

@@ -14,7 +14,7 @@ import { normalizeProductResults } from './normalizeProductResults';
 const validateSearchQuery = ({ products }: SearchQuery) =>
   products.edges ? ok(products) : fail(InvalidProductResultsFragment);
 
-/** One page of the whole store's products for a search text. */
+/** Reads one page of the products that match a search text, from the whole store. */
 export const createFetchProductResultsBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.search),

@@ -6,7 +6,7 @@ type Connection = {
   edges: readonly { cursor: string }[];
 };
 
-/** Where the answered page lies, for whoever asked with the given one. */
+/** Makes the paging data of an answered page. The limit is that of the request. */
 export function normalizePageData(
   { pageInfo, edges }: Connection,
   { limit, nextCursor, prevCursor }: PageData = {},

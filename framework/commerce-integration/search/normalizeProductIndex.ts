@@ -8,7 +8,7 @@ import { normalizeFilter } from './refinements';
 
 const DEFAULT_SORT = 'COLLECTION_DEFAULT';
 
-/** One page of a collection; the query that asked for it tells what is selected. */
+/** Makes the record of a collection's page. The query says which sort choice and filters are selected. */
 export function normalizeProductIndex(
   collection: ProductIndexFragment | null | undefined,
   { pageData, refinements, sortBy = DEFAULT_SORT }: Omit<ProductIndexQuery, 'id'>,

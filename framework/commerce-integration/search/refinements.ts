@@ -12,7 +12,7 @@ function parseFilter(text: string): ProductFilter {
   return filter;
 }
 
-/** The storefront takes all selected values as one list of filters. */
+/** Makes the storefront's filters from the selected values: one list for all refinements together. */
 export function denormalizeFilters(refinements: SelectedRefinements = {}) {
   const selected = Object.values(refinements);
   return selected.length > 0 ? { filters: selected.flat().map(parseFilter) } : {};

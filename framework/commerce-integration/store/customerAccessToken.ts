@@ -3,7 +3,7 @@ import { MissingCustomerAccessToken } from '../chain/failures';
 import type { IntegrationStore } from './initializeStore';
 import { CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
 
-/** By shop. It goes before the stored one. */
+/** The customers' tokens by shop. They count before the stored ones. */
 const inMemory = new Map<string, string>();
 
 export async function setCustomerAccessToken(

@@ -1,7 +1,7 @@
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
 import { createStorage, type IntegrationStorage } from './storage';
 
-/** Variables that any operation may declare: whom the shop answers, and which optional parts are read. */
+/** The variables that all operations share: the shopper's country and language, and the optional parts to read. */
 type AccessScopes = {
   country?: string;
   language?: string;
@@ -18,15 +18,15 @@ type AccessScopes = {
 
 export type IntegrationConfig = Partial<AccessScopes> & { baseUrl: string; storefrontAccessToken: string };
 
-/** What all operations of one integration share. */
+/** The data that all operations of one integration share. */
 export type IntegrationStore = {
-  /** The shop's address: integrations of one shop share its customer and cart. */
+  /** The shop's address. Integrations of the same shop share its customer and cart. */
   shop: string;
   state: { accessScopes: AccessScopes };
   storage: IntegrationStorage;
 };
 
-/** An optional part that the configuration does not name is not read. */
+/** Sets up the shared data. Optional parts that the configuration does not name are not read. */
 export const initializeStore = (config: IntegrationConfig): IntegrationStore => ({
   shop: config.baseUrl,
   state: {

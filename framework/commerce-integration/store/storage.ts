@@ -20,7 +20,7 @@ const deviceStorage: Items = {
   remove: (key) => multiRemove([key]),
 };
 
-/** What an integration keeps between starts of the app, apart for each shop. The customer's token is a secret. */
+/** Keeps one shop's data between starts of the app. The customer's token goes to the secure storage. */
 export function createStorage(shop: string): IntegrationStorage {
   const secrets: Items = secureStorage('Storefront-Integration');
   const placeOf = (key: Key) => (key === CUSTOMER_ACCESS_TOKEN_KEY ? secrets : deviceStorage);

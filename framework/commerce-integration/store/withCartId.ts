@@ -15,7 +15,7 @@ async function createCart(sdk: Sdk, store: IntegrationStore): Promise<string | u
   return isOk(created) ? created.ok.data.cartCreate?.cart?.id : undefined;
 }
 
-/** Adds the id of the device's cart to the variables. The first operation on a device makes the cart. */
+/** Adds the id of the device's cart to the variables. If the device has no cart yet, one is created. */
 export const withCartId =
   (sdk: Sdk, store: IntegrationStore) =>
   async <V extends object>(variables: V) => {

@@ -28,7 +28,7 @@ async function openMenu(props: ComponentProps<typeof DevMenu> = {}) {
 
 const press = (element: Parameters<typeof fireEvent.press>[0]) => act(async () => fireEvent.press(element));
 
-test('the badge tells the build and opens the list of screens', async () => {
+test('the badge shows the build and opens the list of screens', async () => {
   await openMenu({ screens: [Inspector] });
   expect(screen.getByText('store')).toBeTruthy();
   expect(screen.getByText('v1.0.0 (1)')).toBeTruthy();
@@ -38,7 +38,7 @@ test('the badge tells the build and opens the list of screens', async () => {
   ]);
 });
 
-test('a screen stays selected while the menu is closed, until one goes back', async () => {
+test('a screen stays selected while the menu is closed, until "Back" is pressed', async () => {
   await openMenu({ screens: [Inspector] });
   await press(screen.getByText('Inspector'));
   expect(screen.getByText('{\n  "a": [\n    1\n  ]\n}')).toBeTruthy();
@@ -50,7 +50,7 @@ test('a screen stays selected while the menu is closed, until one goes back', as
   expect(screen.getByText('Dev Menu')).toBeTruthy();
 });
 
-test('the switcher starts at the environment in force and restarts into another one', async () => {
+test('the environment switcher starts at the current environment and restarts the app in the chosen one', async () => {
   await openMenu();
   await press(screen.getByText('Env Switcher'));
   expect(await screen.findByText('Current Environment')).toBeDisabled();
@@ -64,7 +64,7 @@ test('the switcher starts at the environment in force and restarts into another 
   expect(screen.getByText('Current Environment')).toBeTruthy();
 });
 
-test('no secret of any region is shown', async () => {
+test('the preview shows no secret of any region', async () => {
   await openMenu();
   await press(screen.getByText('Env Switcher'));
   await press(await screen.findByText('uat'));
@@ -89,7 +89,7 @@ test('no secret of any region is shown', async () => {
   expect([preview.sentryDSN, preview._envType]).toEqual(['', 'uat']);
 });
 
-test('a failed preparation ends the switch and the restart', async () => {
+test('the app does not restart when the preparation for it fails', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const fail = () => Promise.reject(new Error('Not now.'));
   await openMenu({ onEnvChange: fail, onRestart: fail });

@@ -6,7 +6,7 @@ import { type DevMenuScreen, defineDevMenuScreen } from './defineDevMenuScreen';
 import type { VersionOverlay } from './menu/VersionOverlay';
 import { ModalContextProvider, ScreenContextProvider } from './menuState';
 
-// All that the menu draws is fetched only by builds that show it.
+// The menu's code is loaded only by builds that show the menu.
 const DevMenuLayer = lateComponent(() => import('./menu/DevMenuLayer'));
 export const EnvSwitcher = defineDevMenuScreen(
   'Env Switcher',
@@ -17,7 +17,7 @@ export type DevMenuProps = PropsWithChildren<
   DevMenuCallbacks & { screens?: DevMenuScreen[] } & ComponentProps<typeof VersionOverlay>
 >;
 
-/** Lays the developer menu over its children, in builds that show it. */
+/** Draws its children and, in builds that show it, the developer menu above them. */
 export function DevMenu({ children, screens = [], onEnvChange, onRestart, ...overlay }: DevMenuProps) {
   if (!showDevMenu) return children;
   return (

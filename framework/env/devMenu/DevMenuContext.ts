@@ -2,9 +2,9 @@ import { createContext, useContext } from 'react';
 import type { DevMenuScreen } from './defineDevMenuScreen';
 
 export type DevMenuCallbacks = {
-  /** Waited for before the app switches to another environment. */
+  /** Runs before a switch to another environment. The switch waits for the promise. */
   onEnvChange?: (name: string) => Promise<void>;
-  /** Waited for before the app restarts. */
+  /** Runs before a restart of the app. The restart waits for the promise. */
   onRestart?: () => Promise<void>;
 };
 

@@ -13,7 +13,7 @@ type State<T> = readonly [value: T, setValue: Dispatch<SetStateAction<T>>];
 
 type StateProvider<T> = (props: PropsWithChildren<{ initialValue?: T }>) => ReactNode;
 
-/** A value with its setter, shared by everything inside its provider. */
+/** Makes a state that all components inside its provider share. */
 export function createStateContext<T>(
   defaultValue: T,
 ): [useValue: () => State<T>, Provider: StateProvider<T>, context: Context<State<T> | undefined>] {

@@ -1,4 +1,4 @@
-/** Stands for a secret's value, and tells nothing of it. */
+/** Replaces a secret's value. Its length says nothing about the secret. */
 export const MASK = '••••••••';
 
 const SECRET_FIELDS = [
@@ -12,6 +12,6 @@ const SECRET_FIELDS = [
   'sentryDSN',
 ];
 
-/** Used as a replacer by `JSON.stringify`; shows of an empty secret that it is empty. */
+/** Masks secrets in `JSON.stringify`. An empty secret stays empty, so that a missing setting can be seen. */
 export const maskSecret = (field: string, value: unknown): unknown =>
   SECRET_FIELDS.includes(field) && value !== '' ? MASK : value;

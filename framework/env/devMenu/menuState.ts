@@ -1,10 +1,10 @@
 import { createStateContext } from './createStateContext';
 import type { DevMenuScreen } from './defineDevMenuScreen';
 
-/** Whether the menu is shown. */
+/** Whether the menu is open. */
 export const [useModal, ModalContextProvider] = createStateContext(false);
 
-/** The selected screen: in a record, since a bare component would be taken for an updater. */
+/** The selected screen. It lies in a record, because React would call a bare component as an updater function. */
 export const [useScreen, ScreenContextProvider] = createStateContext<
   { Component: DevMenuScreen } | undefined
 >(undefined);

@@ -1,5 +1,5 @@
 import deployment from '@deployment';
 
-/** Imported first by tests of the menu: a build that shows it, and that has a second environment to switch to. */
+/** Gives tests a build that shows the developer menu and has a second environment. Must be imported first. */
 deployment.browser.showDevMenu = true;
 deployment.envs.uat = { ...deployment.envs.store, _envType: 'uat', appCheckDebugToken: 'debug-token' };

@@ -1,11 +1,13 @@
-/** By a fragment's name, without its set's prefix: "on Type { … }", where "...Name" spreads another one. */
+/**
+ * Fragments by name: "on Type { … }". The names, and the spreads "...Name" in the texts, lack the prefix of their set.
+ */
 export type Fragments = Readonly<Record<string, string>>;
-/** By an operation's name: "query ($id: ID!) { … }", without the variables that every operation shares. */
+/** Operations by name: "query ($id: ID!) { … }". The variables that all operations share are not declared there. */
 export type Operations = Readonly<Record<string, string>>;
-/** An operation set as it is written; in its documents, the fragments' names carry the prefix. */
+/** The operations and fragments of one package. In the documents, the prefix goes before fragments' names. */
 export type DocumentSet = { prefix: string; fragments: Fragments; operations: Operations };
 
-/** Variables that mean the same in every operation; each operation declares those that it or its fragments read. */
+/** Variables with one meaning in all operations. Each document declares only those that it uses. */
 const SHARED_VARIABLES = new Map([
   ['country', 'CountryCode'],
   ['language', 'LanguageCode'],
@@ -37,7 +39,7 @@ const namesIn = (text: string, pattern: RegExp) =>
 
 export type DocumentKit = ReturnType<typeof createDocumentKit>;
 
-/** Each document is made when it is first asked for, since most are never sent. */
+/** Makes each document when it is first needed, since most are never sent. */
 function once(make: (name: string) => string): (name: string) => string {
   const made = new Map<string, string>();
   return (name) => {
@@ -47,13 +49,13 @@ function once(make: (name: string) => string): (name: string) => string {
   };
 }
 
-/** Makes the documents of a set. */
+/** Makes the GraphQL documents of a set from its fragments and operations. */
 export function createDocumentKit({ prefix, fragments, operations }: DocumentSet) {
   const spreadsOfSet = new RegExp(`\\.\\.\\.${prefix}(\\w+)`, 'g');
   const withPrefix = (text: string) => text.replace(SPREAD, `...${prefix}$1`);
   const define = (name: string) => `fragment ${prefix}${name} ${withPrefix(fragments[name] ?? '')}`;
 
-  /** The fragments of the given names and those that these spread, each once. */
+  /** Returns the named fragments and all fragments that they spread, each once. */
   function reach(names: readonly string[], reached = new Set<string>()): Set<string> {
     for (const name of names) {
       if (reached.has(name)) continue;
@@ -64,7 +66,7 @@ export function createDocumentKit({ prefix, fragments, operations }: DocumentSet
   }
 
   return {
-    /** A fragment followed by all that it spreads. */
+    /** A fragment with all fragments that it spreads. */
     fragment: once((name) => Array.from(reach([name]), define).join('\n')),
 
     operation: once((name) => {
@@ -83,7 +85,7 @@ export function createDocumentKit({ prefix, fragments, operations }: DocumentSet
       );
     }),
 
-    /** A document of somebody else's, followed by all of this set's fragments that it needs. */
+    /** Adds this set's fragments to a document that was written elsewhere and spreads some of them. */
     withFragments: (text: string): string =>
       [text, ...Array.from(reach(namesIn(text, spreadsOfSet)), define)].join('\n'),
   };

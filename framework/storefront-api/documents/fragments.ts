@@ -6,7 +6,7 @@ export const METAFIELDS = 'metafields(identifiers: $metafieldsIdentifiers)';
 const PRICE_RANGE = `{ maxVariantPrice ${MONEY} minVariantPrice ${MONEY} }`;
 const DISCOUNT_ALLOCATIONS = `{ allocatedAmount ${MONEY} discountApplication { ...DiscountApplication } }`;
 
-/** The picture of a variant as a dot of 36 points, for each density of screens. */
+/** A variant's picture in a square of 36 points, for each pixel density of screens. */
 export const SWATCHES = [1, 2, 3]
   .map(
     (scale) =>
@@ -23,23 +23,23 @@ const ORDER_LINE = `
     quantity
     title`;
 
-/** Where the fragments of the operation sets differ. Everything else is read alike. */
+/** The parts of the fragments that differ between the operation sets. */
 type FragmentDifferences = {
-  /** More of a customer. */
+  /** Additional fields of a customer. */
   customer: string;
-  /** What an order's line tells of the variant bought. */
+  /** The fields of the variant in an order's line. */
   orderedVariant: string;
-  /** When the lines of an order are read: always, unless a directive says otherwise. */
+  /** A directive that makes the lines of an order optional, or "". */
   orderLines: string;
-  /** More of a checkout. */
+  /** Additional fields of a checkout. */
   checkout: string;
-  /** More of a variant in a list of products. */
+  /** Additional fields of a variant in a product list. */
   listedVariant: string;
-  /** Arguments and fields that a collection's products have besides the page asked for. */
+  /** Additional arguments and fields of a collection's products. */
   collectionFilters: { argument: string; field: string };
 };
 
-/** What is read of each of the storefront's types, wherever it comes up. */
+/** Makes the fragments of an operation set: the fields that are read of each storefront type. */
 export const createFragments = (differences: FragmentDifferences) =>
   ({
     Metafield: `on Metafield {

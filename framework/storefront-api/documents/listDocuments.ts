@@ -1,6 +1,6 @@
 import type { DocumentKit, DocumentSet } from './documentKit';
 
-/** Every document of a set by its name, as in "ProductDocument" and "ProductFragmentDoc". */
+/** All documents of a set by name, such as "ProductDocument" and "ProductFragmentDoc". */
 type DocumentsOf<Set extends DocumentSet> = {
   readonly [Name in keyof Set['operations'] & string as `${Capitalize<Name>}Document`]: string;
 } & { readonly [Name in keyof Set['fragments'] & string as `${Name}FragmentDoc`]: string };
@@ -13,6 +13,6 @@ export function listDocuments<Set extends DocumentSet>(set: Set, kit: DocumentKi
     Object.defineProperty(documents, name, { enumerable: true, get });
   for (const name of Object.keys(set.operations)) add(operationDocument(name), () => kit.operation(name));
   for (const name of Object.keys(set.fragments)) add(`${name}FragmentDoc`, () => kit.fragment(name));
-  // The loops above name them as the type does.
+  // The loops above use exactly the names of the type.
   return documents as DocumentsOf<Set>;
 }

@@ -1,6 +1,6 @@
 import type { Operations } from './documentKit';
 
-/** The answer is meant for the shopper's country and language. */
+/** The directive that makes the storefront answer for the shopper's country and language. */
 export const IN_CONTEXT = '@inContext(country: $country, language: $language)';
 
 const CODED_ERRORS = '{ code field message }';
@@ -9,7 +9,7 @@ const TOKEN = '{ accessToken expiresAt }';
 const PAGE =
   'after: $after, before: $before, first: $first, last: $last, reverse: $reverse, sortKey: $sortKey';
 
-/** What could not be done as asked, a stock that runs short above all, is told in warnings. */
+/** The answer to a changed cart. Warnings tell what was done differently than asked, such as a low stock. */
 const cartAnswer = `{
       cart { ...CartApiObject }
       userErrors ${CODED_ERRORS}
@@ -25,22 +25,22 @@ const orderPage = `{
       }
     }`;
 
-/** A page of the store's products, each as the given fragment, with further arguments or none. */
+/** Reads a page of products. `fragment` names the fields of each product, and `more` holds further arguments. */
 export const productPage = (fragment: string, more = '') => `products(${PAGE}${more}) {
       pageInfo { hasNextPage hasPreviousPage }
       edges { cursor node { ...${fragment} } }
     }`;
 
-/** Where one operation set asks otherwise than the other. */
+/** The parts of the operations that differ between the operation sets. */
 type OperationDifferences = {
-  /** The directive of what changes a cart. */
+  /** The directive of operations that change a cart. */
   cartContext: string;
-  /** How one collection and one product are asked for. */
+  /** The queries for a single collection and a single product. */
   category: string;
   product: string;
 };
 
-/** What both sets ask of the storefront. */
+/** Makes the operations that both operation sets have. */
 export const createOperations = ({ cartContext, category, product }: OperationDifferences) =>
   ({
     cartApiAttributesUpdate: `mutation ($attributes: [AttributeInput!]!, $cartId: ID!) ${cartContext} {

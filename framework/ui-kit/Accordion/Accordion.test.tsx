@@ -10,7 +10,7 @@ const isOpen = () => screen.queryByText('Dry clean only') !== null;
 const HIDDEN = { includeHiddenElements: true };
 const hasSign = (sign: string) => screen.queryByText(sign, HIDDEN) !== null;
 
-test('its title opens and closes it; what is drawn besides is there only while it is open', async () => {
+test('the title opens and closes the section, and `renderContent` is drawn only while it is open', async () => {
   await show({ renderContent: () => <Text>Care guide</Text> });
   expect([isOpen(), hasSign('+')]).toEqual([false, true]);
   expect(screen.queryByText('Care guide', HIDDEN)).toBeNull();
@@ -22,7 +22,7 @@ test('its title opens and closes it; what is drawn besides is there only while i
   expect(isOpen()).toBe(false);
 });
 
-test('a field beside the title can be used without closing the section', async () => {
+test('typing in a field beside the title does not close the section', async () => {
   await show({ liftPropsForm: <Text>Search</Text>, state: 'open' });
   expect(screen.getByText('Search')).toBeOnTheScreen();
   const field = { tagName: 'INPUT' };

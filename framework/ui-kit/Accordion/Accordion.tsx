@@ -5,13 +5,16 @@ import type { GestureResponderEvent } from 'react-native';
 import { type AccordionProps, Section } from './Section';
 
 type Props = AccordionProps & {
-  /** Drawn beside the title: a field, say, which can be used without opening the section. */
+  /** Drawn beside the title, for example a text field. The field can be used without opening the section. */
   liftPropsForm?: ReactNode;
 };
 
 const isInput = (element: unknown): boolean => isObject(element) && element.tagName === 'INPUT';
 
-/** Only a browser tells. There a blank that is typed into a field in the title presses the title, too. */
+/**
+ * Whether a press belongs to a field in the title. In a browser, typing a space into the field also presses the title;
+ * phones send no such press.
+ */
 function isForField({ target }: GestureResponderEvent): boolean {
   const page = isObject(target) ? target.ownerDocument : undefined;
   return isInput(target) || (isObject(page) && isInput(page.activeElement));

@@ -20,28 +20,28 @@ import { useOpening } from './useOpening';
 
 export type AccordionProps = StateIconProps &
   PropsWithChildren<{
-    /** "open" has the section start open. From then on only its title opens and closes it. */
+    /** "open" opens the section at the start. Afterwards only its title opens and closes it. */
     state?: string;
     title?: ReactNode;
     titleTextStyle?: StyleProp<TextStyle>;
     titleStyle?: StyleProp<ViewStyle>;
     openTitleStyle?: StyleProp<ViewStyle>;
     titleContainerStyle?: StyleProp<ViewStyle>;
-    /** In place of the title's height of 50. */
+    /** Replaces the title's height of 50. */
     titleTouchStyle?: StyleProp<ViewStyle>;
     titleUnderlayColor?: ColorValue;
     titleImage?: ImageSourcePropType;
     titleImageStyle?: StyleProp<ImageStyle>;
-    /** The children by default. */
+    /** By default the children. */
     content?: ReactNode;
-    /** Drawn below the content while open. The height is not animated with it. */
+    /** Drawn below the content while the section is open. Its height is not animated. */
     renderContent?: () => ReactNode;
-    /** Has no content until it is first opened: for a long one. */
+    /** Draws the content only when the section is first opened. Useful for long content. */
     drawsContentLate?: boolean;
     contentStyle?: StyleProp<ViewStyle>;
     disableAnimation?: boolean;
     animationDuration?: number;
-    /** Added to the height of the content. */
+    /** Added to the content's height. */
     padding?: number;
     paddingHorizontal?: number;
     style?: StyleProp<ViewStyle>;
@@ -51,14 +51,14 @@ export type AccordionProps = StateIconProps &
 
 type Props = AccordionProps & {
   afterTitle?: ReactNode;
-  /** Keeps what is larger than the open section inside it. */
+  /** Cuts off whatever is larger than the open section. */
   clipsOpenContent?: boolean;
   isMeantForTitle?: (press: GestureResponderEvent) => boolean;
 };
 
 const TURN_MS = 200;
 
-/** A title, and the content that it opens and closes. */
+/** A title that opens and closes the content below it. */
 export function Section({
   afterTitle,
   animationDuration,
@@ -98,7 +98,7 @@ export function Section({
     <View style={[styles.container, style, isOpen && openStyle]} {...(dataSet && { dataSet })}>
       <TouchableHighlight
         accessibilityRole="button"
-        // A phone reads the one, a browser the other.
+        // Android reads `accessibilityState`, and a browser `aria-expanded`.
         accessibilityState={{ expanded: isOpen }}
         aria-expanded={isOpen}
         onPress={(press) => isMeantForTitle(press) && toggleAccordion()}
@@ -138,11 +138,11 @@ export function Section({
 const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   container: { borderBottomColor: '#ccc', borderBottomWidth: StyleSheet.hairlineWidth },
-  // Keeps its own height in a closed section, where it can be measured.
+  // Keeps its own height while the section is closed, so that it can be measured.
   contentLayout: { left: 0, position: 'absolute', right: 0 },
   title: { flexGrow: 1, flexShrink: 1 },
   titleContainer: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexGrow: 1 },
   titleImage: { height: 50, width: 50 },
-  // A long title makes it higher.
+  // A long title makes the touch area higher.
   touch: { minHeight: 50, paddingVertical: 8 },
 });

@@ -10,11 +10,11 @@ import {
 } from 'react-native';
 
 export type StateIconProps = {
-  /** "arrow", "image" if there is one, else a plus or minus sign. */
+  /** "arrow", or "image" if there is an image. Any other value shows a plus or minus sign. */
   iconFormat?: string;
   arrowIconImage?: ImageSourcePropType;
   arrowIconStyle?: StyleProp<ImageStyle>;
-  /** How the arrow is turned while the section is open, and while it is closed. */
+  /** The arrow's rotation while the section is open, and while it is closed. */
   arrowRange?: [open: string, closed: string];
   openIconImage?: ImageSourcePropType;
   closedIconImage?: ImageSourcePropType;
@@ -25,11 +25,11 @@ export type StateIconProps = {
 
 type Props = StateIconProps & {
   isOpen: boolean;
-  /** From -90 while open to 90 while closed. */
+  /** The arrow's animation: -90 while the section is open, 90 while it is closed. */
   turn: Animated.Value;
 };
 
-/** Tells whether the section is open. */
+/** The icon that shows whether a section is open. */
 export function StateIcon({
   arrowIconImage,
   arrowIconStyle,
@@ -68,6 +68,6 @@ export function StateIcon({
 const styles = StyleSheet.create({
   arrowImage: { height: 20, width: 12 },
   iconImage: { height: 15, width: 15 },
-  // Both signs take the same room.
+  // The plus and the minus sign have the same width.
   plusMinus: { fontSize: 20, fontWeight: 'bold', lineHeight: 20, minWidth: 17, textAlign: 'center' },
 });

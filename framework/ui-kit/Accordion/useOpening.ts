@@ -5,17 +5,17 @@ import { Animated, type LayoutChangeEvent } from 'react-native';
 type Input = {
   startsOpen: boolean;
   isAnimated: boolean;
-  /** Of the arrow's turn. */
+  /** The duration of the arrow's turn, in milliseconds. */
   duration: number;
-  /** Added to the measured height. */
+  /** Added to the content's measured height. */
   padding: number;
 };
 
-/** How far the arrow stands from the middle between its two ends. */
+/** The values of the arrow's animation while the section is open, and while it is closed. */
 const OPEN = -90;
 const CLOSED = 90;
 
-/** Whether a section is open, and the movements from one to the other. */
+/** Holds whether a section is open, and animates its content and its arrow. */
 export function useOpening({ startsOpen, isAnimated, duration, padding }: Input) {
   const { change, getLatest, state: isOpen } = useLatestState(startsOpen);
   const [hasOpened, setOpened] = useState(startsOpen);
@@ -23,7 +23,7 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
   const [contentHeightAnimation] = useState(() => new Animated.Value(0));
   const [arrowTranslateAnimation] = useState(() => new Animated.Value(startsOpen ? OPEN : CLOSED));
 
-  // Where no arrow is drawn, nothing else would end its turn with the section.
+  // When no arrow is drawn, the animation would not end with the section by itself.
   useEffect(() => () => arrowTranslateAnimation.stopAnimation(), [arrowTranslateAnimation]);
 
   const animateContent = (toValue: number, opening: boolean) => {
@@ -38,16 +38,16 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
 
   return {
     isOpen,
-    /** Not while it is still on its way. */
+    /** False while the section is still opening. */
     isWideOpen: isOpen && hasOpened,
     isMeasured: contentHeight !== undefined,
-    /** What the content's area follows; until an open section has been measured, it takes the room it needs. */
+    /** The animated height of the content. Undefined while an open section has not been measured yet. */
     height: isAnimated && (contentHeight || !startsOpen) ? contentHeightAnimation : undefined,
     arrowTranslateAnimation,
     toggleAccordion: () => {
       const opening = !getLatest();
       change(opening);
-      // Content that is drawn only now opens once it has been measured.
+      // Content that has not been measured yet opens in `measure`.
       const height = opening ? contentHeight : 0;
       if (height !== undefined) animateContent(height, opening);
       Animated.timing(arrowTranslateAnimation, {

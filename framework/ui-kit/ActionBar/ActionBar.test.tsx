@@ -6,7 +6,7 @@ test.each([
   [undefined, 15],
   [0, 15],
   [5, 5],
-])('a gap of %p follows each child but the last, an empty slot being one', async (given, width) => {
+])('a gap of %p follows every child except the last, and an empty child counts too', async (given, width) => {
   await render(
     <ActionBar separatorWidth={given}>
       <View style={{ height: 40 }} />

@@ -2,12 +2,12 @@ import { Children, cloneElement, isValidElement, type PropsWithChildren } from '
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
-  /** Of each gap. */
+  /** The width of the gap between two children. */
   separatorWidth?: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A row that its children share equally. */
+/** A row that its children share equally, for example for buttons. */
 export function ActionBar({ children, separatorWidth, style }: Props) {
   const last = Children.count(children) - 1;
   return (

@@ -7,7 +7,7 @@ type Props = Partial<ComponentProps<typeof AddToCart>>;
 
 const REFUSED = 'Quantity and VariantID must be defined to add to cart';
 
-/** Draws the row, and tells what became of each add. */
+/** Draws the component, and returns the result of each press on "Add to Cart". */
 function createRow() {
   const addToCart = jest.fn(async (variantId: string, quantity: number) => `${quantity} ${variantId}`);
   const adds: Promise<unknown>[] = [];
@@ -28,7 +28,7 @@ function createRow() {
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('what is chosen goes into the bag, in the quantity that is shown', async () => {
+test('the chosen variant goes into the bag in the quantity that is shown', async () => {
   const onChangeOption = jest.fn();
   const { add, draw } = createRow();
   await render(draw({ onChangeOption, stepperProps: { countUpperLimit: 3 } }));
@@ -62,7 +62,7 @@ test('another product starts with its own first variant', async () => {
   expect(await add()).toBe('1 coat-s');
 });
 
-test('a choice finds its variant among those that come later', async () => {
+test('a choice made before the variants have loaded finds its variant afterwards', async () => {
   const { add, draw } = createRow();
   await render(draw({ product: { ...sampleProduct, variants: [] } }));
   await press('M');
@@ -77,13 +77,13 @@ test.each<[string, Props, string]>([
   ['the variant that the caller names', { defaultVariantId: 'rust-m' }, '1 rust-m'],
   ['a variant that is not there', { defaultVariantId: 'gone' }, REFUSED],
   ['a count that the caller holds', { stepperProps: { count: 5 } }, '5 moss-s'],
-])('of %s comes %3$j', async (_name, props, outcome) => {
+])('adding to the bag: %s', async (_name, props, outcome) => {
   const { add, draw } = createRow();
   await render(draw(props));
   expect(await add()).toBe(outcome);
 });
 
-test('a caller that names the variant decides, whatever is pressed', async () => {
+test('the variant named by the caller is added, whatever the shopper presses', async () => {
   const { add, draw } = createRow();
   await render(draw({ defaultVariantId: 'moss-s' }));
   await press('M');
@@ -92,7 +92,7 @@ test('a caller that names the variant decides, whatever is pressed', async () =>
   expect(await add()).toBe('1 moss-m');
 });
 
-test('down at 0 nothing is added; a failure that nobody takes is logged', async () => {
+test('a quantity of 0 adds nothing, and an unhandled failure is logged', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const { addToCart, draw } = createRow();
   await render(draw({ onAddToCart: undefined }));

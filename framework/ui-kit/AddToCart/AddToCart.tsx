@@ -16,9 +16,9 @@ type Props = {
     options?: readonly { id: string; name: string; values: readonly SwatchProps[] }[];
   };
   commerceDataSource: CommerceDataSource;
-  /** Decides which variant is added, whatever the shopper chooses: pass back what `onChangeOption` tells. */
+  /** The variant to add, whatever the shopper chooses. `onChangeOption` reports the shopper's choice. */
   defaultVariantId?: string;
-  /** Whoever takes the promise takes its failure. */
+  /** Receives the promise of each added product, and must handle its failure. */
   onAddToCart?: (adding: Promise<unknown>) => void;
   onChangeOption?: (optionId: string, value: string, variant?: LegacyVariant) => void;
   renderStepper?: (changeQty: (quantity: number) => void) => ReactNode;
@@ -40,7 +40,7 @@ async function add(source: CommerceDataSource, quantity: number, variantId?: str
   return source.addToCart(variantId, quantity);
 }
 
-/** The options of a product, and how many of the chosen variant go into the bag. */
+/** Lets the shopper choose a product's options and quantity, and puts the variant into the bag. */
 export function AddToCart({
   commerceDataSource,
   defaultVariantId,
@@ -50,7 +50,7 @@ export function AddToCart({
   ...props
 }: Props) {
   const [ownQuantity, changeQty] = useState(1);
-  // The one that is shown.
+  // The quantity on screen: the stepper's count, if the caller sets one.
   const quantity = stepperProps?.count || ownQuantity;
   const { chooseOption, optionValues, variantId } = useVariant(product, defaultVariantId);
 
@@ -66,7 +66,7 @@ export function AddToCart({
   return (
     <View style={props.style}>
       {product.options && (
-        // Another product's rows begin anew.
+        // The key resets the swatches when another product is shown.
         <View key={product.id} style={[styles.swatches, props.swatchesStyle]}>
           {product.options.map(({ id, name, values }) => (
             <Swatches

@@ -10,8 +10,8 @@ const hasAll = ({ optionValues }: LegacyVariant, chosen: readonly OptionValue[])
   chosen.every(({ name, value }) => optionValues.some((own) => own.name === name && own.value === value));
 
 /**
- * Which variant of a product is meant. Where the caller names one, the caller decides; else it is the first, until the
- * shopper chooses. A product without variants is its own.
+ * Finds the chosen variant of a product: the one that the caller names, else the one that the shopper has chosen, else
+ * the first. A product without variants is added by its own id.
  */
 export function useVariant({ id, variants }: VariantSource, defaultVariantId?: string) {
   const [choice, setChoice] = useState<Choice>();
@@ -20,7 +20,7 @@ export function useVariant({ id, variants }: VariantSource, defaultVariantId?: s
 
   const named = defaultVariantId ? variants?.find((variant) => variant.id === defaultVariantId) : undefined;
   const first = defaultVariantId ? undefined : variants?.[0];
-  // What was chosen of another product says nothing of this one.
+  // A choice made for another product does not count.
   const chosen = !named && choice?.productId === id ? choice.optionValues : undefined;
   const variant = named ?? (chosen ? findVariant(chosen) : first);
   const optionValues = chosen ?? variant?.optionValues ?? [];
@@ -28,7 +28,7 @@ export function useVariant({ id, variants }: VariantSource, defaultVariantId?: s
   return {
     optionValues,
     variantId: variants || chosen ? variant?.id : id,
-    /** Gives the variant that has all that is chosen now, if there is one. */
+    /** Returns the variant that has all chosen values, if there is one. */
     chooseOption: (name: string, value: string): LegacyVariant | undefined => {
       const next = [...optionValues.filter((other) => other.name !== name), { name, value }];
       setChoice({ optionValues: next, productId: id });

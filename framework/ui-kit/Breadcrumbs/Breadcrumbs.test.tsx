@@ -10,15 +10,15 @@ const items = [
 
 test.each([
   ['between the titles', { items, separator: '/' }, 'Women/Coats/Parkas'],
-  ['also after the last, if wanted', { items, showTrailingSeparator: true }, 'Women>Coats>Parkas>'],
+  ['also after the last title, if wanted', { items, showTrailingSeparator: true }, 'Women>Coats>Parkas>'],
   ['never empty', { items, separator: '' }, 'Women>Coats>Parkas'],
   ['not beside a single title', { items: items.slice(0, 1) }, 'Women'],
-])('separators stand %s', async (_place, props, text) => {
+])('separators: %s', async (_place, props, text) => {
   await render(<Breadcrumbs {...props} />);
   expect(screen.root).toHaveTextContent(text);
 });
 
-test('only what can be pressed is a link', async () => {
+test('only a title with a press handler is a link', async () => {
   await render(<Breadcrumbs items={items} />);
   await userEvent.press(screen.getByRole('link'));
   expect(onPress).toHaveBeenCalledTimes(1);

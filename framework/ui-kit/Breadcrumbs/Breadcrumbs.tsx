@@ -13,7 +13,7 @@ import {
 type Item = {
   title: string;
   href?: string;
-  /** Without it the title is no link. */
+  /** Without this handler the title is not a link. */
   onPress?: (press: GestureResponderEvent) => void;
 };
 
@@ -29,7 +29,7 @@ type Props = {
   separatorStyle?: StyleProp<TextStyle>;
 };
 
-/** The way through the categories to where the shopper is. */
+/** The path of categories that leads to the current page. */
 export function Breadcrumbs({ items, separator, showTrailingSeparator = false, titleStyle, ...look }: Props) {
   return (
     <View style={[styles.row, look.style]}>
@@ -57,7 +57,7 @@ export function Breadcrumbs({ items, separator, showTrailingSeparator = false, t
   );
 }
 
-/** Up to the next line, and half the way to the next title. */
+/** Extends a link's press area to the next line, and halfway to the next title. */
 const SLOP = { bottom: 3, left: 10, right: 10, top: 3 };
 
 const styles = StyleSheet.create({

@@ -25,7 +25,7 @@ test.each<[string, ButtonProps, object, object]>([
   expect(screen.getByText('Buy')).toHaveStyle(text);
 });
 
-test('it keeps its palette, and its name while it shows another title', async () => {
+test('a button keeps its first palette, and its accessible name while it shows another title', async () => {
   const titles = ['Adding…', null];
   const draw = (selectedTitleState?: number, colors = palette) => (
     <Button

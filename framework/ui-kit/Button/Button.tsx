@@ -23,26 +23,26 @@ export type ButtonProps = Pick<
 > & {
   ref?: Ref<View>;
   title?: string;
-  /** Other titles, of which `selectedTitleState` chooses by number; an empty one leaves `title`. */
+  /** Alternative titles. `selectedTitleState` is the index of the one on show; for an empty one, `title` is shown. */
   dynamicTitleStates?: readonly (string | null | undefined)[];
   selectedTitleState?: number;
-  /** A role of the palette. */
+  /** The role in the palette that colours the button, such as "primary". */
   color?: string;
-  /** Colours by role, each with its "on" partner. The button keeps the one that it is made with. */
+  /** Colours by role, each with an "on" colour for the title. The button ignores later changes of the palette. */
   palette?: Record<string, string>;
-  /** Outlined, not filled. */
+  /** Draws an outline instead of a filled area. */
   light?: boolean;
-  /** Neither outlined nor filled. */
+  /** Draws the title alone, like a link. */
   link?: boolean;
   full?: boolean;
   size?: keyof typeof stylesSize;
-  /** The spinner takes the place of the content; the button can still be pressed. */
+  /** Shows a spinner instead of the title. The button can still be pressed. */
   loading?: boolean;
   icon?: ImageSourcePropType;
   iconStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
   viewStyle?: StyleProp<ViewStyle>;
-  /** The role's colour, darkened, by default. */
+  /** The colour while pressed. By default the role's colour, darkened. */
   underlayColor?: string;
 };
 
@@ -57,7 +57,7 @@ function getColors({ color = 'primary', light, link }: ButtonProps, palette: Rec
   return { role, title: onRole, area: { backgroundColor: role, borderWidth: 0 } };
 }
 
-/** Filled, outlined or bare, in a colour of its palette. */
+/** The kit's button: filled, outlined, or only a title. */
 export function Button({ ref, Spinner = Loading, ...props }: Props) {
   const [palette] = useState<Record<string, string>>(props.palette ?? kitPalette);
   const { role, title: titleColor, area } = getColors(props, palette);

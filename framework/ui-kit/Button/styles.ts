@@ -11,7 +11,7 @@ const row = {
 
 export const style = StyleSheet.create({
   container: { alignItems: 'center', borderRadius: 3, justifyContent: 'center', paddingHorizontal: 10 },
-  // As wide as a phone makes it by itself.
+  // Makes the content as wide in a browser as it is on a phone.
   buttonInner: { ...row, alignSelf: 'stretch' },
   buttonView: row,
   full: { flexBasis: 'auto', flexGrow: 1, flexShrink: 1, width: '100%' },

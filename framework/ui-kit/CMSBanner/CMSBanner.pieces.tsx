@@ -14,7 +14,7 @@ const createBanner = (Title: string, ground: string, height: number): CMSInstanc
   return { Image: { path, ...size }, Link: 'https://example.com', Title };
 };
 
-/** Has the same banners in every slot. */
+/** Returns the same banners for every slot. */
 class SampleProvider extends ContentManagementSystemProvider {
   contentForSlot = async () => ({
     instances: [

@@ -9,7 +9,7 @@ import { StyleSheet } from 'react-native';
 import { CMSBannerCarousel } from './CMSBannerCarousel';
 import { CMSBannerStacked } from './CMSBannerStacked';
 
-/** The page's own, which opens links. */
+/** The browser's function that opens links. */
 const open = jest.fn();
 Object.assign(window, { open });
 
@@ -39,7 +39,7 @@ const show = async (element: ReactElement) => {
   await act(async () => {});
 };
 
-/** Of the banner, once it has heard how much room there is. */
+/** The banner's size after the first layout. */
 const getSize = async (label: string) => {
   const layout = { height: 0, width: WIDTH, x: 0, y: 0 };
   await act(async () => void fireEvent(screen.getByLabelText(label), 'layout', { nativeEvent: { layout } }));
@@ -58,12 +58,12 @@ test.each<[string, CMSInstance, object, { width: number; height: number }]>([
   ['as high as asked', {}, { imageHeight: 0 }, { width: WIDTH, height: 0 }],
   ['square, when its shape is unknown', { Image: { path: wide.path } }, {}, { width: WIDTH, height: WIDTH }],
   [
-    'sharp, when there is such a one',
+    'sharp, if there is a sharp picture',
     { 'Retina-Image': { ...wide, height: 400 } },
     {},
     { width: WIDTH, height: 260 },
   ],
-  ['ordinary, when the sharp one is missing', { 'Retina-Image': {} }, {}, { width: WIDTH, height: 130 }],
+  ['ordinary, if the sharp one is missing', { 'Retina-Image': {} }, {}, { width: WIDTH, height: 130 }],
 ])('a banner is %s', async (_name, instance, props, size) => {
   fill({ ...coats, ...instance });
   await show(<CMSBannerStacked {...slot} {...props} />);
@@ -71,7 +71,7 @@ test.each<[string, CMSInstance, object, { width: number; height: number }]>([
   expect(StyleSheet.flatten(screen.getByRole('link').props.style)).toMatchObject({ width: size.width });
 });
 
-test('a pressed banner opens its link, unless its owner knows better', async () => {
+test('a pressed banner opens its link, unless the caller handles the press', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   fill(coats, { Image: wide, Title: 'Sale' });
   await show(<CMSBannerStacked {...slot} />);
@@ -92,14 +92,14 @@ test('a pressed banner opens its link, unless its owner knows better', async () 
   log.mockRestore();
 });
 
-test('the carousel has a page for each', async () => {
+test('the carousel has a page for each banner', async () => {
   fill(coats, { ...coats, Title: 'Boots' }, { ...coats, Title: 'Hats' });
   await show(<CMSBannerCarousel {...slot} getAccessibilityLabel={({ Title }) => `To the ${Title}`} />);
   expect(await getSize('To the Hats')).toEqual({ width: WIDTH, height: 130 });
   expect(screen.getAllByTestId(/dot/)).toHaveLength(3);
 });
 
-test('the slot is asked for once, and a failure leaves nothing but a warning', async () => {
+test('a slot is requested once, and a failed request draws nothing and logs a warning', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const failure = new Error('Offline');
   asked.mockRejectedValue(failure);

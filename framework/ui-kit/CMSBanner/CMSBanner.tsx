@@ -6,17 +6,17 @@ import { Image, type LayoutChangeEvent, type StyleProp, View, type ViewStyle } f
 import { readBanner } from './readBanner';
 
 export type CMSBannerProps = {
-  /** Nothing is drawn without it. */
+  /** The slot's content. Without it nothing is drawn. */
   cmsData?: CMSSlotContent | null;
-  /** As wide as there is room by default. */
+  /** By default the banner fills the available width. */
   imageWidth?: number;
-  /** By the picture's own shape by default. */
+  /** By default the height follows from the picture's proportions. */
   imageHeight?: number;
-  /** An instance's title by default. */
+  /** By default the instance's title. */
   getAccessibilityLabel?: (instance: CMSInstance) => string;
-  /** Whether banners that lead nowhere are told of, too. */
+  /** Whether screen readers also read banners without a link. */
   accessible?: boolean;
-  /** Opens the instance's link by default. */
+  /** By default a press opens the instance's link. */
   onPress?: (instance: CMSInstance) => void;
   imageContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ export type CMSBannerProps = {
 
 type State = { containerWidth: number };
 
-/** Draws single instances of a slot as pictures. What extends it arranges them. */
+/** Draws the instances of a content slot as pictures. Components that extend this one arrange them. */
 export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Component<P, State> {
   override state = { containerWidth: 0 };
 
@@ -44,9 +44,9 @@ export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Compon
     const image = picture && (
       <Image
         accessibilityLabel={getAccessibilityLabel ? getAccessibilityLabel(instance) : title}
-        // A link is told of as one thing with its picture.
+        // Screen readers read a link and its picture as one element.
         accessible={accessible && !link}
-        // In its own shape it fills its room, also where that is rounded to whole pixels.
+        // "cover" leaves no gap when the picture's height is rounded to whole pixels.
         resizeMode={picture.ratio && imageHeight === undefined ? 'cover' : 'contain'}
         source={{ uri: picture.path }}
         style={size}

@@ -24,5 +24,5 @@ class BannerCarousel extends CMSBanner<Props> {
   }
 }
 
-/** A slot's banners, one a page. */
+/** Shows the banners of a content slot in a carousel, one per page. */
 export const CMSBannerCarousel = withCMSProvider(BannerCarousel);

@@ -14,8 +14,8 @@ class BannerStack extends CMSBanner {
   }
 }
 
-/** Where a page centres what is on it, the banners would be as wide as what they hold: nothing yet. */
+/** Stretches the banners. On a page that centres its content, they would have no width before they have loaded. */
 const WIDE = { alignSelf: 'stretch' } as const;
 
-/** A slot's banners, one under another. */
+/** Shows the banners of a content slot, one below the other. */
 export const CMSBannerStacked = withCMSProvider(BannerStack);

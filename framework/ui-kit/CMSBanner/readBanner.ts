@@ -9,7 +9,7 @@ function readPicture(value: unknown) {
   return { path: value.path, ratio: Number.isFinite(ratio) ? ratio : undefined };
 }
 
-/** What an instance says of a banner. Of its picture the height is told as a part of the width, if it is known. */
+/** Reads a banner's link, picture and title. The picture's `ratio` is its height divided by its width. */
 export const readBanner = ({
   Image: standard,
   Link: link,

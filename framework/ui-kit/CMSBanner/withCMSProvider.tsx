@@ -9,11 +9,11 @@ type SlotProps = {
   cmsProviderManagementConfig: ContentManagementSystemProvider;
   cmsProviderGroup: string;
   cmsProviderSlot: string;
-  /** Of a slot that has a list for each of several. */
+  /** Chooses one of the lists in a slot that has several. */
   cmsProviderIdentifier?: string;
 };
 
-/** Gives the component the content of a slot, which is fetched once: another slot needs another `key`. */
+/** Gives a component the content of a slot, which is fetched once. For another slot, change the `key`. */
 export function withCMSProvider<P extends { cmsData?: CMSSlotContent | null }>(Content: ComponentType<P>) {
   return function CommerceProvider(props: P & SlotProps) {
     const [cmsData, setCmsData] = useState<CMSSlotContent | null>(null);

@@ -3,7 +3,7 @@ import { CartCount } from './CartCount';
 
 const hidden = { includeHiddenElements: true };
 
-test('a bag tells how much is in it, in writing only if that is anything', async () => {
+test('the bag shows the number of products in it, and no number when it is empty', async () => {
   await render(<CartCount count={1200} textPosition="bottomRight" />);
   expect(screen.getAllByLabelText('1,200 Items In Your Cart')).toHaveLength(2);
   expect(screen.getByText('1200', hidden)).toHaveStyle({ bottom: 0, right: 0 });

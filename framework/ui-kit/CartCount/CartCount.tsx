@@ -19,11 +19,11 @@ type Props = {
   cartImage?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
   cartImageStyle?: StyleProp<ImageStyle>;
-  /** Of the badge and the number in it. */
+  /** The style of the badge and its number. */
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The bag, and on it how much is in it. */
+/** The bag's icon with the number of products in the bag. */
 export function CartCount({
   cartImage = images.cart,
   cartImageStyle,

@@ -12,7 +12,7 @@ export default () => (
 
 function Lines() {
   const { ink, palette } = useGround();
-  // The details and the stepper have no colours to hand in.
+  // The colours of the details and the stepper are fixed, and need a light background.
   const paper = { backgroundColor: palette.background, paddingVertical: 10 };
   return (
     <>

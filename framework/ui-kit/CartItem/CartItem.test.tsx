@@ -7,7 +7,7 @@ import { sampleLine } from './sampleLine';
 const show = (change: Partial<CartItemProps> = {}) => render(<CartItem {...sampleLine} {...change} />);
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('its changes are left to its owner, who gets all that it was given', async () => {
+test('a line leaves every change to the caller, and passes all its props to the handlers', async () => {
   const calls = { onImagePress: jest.fn(), removeItem: jest.fn(), updateQty: jest.fn() };
   await show(calls);
   const props = { ...sampleLine, ...calls, imageHeight: 100, imageWidth: 100 };
@@ -20,7 +20,7 @@ test('its changes are left to its owner, who gets all that it was given', async 
   expect(calls.onImagePress).toHaveBeenCalledWith(props);
 });
 
-test('its parts can be replaced; only the way to remove it may be left out', async () => {
+test('the caller can replace every part of a line, but only the remove button can be left out', async () => {
   const updateQty = jest.fn();
   const renderStepper = jest.fn(() => <Text>Two</Text>);
   await show({ renderDetails: () => null, renderRemoveButton: () => null, renderStepper, updateQty });
@@ -30,7 +30,7 @@ test('its parts can be replaced; only the way to remove it may be left out', asy
   expect(renderStepper).toHaveBeenCalledWith(expect.objectContaining(sampleLine), updateQty, undefined);
 });
 
-test('an amount that cannot be written is left out of the details, and reported', async () => {
+test('an amount without a currency is left out of the details, and reported', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { price, totalPrice } = sampleLine;
   await render(<CartItemDetails itemText="Gift" price={price} productId="7" totalPrice={totalPrice} />);

@@ -18,7 +18,7 @@ type UpdateQty = (props: CartItemProps, quantity: number) => Promise<unknown>;
 type RemoveItem = (props: CartItemProps) => Promise<unknown>;
 type Render = (props: CartItemProps, updateQty?: UpdateQty, removeItem?: RemoveItem) => ReactNode;
 
-/** What is called gets all of them. */
+/** The handlers and `render…` functions receive all of these props. */
 export type CartItemProps = LegacyCartItem & {
   itemText?: string;
   imageHeight?: number;
@@ -26,11 +26,11 @@ export type CartItemProps = LegacyCartItem & {
   updateQty?: UpdateQty;
   removeItem?: RemoveItem;
   onImagePress?: (props: CartItemProps) => void;
-  /** In place of the details and the stepper, unless they give nothing. */
+  /** These two replace the standard details and stepper, unless they return nothing. */
   renderDetails?: Render;
   renderStepper?: Render;
   renderRemoveButton?: Render;
-  /** Below all else. */
+  /** Drawn below the rest of the line. */
   renderPromo?: Render;
   style?: StyleProp<ViewStyle>;
   leftColumnStyle?: StyleProp<ViewStyle>;
@@ -41,13 +41,13 @@ export type CartItemProps = LegacyCartItem & {
   removeButtonTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A line of the bag. Its owner changes the quantity, and draws it anew. */
+/** A line of the bag. The caller changes the quantity and draws the line again. */
 export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: CartItemProps) {
   const props = { ...given, imageHeight, imageWidth };
   const { onImagePress, removeItem, renderRemoveButton, title, updateQty } = props;
   const image = findImage(props.images);
   const draw = (render?: Render) => render?.(props, updateQty, removeItem);
-  // Pages may hold it as a text.
+  // A published page may pass the quantity as a text.
   const quantity = Number(props.quantity);
   return (
     <View style={[styles.line, props.style]}>
@@ -97,7 +97,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
   );
 }
 
-/** To the sides no more than half the way to the stepper. */
+/** Extends the press area, at the sides no more than halfway to the stepper. */
 const SLOP = { bottom: 14, left: 7, right: 7, top: 14 };
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ type Props = {
 
 const { totalPrice: totalKey, unitPrice: unitKey } = translationKeys.tarvik.cart.item;
 
-/** What is known of a line of the bag; the rest is left out. */
+/** The details of a line in the bag. Unknown ones are left out. */
 export function CartItemDetails({ detailTextStyle, itemText, price, productId, style, totalPrice }: Props) {
   const unit = formatAmount(price);
   const total = formatAmount(totalPrice);

@@ -5,12 +5,12 @@ type Props = {
   width?: number;
   height?: number;
   contentBackgroundColor?: ColorValue;
-  /** Shimmers over the other. */
+  /** The colour that comes and goes over the background colour. */
   contentForegroundColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Where a line of the bag will be, in the shapes of a `VariantCartItem`. A smaller one is cut off. */
+/** Stands in for a `VariantCartItem` that is loading, and has its shape. A smaller size cuts the shape off. */
 export const CartItemGhost = ({
   contentBackgroundColor = '#EFEFEF',
   contentForegroundColor = '#F9F9F9',
@@ -32,7 +32,7 @@ export const CartItemGhost = ({
 
 const beside = { left: 159, radius: 4, width: 162 };
 
-/** Title, picture and button; beside them price, details and stepper. */
+/** The title, the picture and the button; beside them the price, the details and the stepper. */
 const bars = [
   { height: 23, radius: 4, width: 290 },
   { height: 155, radius: 4, top: 35, width: 132 },

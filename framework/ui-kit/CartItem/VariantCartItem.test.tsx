@@ -4,7 +4,7 @@ import { VariantCartItem } from './VariantCartItem';
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('a line tells what was chosen, and hands itself on as it was given', async () => {
+test('a line shows the chosen options, and passes its props to the handlers', async () => {
   const onImagePress = jest.fn();
   const onMoveToWishlist = jest.fn();
   await render(
@@ -25,7 +25,7 @@ test.each([
   [5, 4, false],
   [0, 98, false],
   [undefined, 99, true],
-])('with a stock of %s and %d in the bag, no more can be had: %s', async (stock, quantity, isFull) => {
+])('with a stock of %s and %d in the bag, no more can be added: %s', async (stock, quantity, isFull) => {
   const inventory = { orderable: true, stock };
   await render(<VariantCartItem {...sampleLine} inventory={inventory} quantity={quantity} variants={[]} />);
   expect(screen.getByText('Out of Stock')).toBeOnTheScreen();
@@ -35,7 +35,7 @@ test.each([
   else expect(increase).toBeEnabled();
 });
 
-test('a quantity that could not be changed is told of to developers alone', async () => {
+test('a failed change of the quantity is logged, but not shown', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => undefined);
   const refusal = new Error('Sold out');
   const onQtyChange = jest.fn(() => Promise.reject(refusal));

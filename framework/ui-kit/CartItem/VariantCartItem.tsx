@@ -33,15 +33,15 @@ export type VariantCartItemProps = LegacyCartItem & {
   itemDetailValueStyle?: StyleProp<TextStyle>;
   outOfStockTextStyle?: StyleProp<TextStyle>;
   stepperStyle?: StyleProp<ViewStyle>;
-  /** Laid over what the line gives its stepper and its button. */
+  /** These props replace those that the line gives its stepper and its button. */
   stepperProps?: StepperProps;
   wishlistButtonProps?: ButtonProps;
 };
 
-/** Where the storefront does not tell how many there are. */
+/** The highest quantity when the storefront does not tell the stock. */
 const MOST = 99;
 
-/** A line of the bag with all that was chosen of the product. */
+/** A line of the bag that lists the chosen options of the product. */
 export function VariantCartItem({
   itemDetailLabelStyle,
   itemDetailValueStyle,

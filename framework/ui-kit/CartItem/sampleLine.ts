@@ -5,7 +5,7 @@ import Big from 'big.js';
 const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 const nameValues = (...names: string[]) => names.map((name) => ({ name, value: name.toLowerCase() }));
 
-/** Two shirts in a bag, for pieces and tests. */
+/** A line of the bag with two shirts, for pieces and tests. */
 export const sampleLine: LegacyCartItem = {
   handle: 'linen-shirt',
   images: [samplePicture('#d7dfe0', { height: 310, width: 264 })],

@@ -10,6 +10,6 @@ test.each([
   ['nothing of another variant', { productId: '1' }, []],
   ['no option that is not known', { options: color && [color] }, [CHALK]],
   ['no value that is not known', { options: color && size && [color, { ...size, values: [] }] }, [CHALK]],
-])('a line tells %s', (_what, change, pairs) => {
+])('the options of a line contain %s', (_what, change, pairs) => {
   expect(variantToSelectedOptions({ ...sampleLine, ...change })).toEqual(pairs);
 });

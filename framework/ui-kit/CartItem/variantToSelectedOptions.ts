@@ -4,7 +4,10 @@ type Line = Pick<LegacyCartItem, 'options' | 'productId' | 'variants'>;
 
 export const findVariant = ({ productId, variants }: Line) => variants?.find(({ id }) => id === productId);
 
-/** What was chosen of each option, as it is shown: "Size", "Medium". What has no name is left out. */
+/**
+ * Returns a line's chosen options with their names as they are shown, such as "Size" and "Medium". Options and values
+ * without a name are left out.
+ */
 export function variantToSelectedOptions(line: Line): [label: string, value: string][] {
   const chosen = findVariant(line)?.optionValues ?? [];
   return chosen.flatMap(({ name, value }): [string, string][] => {

@@ -7,7 +7,7 @@ const image = samplePicture();
 test.each<[string, CategoryBoxProps, boolean]>([
   ['its picture', { image }, true],
   ['its title alone', { image, showImage: false }, false],
-])('a category shows %s, and hands itself over when pressed', async (_name, look, isPictured) => {
+])('a category shows %s, and passes its props to the press handler', async (_name, look, isPictured) => {
   const props = { ...look, onPress: jest.fn(), title: 'Coats' };
   await render(<CategoryBox {...props} />);
   const box = screen.getByRole('imagebutton', { name: 'Coats' });

@@ -16,11 +16,11 @@ export type CategoryBoxProps = {
   title?: string;
   image?: ImageSourcePropType;
   showImage?: boolean;
-  /** Gets the box's own properties. */
+  /** Receives the box's props. */
   onPress?: (props: CategoryBoxProps) => void;
   underlayColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
-  /** A picture from the network has no size but this one. */
+  /** Must set the size of a picture from the network, which has none of its own. */
   imageStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
 };
@@ -30,7 +30,7 @@ export function CategoryBox(props: CategoryBoxProps) {
   const { image, showImage = true, underlayColor = '#eee' } = props;
   return (
     <TouchableHighlight
-      // A phone reads the one, a browser the other.
+      // Android reads `accessibilityRole`, and a browser `role`.
       accessibilityRole="imagebutton"
       role="button"
       onPress={() => props.onPress?.(props)}

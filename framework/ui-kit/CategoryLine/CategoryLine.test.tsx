@@ -6,14 +6,14 @@ import { CategoryLine } from './CategoryLine';
 const image = samplePicture('#111');
 const accessorySrc = samplePicture('#222');
 
-/** What the line shows, from left to right. */
+/** The line's pictures and texts, from left to right. */
 const listDrawn = () =>
   screen
     .getByRole('link')
     .findAll(({ type }) => ['Image', 'Text'].includes(String(type)))
     .map(({ props }) => props.source?.uri ?? props.children);
 
-test('a category is a link to itself, with what belongs to it in order', async () => {
+test('a category is a link that shows its picture, title and accessories in this order', async () => {
   const props = { accessorySrc, image, onPress: jest.fn(), renderAccessory: () => <Text>12</Text> };
   await render(<CategoryLine title="Coats" {...props} />);
   expect(listDrawn()).toEqual([image.uri, 'Coats', accessorySrc.uri, '12']);

@@ -19,12 +19,12 @@ export type CategoryLineProps = {
   href?: string;
   image?: ImageSourcePropType;
   showImage?: boolean;
-  /** Drawn at the end of the line: an arrow, say. */
+  /** A picture at the end of the line, for example an arrow. */
   accessorySrc?: ImageSourcePropType;
   showAccessory?: boolean;
   /** Drawn after the accessory. */
   renderAccessory?: () => ReactNode;
-  /** Gets the line's own properties. */
+  /** Receives the line's props. */
   onPress?: (props: CategoryLineProps) => void;
   accessibilityLabel?: string;
   accessibilityRole?: AccessibilityRole;

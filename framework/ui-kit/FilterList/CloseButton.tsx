@@ -18,7 +18,7 @@ export type CloseButtonProps = {
 
 type Props = CloseButtonProps & { onClose: () => void };
 
-/** At the right end of a header, over whatever else can be pressed there. */
+/** The button at the right end of a header that closes the filters. */
 export const CloseButton = ({
   closeButtonImageStyle,
   closeButtonStyle,

@@ -24,7 +24,7 @@ async function apply() {
   return onApply.mock.lastCall[0];
 }
 
-test('what is chosen is told when it is applied, in the order of choosing', async () => {
+test('applying reports the chosen values in the order in which they were chosen', async () => {
   const selectedItems = Object.freeze({ color: ['sepia', 'red'] });
   Object.freeze(selectedItems.color);
   await render(draw({ applyText: 'Show', selectedItems }));
@@ -38,7 +38,7 @@ test('what is chosen is told when it is applied, in the order of choosing', asyn
   expect(await apply()).toEqual({ cgid: ['shirts'], color: ['sepia', 'navy'], material: [] });
 });
 
-test('reset empties the choice, and only another record of the owner fills it again', async () => {
+test('reset clears the choice, and only a new `selectedItems` record sets it again', async () => {
   const selectedItems = { color: ['red'] };
   await render(draw({ selectedItems }));
   await userEvent.press(screen.getByRole('button', { name: 'RESET' }));
@@ -53,7 +53,7 @@ test('reset empties the choice, and only another record of the owner fills it ag
   expect(await apply()).toEqual({ material: ['silk'] });
 });
 
-test('its owner can draw titles and values', async () => {
+test('the caller can draw titles and values', async () => {
   await render(
     draw({
       renderFilterItemValue: ({ id }, { title }, toggle, selected) => (
@@ -69,7 +69,7 @@ test('its owner can draw titles and values', async () => {
   expect(screen.getByText('Category')).toBeOnTheScreen();
 });
 
-test('values are drawn once their filter is opened, and then only when something of it is chosen', async () => {
+test("a filter's values are first drawn when it is opened, and again only when their choice changes", async () => {
   const drawn = new Set<string>();
   const listDrawn = () => {
     const filters = [...drawn];

@@ -11,7 +11,7 @@ export type FilterListProps = SelectionProps &
   FilterSectionProps & {
     items: readonly FilterItem[];
     onApply: (selection: Selection) => void;
-    /** Told after the selection was emptied. */
+    /** Called after the selection has been cleared. */
     onReset: () => void;
     style?: StyleProp<ViewStyle>;
     buttonContainerStyle?: StyleProp<ViewStyle>;
@@ -24,11 +24,11 @@ export type FilterListProps = SelectionProps &
   };
 
 const texts = translationKeys.tarvik.filterListDefaults;
-/** Always the same list: a filter of which nothing was chosen is not drawn anew. */
+/** One shared list, so that filters without chosen values are not drawn again. */
 const NONE: readonly string[] = [];
 const buttonPalette = { primary: '#eee', onPrimary: palette.onBackground };
 
-/** Filters that open in place to their values. What is chosen counts once it is applied. */
+/** A list of filters that unfold to show their values. The choice is reported when the shopper applies it. */
 export function FilterList({
   accordionProps,
   items,

@@ -18,7 +18,7 @@ const isThere = (name: string) => screen.queryByRole('button', { name }) !== nul
 
 const byButton = { isButtonPress: true };
 
-test('a filter leads to its values and tells what is chosen; all can be cleared and applied', async () => {
+test('a filter opens its values and shows the chosen ones, and all can be cleared and applied', async () => {
   await render(draw({ showUnselected: false }));
   expect([isThere('Clear All'), screen.queryByText('All')]).toEqual([false, null]);
   await press('Color');
@@ -38,7 +38,7 @@ test('a filter leads to its values and tells what is chosen; all can be cleared 
   expect(isThere('Clear All')).toBe(false);
 });
 
-test('each choice can be told at once', async () => {
+test('`applyOnSelect` reports each choice at once', async () => {
   await render(draw({ applyOnSelect: true, secondLevelShowApply: true }));
   await press('Category');
   for (const name of ['Coats', 'Shirts', 'Shirts']) await choose(name);
@@ -47,7 +47,7 @@ test('each choice can be told at once', async () => {
   expect(onApply.mock.calls).toEqual([[{ cgid: ['coats'] }], [shirts], [shirts], [shirts, byButton]]);
 });
 
-test('closing does nothing else, on either level', async () => {
+test('the close button does not apply the filters, on either level', async () => {
   await render(draw({ onClose, secondLevelShowClose: true }));
   await press('Done');
   await press('Color');
@@ -56,7 +56,7 @@ test('closing does nothing else, on either level', async () => {
   expect([onClose.mock.calls, onApply.mock.calls]).toEqual([[[], []], []]);
 });
 
-test('an open filter follows a new list, and closes for good when it is gone', async () => {
+test('an open filter follows a new list, and stays closed once it has been removed', async () => {
   const others = sampleFilters.slice(1);
   await render(draw({ selectedItems: { color: ['red'] } }));
   await press('Color');
@@ -70,7 +70,7 @@ test('an open filter follows a new list, and closes for good when it is gone', a
   expect(isThere('Clear All')).toBe(false);
 });
 
-test('its owner can draw every part around the standard one', async () => {
+test('the caller can draw every part around the standard one', async () => {
   await render(
     draw({
       renderFilterItem: (item, index, chosen, open, drawStandard) => (

@@ -12,17 +12,20 @@ import { type SelectionProps, useSelection } from './useSelection';
 type ButtonPress = { isButtonPress: true };
 type Row<T> = { item: T; index?: number };
 
-/** Each `render…` also gets what draws the standard element, which asks it no more when told to bypass it. */
+/**
+ * Each `render…` function also receives a function that draws the standard element. That function takes `true`, so that
+ * it does not call `render…` again.
+ */
 export type FilterListDrilldownProps = SelectionProps &
   FirstLevelProps &
   FilterRowProps &
   SecondLevelProps & {
     items: readonly FilterItem[];
-    /** The press is missing for a choice that is handed on at once. */
+    /** `press` is missing when `applyOnSelect` reports a choice. */
     onApply: (selection: Selection, press?: ButtonPress) => void;
-    /** Told after the selection was emptied. */
+    /** Called after the selection has been cleared. */
     onReset: (press: ButtonPress) => void;
-    /** Hands on every choice at once. */
+    /** Reports every choice at once. */
     applyOnSelect?: boolean;
     renderFilterItem?: (
       filter: FilterItem,
@@ -50,7 +53,7 @@ export type FilterListDrilldownProps = SelectionProps &
 
 const BUTTON_PRESS: ButtonPress = { isButtonPress: true };
 
-/** Filters that lead to their values. What is chosen counts once it is applied, or at once. */
+/** A list of filters, each of which opens a page with its values. The shopper then applies the choice. */
 export function FilterListDrilldown({
   applyOnSelect = false,
   items,
@@ -68,7 +71,7 @@ export function FilterListDrilldown({
   const { choose, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
   const [openId, setOpenId] = useState<string>();
   const openFilter = items.find(({ id }) => id === openId);
-  // A filter that goes and comes back does not open again by itself.
+  // A filter that disappears and comes back stays closed.
   if (openId !== undefined && !openFilter) setOpenId(undefined);
 
   const back = () => setOpenId(undefined);

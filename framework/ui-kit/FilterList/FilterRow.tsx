@@ -15,11 +15,11 @@ import {
 import { summarize } from './selection';
 
 export type FilterRowProps = {
-  /** Whether the title is followed by how many values are chosen: it is, unless this is false. */
+  /** Shows the number of chosen values after the title. True by default. */
   showSelectedCount?: boolean;
-  /** Whether a filter of which nothing is chosen says so: it does, unless this is false. */
+  /** Shows a text when no value is chosen. True by default. */
   showUnselected?: boolean;
-  /** Filters that look the same whatever is chosen. */
+  /** The ids of filters that look the same with and without chosen values. */
   ignoreActiveStyleIds?: readonly string[];
   itemStyle?: StyleProp<ViewStyle>;
   itemTextStyle?: StyleProp<TextStyle>;
@@ -31,7 +31,7 @@ type Props = FilterRowProps & { filter: FilterItem; chosen: readonly string[]; o
 
 const texts = translationKeys.tarvik.filterListDefaults;
 
-/** A filter that leads to its values, with what is chosen of them. */
+/** A row with a filter's name and its chosen values. A press opens the filter. */
 export function FilterRow({
   chosen,
   filter,
@@ -54,7 +54,8 @@ export function FilterRow({
       accessibilityHint={kitI18n.string(texts.hintToggle)}
       accessibilityLabel={title}
       accessibilityRole="button"
-      // Its label hides the value from a screen reader: a phone reads the one, a browser the other.
+      // The label hides the chosen values from screen readers, so they are given here: Android reads
+      // `accessibilityValue`, and a browser `aria-describedby`.
       accessibilityValue={{ text: value }}
       aria-describedby={value && valueId}
       onPress={onPress}

@@ -7,14 +7,14 @@ import { FilterValues, type FilterValuesProps } from './FilterValues';
 
 export type FilterSectionProps = FilterTitleProps &
   FilterValuesProps & {
-    /** In place of the title with its summary, unless it gives nothing. */
+    /** Replaces the title and its summary, unless it returns nothing. */
     renderFilterTitle?: (filter: FilterItem, chosen: readonly string[]) => ReactNode;
     accordionProps?: ComponentProps<typeof Accordion>;
   };
 
 type Props = FilterSectionProps & ComponentProps<typeof FilterValues>;
 
-/** A filter that opens in place to its values. */
+/** A filter that unfolds to show its values. */
 export function FilterSection({
   accordionProps,
   choose,
@@ -50,6 +50,6 @@ export function FilterSection({
 }
 
 const styles = StyleSheet.create({
-  // The rows have their own margins, and the last one's rule lies on that of the section.
+  // The rows have their own margins. The line below the last row covers the section's line.
   values: { paddingHorizontal: 0, transform: [{ translateY: StyleSheet.hairlineWidth }] },
 });

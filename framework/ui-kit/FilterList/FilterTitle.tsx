@@ -10,7 +10,7 @@ export type FilterTitleProps = {
 
 type Props = FilterTitleProps & { filter: FilterItem; chosen: readonly string[] };
 
-/** A filter's name, and what is chosen of it. */
+/** A filter's name and its chosen values. */
 export function FilterTitle({ chosen, filter, itemStyle, itemTextStyle }: Props) {
   const { summary } = summarize(filter, chosen);
   return (

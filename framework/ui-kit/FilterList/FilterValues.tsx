@@ -19,7 +19,7 @@ type Props = FilterValuesProps & {
   choose: (filterId: string, value: string) => void;
 };
 
-/** What can be chosen of a filter. */
+/** The values of a filter, which the shopper can choose. */
 export const FilterValues = ({ choose, chosen, filter, renderFilterItemValue, selectableRowProps }: Props) =>
   filter.values?.map((record) => {
     const { title, value } = record;

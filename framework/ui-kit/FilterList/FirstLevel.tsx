@@ -8,7 +8,7 @@ import { levelStyles, textPalette } from './levelStyles';
 import { RefineHeader, type RefineHeaderProps } from './RefineHeader';
 
 export type FirstLevelProps = RefineHeaderProps & {
-  /** Whether the reset button floats over the list, and does not stand in the header. */
+  /** Lets the reset button float over the list instead of standing in the header. */
   floatingReset?: boolean;
   optionsFooterStyles?: StyleProp<ViewStyle>;
 };
@@ -16,11 +16,11 @@ export type FirstLevelProps = RefineHeaderProps & {
 type Props = PropsWithChildren<FirstLevelProps> & {
   isHidden: boolean;
   onApply: () => void;
-  /** None while there is nothing to reset. */
+  /** Undefined while there is nothing to reset. */
   onReset?: () => void;
 };
 
-/** The list of filters. Hidden, it keeps how far it was scrolled. */
+/** The list of filters. It stays mounted while it is hidden, so that it keeps its scroll position. */
 export function FirstLevel({ children, floatingReset = false, isHidden, onReset, ...props }: Props) {
   const { onClose } = props;
   const floatsReset = floatingReset && onReset;
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   reset: { backgroundColor: palette.background },
   aboveApply: { bottom: 80 },
-  /** Lets the last row be scrolled out from under the reset button. */
+  /** Room for scrolling the last row out from under the reset button. */
   belowReset: { paddingBottom: 65 },
 });

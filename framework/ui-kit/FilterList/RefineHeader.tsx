@@ -19,13 +19,15 @@ export type RefineHeaderProps = ApplyButtonProps &
 
 type Props = RefineHeaderProps & {
   onApply: () => void;
-  /** None while there is nothing to reset. */
+  /** Undefined while there is nothing to reset. */
   onReset?: () => void;
 };
 
 const { filterListDefaults: texts, sort } = translationKeys.tarvik;
 
-/** The way out of the filters: by a close button where they can be closed, else by applying them. */
+/**
+ * The header of the filter list. It has a close button if the filters can be closed, else a button that applies them.
+ */
 export function RefineHeader({ onApply, onClose, onReset, ...props }: Props) {
   const [resetLabel, doneLabel] = [kitI18n.string(texts.clearAll), kitI18n.string(texts.done)];
   return (

@@ -21,9 +21,9 @@ import type { FilterValue } from './selection';
 export type SecondLevelProps = ApplyButtonProps &
   CloseButtonProps & {
     onClose?: () => void;
-    /** The filter's own by default. */
+    /** By default the filter's own title. */
     secondLevelTitle?: string;
-    /** A close button, where the filters can be closed. */
+    /** Shows a close button, if the filters can be closed. */
     secondLevelShowClose?: boolean;
     secondLevelShowApply?: boolean;
     secondLevelHeaderStyle?: StyleProp<ViewStyle>;
@@ -38,7 +38,7 @@ type Props = SecondLevelProps & {
   renderValue: (row: { item: FilterValue; index: number }) => ReactElement;
 };
 
-/** The values of one filter, under a header that leads back. */
+/** The values of one filter, under a header with a back button. */
 export function SecondLevel({ filter, onBack, onClose, renderValue, ...props }: Props) {
   const showsApply = props.secondLevelShowApply;
   return (

@@ -1,7 +1,7 @@
 import { border, palette } from '@framework/ui-kit/style/palette';
 import { StyleSheet } from 'react-native';
 
-/** What both levels have: a title in the middle of a header, and a list that fills the rest. */
+/** Styles for both levels of the filter list: a header with a centred title, and a list that fills the rest. */
 export const levelStyles = StyleSheet.create({
   level: { flex: 1 },
   header: {
@@ -13,9 +13,9 @@ export const levelStyles = StyleSheet.create({
   },
   side: { alignItems: 'flex-start', flexBasis: 0, flexGrow: 1, minWidth: 50 },
   title: { color: palette.onBackground, flexShrink: 1, fontSize: 16, textAlign: 'center' },
-  /** Lets the last row be scrolled out from under the apply button. */
+  /** Room for scrolling the last row out from under the apply button. */
   footer: { height: 100 },
 });
 
-/** Of buttons that look like the texts around them. */
+/** The colours of buttons that look like the texts around them. */
 export const textPalette = { primary: palette.onBackground };

@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { type Selection, toggleValue } from './selection';
 
 export type SelectionProps = {
-  /** Another record than before takes the place of what the shopper has chosen since. */
+  /** The initial selection. A new record replaces everything that the shopper has chosen since. */
   selectedItems?: Selection;
-  /** The filters that hold one value at a time. */
+  /** The ids of filters in which only one value can be chosen. */
   singleFilterIds?: readonly string[];
 };
 
 const NOTHING: Selection = {};
 const SINGLE_FILTERS = ['cgid'];
 
-/** What the shopper has chosen in a panel. Its owner does not know of it until the panel tells. */
+/** Holds the filter values that the shopper has chosen. The caller learns of them when the panel reports them. */
 export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE_FILTERS }: SelectionProps) {
   const [given, setGiven] = useState(selectedItems);
   const { change, getLatest, setState, state: selection } = useLatestState(selectedItems);
@@ -24,7 +24,7 @@ export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE
     selection,
     getLatest,
     clear: () => change(NOTHING),
-    /** Gives the new selection. */
+    /** Returns the new selection. */
     choose: (filterId: string, value: string): Selection => {
       const latest = getLatest();
       const isSingle = singleFilterIds.includes(filterId);

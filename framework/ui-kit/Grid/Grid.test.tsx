@@ -6,7 +6,7 @@ import { FullWidth } from './gridItem';
 
 const coats = Array.from({ length: 90 }, (_, index) => ({ id: `c${index}`, name: `${index} ` }));
 
-test('a grid in a page that scrolls draws all of its items between header and footer', async () => {
+test('a grid inside a scrolling page draws all of its items between header and footer', async () => {
   await render(
     <Grid
       data={[
@@ -27,7 +27,7 @@ test('a grid in a page that scrolls draws all of its items between header and fo
   expect(screen.root).toHaveTextContent(shown);
 });
 
-test('one that scrolls by itself draws what is near', async () => {
+test('a grid that scrolls by itself draws only the items near the screen', async () => {
   await render(
     <Grid
       columns={3}
@@ -46,7 +46,7 @@ function Tile({ name }: { name: string }) {
   return <Text onPress={() => setChosen(true)}>{isChosen ? `${name}chosen` : name}</Text>;
 }
 
-test('what was chosen for an item does not pass to another that takes its place', async () => {
+test('the state inside an item does not pass to another item in its place', async () => {
   const draw = (data: typeof coats) => (
     <Grid data={data} renderItem={({ item }) => <Tile name={item.name} />} />
   );

@@ -17,13 +17,13 @@ import { StillRows } from './StillRows';
 type Row<T> = Cell<T | JSX.Element>[];
 
 type Props<T> = Omit<ViewProps, 'children' | 'style'> & {
-  /** Items, and between them elements of components made by `makeGridItem`. */
+  /** The items. Between them can stand elements of components made by `makeGridItem`. */
   data?: readonly (T | JSX.Element)[];
   renderItem: RenderItem<T>;
   columns?: number;
-  /** How many columns an item takes, by its place among the data: one by default. */
+  /** The number of columns that an item takes, by its index in `data`. One by default. */
   columnWidthTable?: Readonly<Record<number, number>>;
-  /** Stretches a row that is not full to the whole width. */
+  /** Stretches an incomplete row to the grid's whole width. */
   autoFit?: boolean;
   ListHeaderComponent?: ReactNode;
   ListFooterComponent?: ReactNode;
@@ -32,13 +32,13 @@ type Props<T> = Omit<ViewProps, 'children' | 'style'> & {
   style?: StyleProp<ViewStyle>;
   gridContainerStyle?: StyleProp<ViewStyle>;
   dataSet?: Record<string, string>;
-  /** With `scrollEnabled` false, the grid is as high as its rows, and lies in a page that scrolls. */
+  /** With `scrollEnabled` false, the grid is as high as its rows and can lie inside a scrolling page. */
   listViewProps?: Partial<FlatListProps<Row<T>>>;
-  /** Taken for the sake of layouts that have it, and not used. */
+  /** Accepted because page layouts contain it, but not used. */
   insertEveryValues?: unknown;
 };
 
-/** Items in columns, of any number. */
+/** Arranges items in columns. */
 export function Grid<T>({
   autoFit = false,
   columns = 2,
@@ -85,7 +85,7 @@ export function Grid<T>({
       contentContainerStyle={[content, styles.content]}
       data={rows}
       keyboardShouldPersistTaps="handled"
-      // The list would take anything but an element for a component.
+      // The list would treat anything but an element as a component.
       ListFooterComponent={<View>{footer}</View>}
       ListHeaderComponent={<View>{header}</View>}
       renderItem={({ item: cells }) => drawRow(cells)}
@@ -96,8 +96,8 @@ export function Grid<T>({
 }
 
 const styles = StyleSheet.create({
-  /** As high as its rows, but at least as the list, whose ground it carries. */
+  /** As high as the rows, but at least as high as the list, because it carries the background. */
   content: { flexGrow: 1, height: 'auto' },
-  /** Its columns are shares of its width, also on a page that centres what is on it. */
+  /** The columns are shares of the grid's width, so the grid must be stretched on pages that centre their content. */
   grid: { alignSelf: 'stretch' },
 });

@@ -6,7 +6,7 @@ import type { Cell } from './rows';
 
 type RowLook = {
   columns: number;
-  /** Whether a row that is not full is stretched to the grid's whole width. */
+  /** Stretches an incomplete row to the grid's whole width. */
   autoFit: boolean;
   rowGap: number;
   columnGap: number;
@@ -16,12 +16,12 @@ export type RenderItem<T> = (entry: { item: T; index: number }) => ReactNode;
 
 type Props<T> = RowLook & { cells: readonly Cell<T | JSX.Element>[]; renderItem: RenderItem<T> };
 
-/** What is drawn for an item may hold a choice, which must not pass to the next item in its place. */
+/** The key contains the item's id, so that the state inside an item does not pass to the next item in its place. */
 const getKey = ({ index, item }: Cell<unknown>) =>
   typeof item === 'object' && item !== null && 'id' in item ? `${index} ${item.id}` : index;
 
 export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, rowGap }: Props<T>) {
-  // With half of the gap on each side of every cell, those of any width end where others do.
+  // With half of the gap on each side of every cell, cells of different widths stay aligned.
   const side = columnGap / 2;
   const isFirst = cells[0]?.index === 0;
   return (

@@ -5,8 +5,8 @@ const BATCH = 10;
 type Props<T> = { rows: readonly T[]; first?: number; drawRow: (row: T) => ReactElement };
 
 /**
- * Rows in a page that scrolls, where none knows whether it is seen. They are added a few at a time, so that a long list
- * holds nobody up.
+ * Draws the rows of a grid that lies inside a scrolling page. Such a grid does not know which rows are visible, so it
+ * adds a few at a time, and a long list does not block the app.
  */
 export function StillRows<T>({ drawRow, first = BATCH, rows }: Props<T>) {
   const [count, setCount] = useState(first);

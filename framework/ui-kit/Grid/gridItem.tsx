@@ -1,9 +1,9 @@
 import { type ComponentType, createElement, isValidElement, type JSX, type PropsWithChildren } from 'react';
 
-/** How many columns the elements of a component take. */
+/** The number of columns that a component's elements take. */
 const widths = new WeakMap<object, number>();
 
-/** A component whose elements can stand among the data of a grid, which draws them as they are. */
+/** Makes a component whose elements can stand among a grid's data. The grid draws them as they are. */
 export function makeGridItem<P extends object>(component: ComponentType<P>, width = 1): ComponentType<P> {
   const gridItem = (props: P) => createElement(component, props);
   widths.set(gridItem, width);
@@ -15,7 +15,7 @@ export const getGridItemWidth = (value: unknown): number | undefined =>
 
 export const isGridItem = (value: unknown): value is JSX.Element => getGridItemWidth(value) !== undefined;
 
-/** Takes a row of its own, whatever the columns. */
+/** Takes a whole row of a grid, whatever the number of columns. */
 export const FullWidth = makeGridItem(
   ({ children }: PropsWithChildren) => children,
   Number.POSITIVE_INFINITY,

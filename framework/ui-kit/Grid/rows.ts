@@ -1,11 +1,11 @@
 export type Cell<T> = {
   item: T;
   index: number;
-  /** In columns. */
+  /** The number of columns that the item takes. */
   width: number;
 };
 
-/** Fills rows in the order of the items: one that is too wide for what is left of a row begins the next. */
+/** Fills the rows of a grid in order. An item that is too wide for the rest of a row starts the next one. */
 export function fillRows<T>(
   items: readonly T[],
   columns: number,

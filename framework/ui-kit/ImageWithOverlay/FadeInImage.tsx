@@ -9,7 +9,7 @@ export function FadeInImage({ onLoad, style, ...image }: ImageProps) {
   return (
     <Animated.Image
       {...image}
-      // Android has a fade of its own, which would come on top.
+      // Turns off Android's own fade.
       fadeDuration={0}
       onLoad={(event) => {
         Animated.timing(opacity, { duration: FADE_MS, toValue: 1, useNativeDriver: true }).start();

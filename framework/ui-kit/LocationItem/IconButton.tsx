@@ -12,12 +12,12 @@ import {
 import { style as sheet } from './styles';
 
 type Props = {
-  /** Without it the button's place stays empty. */
+  /** Without an icon the button is not drawn, but keeps its place. */
   icon?: ImageSourcePropType;
   label: string;
   onPress?: (press: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
-  /** Below the icon. */
+  /** A text below the icon. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
 };

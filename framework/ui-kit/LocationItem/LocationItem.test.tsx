@@ -27,7 +27,7 @@ const GO = 'Start navigating to Corla';
 const CALL = 'Call Corla';
 const LINK = 'call 555-0132';
 
-/** The buttons in their order, with the distance where it is written. */
+/** The expected buttons in their order, and the distance where it is shown. */
 test.each([
   [undefined, [LINK, GO, '2 mi']],
   ['12', [LINK, GO, '2 mi']],
@@ -60,14 +60,14 @@ test.each<[string, Partial<LocationItemProps>, string, boolean]>([
   ['11', { buttonTitle: undefined }, 'buttonTitle is required for this format', false],
   ['3', { buttonTitle: undefined }, 'buttonTitle is required for this format', true],
   ['3', { onButtonPress: undefined }, 'onButtonPress must be specified to display bottom button', true],
-])('format %s without what it needs, %j, says so', async (format, props, warning, isDrawn) => {
+])('format %s without a required prop logs a warning', async (format, props, warning, isDrawn) => {
   await render(<LocationItem {...store} format={format} {...props} />);
   expect(warn).toHaveBeenCalledWith(warning);
   expect(screen.queryByText('Corla') !== null).toBe(isDrawn);
   expect(screen.queryByText('Choose')).toBeNull();
 });
 
-test('its buttons do what they say', async () => {
+test('each button calls its own handler', async () => {
   await render(<LocationItem {...store} format="6" />);
   const user = userEvent.setup();
   for (const [name, onPress] of [
@@ -80,7 +80,7 @@ test('its buttons do what they say', async () => {
   }
 });
 
-test('whether it is open is found out each time it is drawn', async () => {
+test('whether a store is open is computed each time it is drawn', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-23T21:00:00') });
   await render(<LocationItem {...store} hourFormat="3" />);
   expect(screen.getByText('Open | Closes 9 PM')).toBeOnTheScreen();

@@ -18,14 +18,14 @@ import { style as sheet } from './styles';
 
 export type LocationItemProps = StoreLocation &
   CallToAction & {
-    /** From "1", the default, to "11": what is shown of the store, and where. */
+    /** The number of a layout, from "1" (the default) to "11". See `layouts.ts`. */
     format?: string;
-    /** "full" writes out the unit. */
+    /** "full" writes the unit of the distance in full. */
     distanceFormat?: string;
-    /** "1", "2" or "3": with both hours, until when, or whether it is open now. */
+    /** "1" shows when the store opens and closes, "2" until when it is open, "3" whether it is open now. */
     hourFormat?: string;
     storeImage?: ImageSourcePropType;
-    /** The buttons with icons are there only if these are. */
+    /** A button without its icon is not drawn. */
     navIcon?: ImageSourcePropType;
     phoneIcon?: ImageSourcePropType;
     onNavButtonPress?: (press: GestureResponderEvent) => void;
@@ -37,7 +37,7 @@ export type LocationItemProps = StoreLocation &
     linkTitleStyle?: StyleProp<TextStyle>;
   };
 
-/** What the format cannot do without. */
+/** Returns the name of a prop that the format requires and the caller has not set. */
 function findMissing({ buttonTitle, format, onButtonPress, onPhoneButtonPress }: LocationItemProps) {
   const { link } = getLayout(format);
   if (link === 'phone' && !onPhoneButtonPress) return 'onPhoneButtonPress';
@@ -47,7 +47,7 @@ function findMissing({ buttonTitle, format, onButtonPress, onPhoneButtonPress }:
 }
 
 function useNow(): Date {
-  // Compiled, it would stay at the first drawing.
+  // The compiler would keep the time of the first drawing.
   'use no memo';
   return new Date();
 }

@@ -4,13 +4,13 @@ import { style as sheet } from './styles';
 
 type Props = {
   name: string;
-  /** Those without text are left out. */
+  /** Empty lines are left out. */
   lines: readonly (string | undefined)[];
   textStyle?: StyleProp<TextStyle>;
   titleStyle?: StyleProp<TextStyle>;
 };
 
-/** Read out in one go. */
+/** A store's name and details. Screen readers read them as one element. */
 export const StoreDetails = ({ lines, name, textStyle, titleStyle }: Props) => (
   <View accessible style={sheet.storeDetailContainer}>
     <Text style={[sheet.locationName, titleStyle]}>{name}</Text>

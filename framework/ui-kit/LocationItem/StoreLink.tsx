@@ -1,7 +1,7 @@
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import { style as sheet } from './styles';
 
-/** Below the store's details. */
+/** The link below a store's details. */
 export const StoreLink = ({ style, titleStyle, ...button }: ButtonProps) => (
   <Button
     hitSlop={10}

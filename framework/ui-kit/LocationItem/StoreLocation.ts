@@ -7,7 +7,7 @@ export type Distance = { value: number; unit: DistanceUnit };
 
 export type StoreAddress = { address1: string; city: string };
 
-/** Times as they are shown: "9:30 AM", or the hour alone, "9 AM". */
+/** The opening hours of one day. The times are written as they are shown: "9:30 AM", or "9 AM" for a full hour. */
 export type OpeningHours = {
   /** 0 is Sunday. */
   dayOfWeek: number;
@@ -18,7 +18,7 @@ export type OpeningHours = {
 export type StoreLocation = {
   locationName: string;
   address: StoreAddress;
-  /** From the shopper to the store. */
+  /** The distance from the shopper to the store. */
   distance?: Distance;
   hours: readonly OpeningHours[];
   phone?: string;

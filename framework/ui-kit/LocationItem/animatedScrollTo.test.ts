@@ -1,6 +1,6 @@
 import { animatedScrollTo } from './animatedScrollTo';
 
-/** Scrolls as far as 300. */
+/** Stands in for a browser's element that scrolls as far as 300. */
 class Row {
   style = { scrollSnapType: 'x mandatory' };
   #left = 0;
@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** Where the row is after each frame, until the scroll has ended. */
+/** Returns the row's scroll position after each frame, until the scroll has ended. */
 async function follow(row: Row, scroll: Promise<void>, disturb?: () => void): Promise<number[]> {
   const places: number[] = [];
   let isOver = false;
@@ -38,12 +38,12 @@ async function follow(row: Row, scroll: Promise<void>, disturb?: () => void): Pr
   return places;
 }
 
-test('a row glides to its place', async () => {
+test('a row glides to its target', async () => {
   const row = new Row();
   expect(await follow(row, animatedScrollTo(row, 99.6, 100))).toEqual([10, 35, 65, 90, 100]);
 });
 
-test('it ends at the edge, or where somebody else has moved the row', async () => {
+test('a scroll ends at the edge, or when something else moves the row', async () => {
   const atEdge = new Row();
   expect(await follow(atEdge, animatedScrollTo(atEdge, 1000, 100))).toEqual([104, 300, 300]);
   const touched = new Row();
@@ -53,7 +53,7 @@ test('it ends at the edge, or where somebody else has moved the row', async () =
   expect(await follow(touched, animatedScrollTo(touched, 100, 100), touch)).toEqual([10, 35, 7]);
 });
 
-test('one that begins before another has ended leaves the row snapping as it did', async () => {
+test("two scrolls that overlap leave the row's snapping as it was", async () => {
   const row = new Row();
   const first = animatedScrollTo(row, 1, 100);
   await jest.advanceTimersByTimeAsync(3 * FRAME_MS);
@@ -64,7 +64,7 @@ test('one that begins before another has ended leaves the row snapping as it did
   expect(row.style.scrollSnapType).toBe('x mandatory');
 });
 
-test('without time it jumps, and with less it refuses', async () => {
+test('a duration of 0 jumps, and a negative one is refused', async () => {
   const row = new Row();
   await animatedScrollTo(row, 50.4, 0.4);
   expect(row.scrollLeft).toBe(50);

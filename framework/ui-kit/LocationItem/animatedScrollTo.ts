@@ -1,15 +1,15 @@
-/** As much of a page's element as is needed to scroll it sideways. */
+/** The parts of a browser's element that are needed to scroll it sideways. */
 type ScrollableElement = { scrollLeft: number; style: { scrollSnapType: string } };
 
-/** How the elements that are under way snap otherwise. */
+/** The original snapping of each element that is being scrolled. */
 const snappings = new WeakMap<ScrollableElement, string>();
 
 const waitForFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-/** Slow at both ends of the way, from 0 to 1. */
+/** Eases a progress between 0 and 1 at both ends. */
 const smoothstep = (x: number): number => x * x * (3 - 2 * x);
 
-/** Ends early at the element's edge, and when somebody else scrolls it. */
+/** Scrolls an element sideways in the given time, until it reaches its edge or something else scrolls it. */
 export async function animatedScrollTo(
   element: ScrollableElement,
   left: number,
@@ -25,7 +25,7 @@ export async function animatedScrollTo(
 
   const start = Date.now();
   const from = element.scrollLeft;
-  // Otherwise it would be drawn to the nearest page on the way.
+  // Snapping would pull the element to the nearest page on the way.
   const snapping = snappings.get(element) ?? element.style.scrollSnapType;
   snappings.set(element, snapping);
   element.style.scrollSnapType = 'none';

@@ -1,7 +1,7 @@
-/** Times of the day as one number: 9:30 in the evening is 2130. */
+/** Writes a time of day as one number: 9:30 in the evening is 2130. */
 const toNumber = (hour: number, minute: number): number => hour * 100 + minute;
 
-/** A time that does not say "AM" is one of the afternoon; "21:00" says so itself. */
+/** Reads a time such as "9 AM", "9:30 PM" or "21:00". Without "AM", an hour below 12 is in the afternoon. */
 export function normalizedHourString(text: string): number {
   const digits = text.match(text.includes(':') ? /(\d+):(\d+)/ : /(\d+)/) ?? [];
   const [, hour = 0, minute = 0] = digits.map(Number);
@@ -9,7 +9,7 @@ export function normalizedHourString(text: string): number {
   return toNumber(hour < 12 ? hour + 12 : hour, minute);
 }
 
-/** Both ends count. A store may close after midnight. */
+/** Whether a store is open at a time, its closing minute included. It may close after midnight. */
 export function checkIfOpen(date: Date, open: string, close: string): boolean {
   const now = toNumber(date.getHours(), date.getMinutes());
   const [from, to] = [normalizedHourString(open), normalizedHourString(close)];

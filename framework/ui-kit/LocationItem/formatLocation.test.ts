@@ -13,7 +13,7 @@ test.each([
   expect(formatDistance({ unit, value }, format)).toBe(text);
 });
 
-/** A Wednesday. */
+/** The given time on a Wednesday. */
 const at = (time: string) => new Date(`2026-12-23T${time}:00`);
 
 test.each([

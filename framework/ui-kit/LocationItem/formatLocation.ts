@@ -1,7 +1,7 @@
 import { checkIfOpen } from './checkIfOpen';
 import { type Distance, DistanceUnit, type OpeningHours, type StoreAddress } from './StoreLocation';
 
-/** How a store's record is written in its row. */
+/** Writes a store's address, distance and opening hours as texts. */
 
 export const formatAddress = ({ address1 }: StoreAddress): string => address1;
 
@@ -12,7 +12,7 @@ export function formatDistance({ unit, value }: Distance, distanceFormat?: strin
   return `${value} ${full}${value === 1 ? '' : 's'}`;
 }
 
-/** The hours of the date's day; nothing where they are not known. */
+/** Writes the opening hours of the date's weekday. Returns "" when they are unknown. */
 export function formatHours(
   hours: readonly OpeningHours[],
   date: Date = new Date(),

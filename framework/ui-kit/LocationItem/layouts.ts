@@ -5,9 +5,9 @@ type IconColumn = { buttons: readonly ('call' | 'navigate')[]; style: StyleProp<
 
 type Layout = {
   icons: IconColumn;
-  /** In the details, or below the icon that leads to the store. */
+  /** Where the distance is shown: in the details, or below the navigation icon. */
   distanceIn: readonly ('details' | 'icon')[];
-  /** Below the details: the store's phone number, or the call to action. */
+  /** The link below the details: the store's phone number, or the action button's title. */
   link?: 'phone' | 'action';
   hasBottomButton?: boolean;
   hasPicture?: boolean;
@@ -23,7 +23,7 @@ const phone: Layout = { distanceIn: ['icon'], icons: navigate, link: 'phone' };
 const plain: Layout = { distanceIn: ['details'], icons: sideBySide };
 const pictured: Layout = { distanceIn: ['details'], hasPicture: true, icons: stacked };
 
-/** By the number that a page gives as the format. */
+/** The layouts by the number that a page gives as the format. */
 const layouts = new Map<string, Layout>([
   ['2', { ...phone, hasBottomButton: true }],
   ['3', { distanceIn: ['icon'], hasBottomButton: true, icons: navigate }],

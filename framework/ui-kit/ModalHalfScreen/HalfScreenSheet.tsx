@@ -12,7 +12,7 @@ import {
 import { useSheetHeight } from './useSheetHeight';
 import { useSlide } from './useSlide';
 
-/** The edge at which the sheet rests, and over which it slides in. */
+/** The place of the sheet on the screen. The sheet slides in from there. */
 export enum ModalHalfScreenPosition {
   Top = 'top',
   Center = 'center',
@@ -21,9 +21,9 @@ export enum ModalHalfScreenPosition {
 
 export type ModalHalfScreenProps = PropsWithChildren<{
   visible?: boolean;
-  /** The shopper has pressed beside the sheet, or gone back: its owner closes it. */
+  /** Called when the shopper presses beside the sheet or goes back. The caller must then close the sheet. */
   onRequestClose?: () => void;
-  /** Half the window's by default. */
+  /** By default half the window's height. */
   height?: number;
   position?: `${ModalHalfScreenPosition}`;
   backgroundAccessibilityLabel?: string;
@@ -36,11 +36,11 @@ type WindowProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent'
 
 type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** What opens over the screen. */
+  /** The modal window that holds the sheet. */
   Window: ComponentType<WindowProps>;
 };
 
-/** Where the sheet lies, and how far from there it is moved: out of sight, and in place. */
+/** Returns the sheet's position on the screen, and its offsets from there while it is hidden and while it is shown. */
 function getPlace(position: Props['position'], height: number) {
   if (position === 'top') return { lies: { top: StatusBar.currentHeight ?? 0 }, moves: [-height, 0] };
   if (position === 'center') return { lies: { top: height / 2 }, moves: [-height, 0] };
@@ -72,7 +72,7 @@ export function HalfScreenSheet({
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       />
       <Animated.View
-        // On its way out it takes no second tap.
+        // A closing sheet takes no presses.
         pointerEvents={visible ? 'auto' : 'none'}
         style={[styles.animatedContent, { height, transform: [{ translateY }] }, lies, contentContainerStyle]}
       >
@@ -84,6 +84,6 @@ export function HalfScreenSheet({
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
-  // A sheet higher than the window would hide its own top.
+  // In a sheet higher than the window, the top could not be seen.
   animatedContent: { backgroundColor: 'white', maxHeight: '100%', position: 'absolute', width: '100%' },
 });

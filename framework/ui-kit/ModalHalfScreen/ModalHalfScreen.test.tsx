@@ -12,7 +12,7 @@ const draw = (props: ModalHalfScreenProps) => (
 const isOpen = () => screen.queryByText('Size Chart') !== null;
 const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 
-test('its owner closes it; it is still there for the beginning of its way out', async () => {
+test('the caller closes the sheet, which stays visible while it starts to slide out', async () => {
   jest.useFakeTimers();
   const onRequestClose = jest.fn();
   await render(draw({ onRequestClose, visible: true }));
@@ -36,7 +36,7 @@ test('its owner closes it; it is still there for the beginning of its way out', 
   jest.useRealTimers();
 });
 
-test('its height is the given one, until the window changes', async () => {
+test("a given height holds until the window's height changes", async () => {
   const { height, ...window } = Dimensions.get('window');
   const resize = (next: number) => act(async () => Dimensions.set({ window: { ...window, height: next } }));
   const sheet = await renderHook(({ given }: { given?: number }) => useSheetHeight(given), {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-/** The given height, or half the window's. Whichever of the two has changed last holds; 0 counts as not given. */
+/** Returns a sheet's height: the given one or half the window's, whichever has changed last. 0 is ignored. */
 export function useSheetHeight(given = 0): number {
   const { height: windowHeight } = useWindowDimensions();
   const [known, setKnown] = useState({ given, height: given || windowHeight / 2, windowHeight });

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 
-/** By then the sheet is well on its way, and the window around it fades with it. */
+/** The window closes, and fades, this long after the sheet has started to slide out. */
 const CLOSING_MS = 100;
 
-/** Opens the window before the sheet slides in, and closes it while the sheet slides out. */
+/** Opens the modal window before the sheet slides in, and closes it while the sheet slides out. */
 export function useSlide(isWanted: boolean) {
   const [isOpen, setOpen] = useState(isWanted);
   if (isWanted && !isOpen) setOpen(true);
-  /** 0 out of sight, 1 in place. */
+  /** 0 while the sheet is hidden, 1 while it is shown. */
   const [contentOffset] = useState(() => new Animated.Value(0));
 
   useEffect(() => {

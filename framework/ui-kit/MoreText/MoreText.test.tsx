@@ -3,7 +3,7 @@ import { MoreText } from './MoreText';
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('a long text unfolds, folds again, and gives way to another', async () => {
+test('a long text unfolds and folds again, and another text starts folded', async () => {
   await render(<MoreText numberOfCharacters={5} text="Linen!" />);
   expect(screen.getByText('Linen')).toBeOnTheScreen();
   await press('Read More');
@@ -18,12 +18,12 @@ test('a long text unfolds, folds again, and gives way to another', async () => {
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('the whole paragraph is the link where the link stands in it', async () => {
+test('with the link at its end, the whole paragraph can be pressed', async () => {
   await render(
     <MoreText format="inward" numberOfCharacters={2} text="A👕B" textLess="Less" textMore="More" />,
   );
   expect(screen.getByRole('button')).toHaveTextContent('A More');
-  // Its label alone would leave the text unread.
+  // With the label alone, screen readers would not read the text.
   expect(screen.getByRole('button')).toHaveProp('accessibilityHint', 'A');
   await press('More');
   expect(screen.getByRole('button', { name: 'Less' })).toHaveTextContent('A👕B Less');

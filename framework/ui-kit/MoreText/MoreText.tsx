@@ -5,28 +5,28 @@ import { style as sheet } from './styles';
 
 export type MoreTextProps = {
   text: string;
-  /** A longer text is cut after so many. */
+  /** A longer text is cut after this number of characters. */
   numberOfCharacters: number;
-  /** Whether the link stands below the text, or at its end, where all of the text can be pressed. */
+  /** "outward" puts the link below the text. "inward" puts it at the text's end, and all of the text can be pressed. */
   format?: 'outward' | 'inward';
   textMore?: string;
   textLess?: string;
-  /** Draws what stands below the text. */
+  /** Replaces the link below the text. */
   renderMoreLessOutwardSection?: (isFolded: boolean, toggle: () => void) => ReactNode;
-  /** These take the place of the default styles. */
+  /** These styles replace the default ones. */
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   textMoreLessStyle?: StyleProp<TextStyle>;
 };
 
-/** Never ends in half an emoji. */
+/** Cuts a text, but never in the middle of an emoji. */
 const cut = (text: string, length: number) =>
   text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF]$/, '');
 
-/** A long text, folded until the shopper wants to read on. */
+/** A long text that stays folded until the shopper presses "Read More". */
 export const MoreText = (props: MoreTextProps) =>
   props.text.length > props.numberOfCharacters ? (
-    // Another text begins folded.
+    // The key folds a new text.
     <FoldedText key={`${props.numberOfCharacters} ${props.text}`} {...props} />
   ) : (
     <Text style={props.textStyle ?? sheet.text}>{props.text}</Text>
@@ -59,7 +59,7 @@ function FoldedText({
   if (format === 'inward')
     return (
       <View style={containerStyle}>
-        {/* Its label hides the text from a screen reader: a phone reads the hint, a browser what describes it. */}
+        {/* The label hides the text from screen readers, so Android reads the hint and a browser the description. */}
         <TouchableOpacity accessibilityHint={visibleText} aria-describedby={textId} {...touchable}>
           <Text id={textId} style={textStyle}>
             {visibleText} {link}

@@ -31,10 +31,10 @@ export type MultiCarouselProps<T> = Omit<PagesInput, 'itemCount' | 'width'> &
   FadeProps<T> &
   ListAccessibility &
   TurningProps & {
-    /** Nothing is drawn without it. */
+    /** Without data nothing is drawn. */
     data?: readonly T[];
     renderItem: ListRenderItem<T>;
-    /** An item's `key` by default, else its `id`, else its place. */
+    /** By default an item's `key`, else its `id`, else its index. */
     keyExtractor?: (item: T, index: number) => string;
     style?: StyleProp<ViewStyle>;
     itemStyle?: StyleProp<ViewStyle>;
@@ -43,13 +43,13 @@ export type MultiCarouselProps<T> = Omit<PagesInput, 'itemCount' | 'width'> &
   };
 
 export type FreeScrolling<T> = Pick<FlatListProps<T>, 'onEndReached' | 'onEndReachedThreshold'> & {
-  /** Scrolls freely, and stops anywhere. */
+  /** Scrolls freely instead of stopping at pages. */
   noSnap?: boolean;
 };
 
 type Props<T> = MultiCarouselProps<T> & FreeScrolling<T> & { prevLabel: string; nextLabel: string };
 
-/** Items side by side, page by page: what the kit's carousel and the app's have in common. */
+/** Shows items side by side, page by page. The kit's carousel and the app's carousel are both built on it. */
 export function Carousel<T>({
   accessibilityHint,
   accessibilityLabel,
@@ -102,15 +102,15 @@ export function Carousel<T>({
   const returnToPage = useEffectEvent((pageWidth: number) => {
     if (page > 0 && !noSnap) list.current?.scrollToOffset({ animated: false, offset: page * pageWidth });
   });
-  // In a window of another width, the page on show begins elsewhere.
+  // In a window of another width, the current page starts at another place.
   useEffect(() => returnToPage(pages.pageWidth), [pages.pageWidth]);
 
-  // Until it is laid out, its items have no width, and would lie one on the other.
+  // Before the first layout the items have no width and would overlap.
   useLayoutEffect(() => {
     if (width === 0 && view.current) measureWidth(view.current, setWidth);
   });
 
-  // Its items are as wide as it is. In a page that makes it as wide as its items, both would grow without end.
+  // Limits the width: on a page that makes the carousel as wide as its items, both would grow without end.
   const { width: maxWidth } = useWindowDimensions();
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
   const drawItem: ListRenderItem<T> = (entry) => (
@@ -143,7 +143,7 @@ export function Carousel<T>({
           offset: pages.itemWidth * index,
         })}
         keyExtractor={keyExtractor}
-        // Only the arrows ask for it.
+        // Only the arrows need the content's width.
         onContentSizeChange={marks.showArrow ? setContentWidth : undefined}
         onDragEnd={noSnap ? undefined : turning.endDrag}
         onDragStart={noSnap ? undefined : turning.beginDrag}
@@ -162,7 +162,7 @@ export function Carousel<T>({
       <CarouselDots itemCount={items.length} page={page} pageCount={pages.pageCount} {...marks} />
       <CarouselArrows
         isFirst={page === 0}
-        // What is seen whole can't be turned, however many pages it has.
+        // When all items are visible there is nothing to turn, however many pages there are.
         isLast={page === pages.pageCount - 1 || Math.round(contentWidth) <= Math.round(width)}
         onNext={turning.pressNext}
         onPrev={turning.pressPrev}

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export type DotsProps = {
   hidePageIndicator?: boolean;
-  /** Draws what it likes in place of the dots. It gets the number of items, not of pages. */
+  /** Replaces the dots. Receives the number of items, not of pages. */
   renderPageIndicator?: (page: number, itemCount: number) => ReactNode;
   PageIndicatorComponent?: ComponentType<PageIndicatorProps> | ReactElement;
   pageIndicatorStyle?: StyleProp<ViewStyle>;

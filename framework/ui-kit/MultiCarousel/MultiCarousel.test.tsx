@@ -45,7 +45,7 @@ async function show(props: Props = {}) {
 beforeEach(() => {
   jest.useFakeTimers();
   requests.mockClear();
-  // Here the list is where it is told to be at once.
+  // In a test, the list reaches its target at once.
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset, animated }) => {
     requests(offset, animated);
     scrollTo(offset);
@@ -57,7 +57,7 @@ const press = (name: string) =>
   userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByRole('button', { name }));
 const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 
-test('it turns by itself, round and round, until an arrow is pressed', async () => {
+test('autoplay turns the pages round and round until an arrow is pressed', async () => {
   const onSlideChange = jest.fn();
   await show({ autoplay: true, autoplayTimeoutDuration: 1000, onSlideChange, showArrow: true });
   const pages = [];
@@ -77,13 +77,13 @@ test('it turns by itself, round and round, until an arrow is pressed', async () 
   expect(getPage()).toBe(1);
 });
 
-test('a quick carousel jumps', async () => {
+test('with a short interval, autoplay jumps instead of sliding', async () => {
   await show({ autoplay: true, autoplayTimeoutDuration: 300 });
   await pass(300);
   expect(requests.mock.calls).toEqual([[WIDTH, false]]);
 });
 
-test('from outside it is turned from the page on show', async () => {
+test('the controller turns the pages from the current one', async () => {
   const controllers: CarouselController[] = [];
   await show({ carouselController: (controller) => void controllers.push(controller) });
   const turn = (how: (controller: CarouselController | undefined) => unknown) =>
@@ -104,7 +104,7 @@ test('from outside it is turned from the page on show', async () => {
   ]);
 });
 
-test('the arrow back leads from the end of a row to its start, though the last pages begin at one place', async () => {
+test('the back arrow leads from the end to the start, even if the last pages begin at the same place', async () => {
   const end = 446;
   const scroll = (x: number) => scrollTo(Math.min(x, end), end + WIDTH);
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => scroll(offset));
@@ -118,28 +118,28 @@ test('the arrow back leads from the end of a row to its start, though the last p
   expect(pages).toEqual([3, 1, 0]);
 });
 
-test('a row that is seen whole has no arrows, though its items are more than a page holds', async () => {
+test('a row that is completely visible has no arrows, even if it has several pages', async () => {
   await show({ data: listItems(3), itemsPerPage: 2.98, peekSize: 40, showArrow: true });
   expect(screen.getByRole('button', { name: 'Show next' })).toBeOnTheScreen();
   await act(async () => void fireEvent(screen.getByLabelText('Coats'), 'contentSizeChange', 362, 100));
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('the end of what a list has drawn so far is not the end of its row', async () => {
+test('the end of the items drawn so far does not count as the end of the row', async () => {
   const onSlideChange = jest.fn();
   await show({ data: listItems(200), onSlideChange });
   await act(async () => scrollTo(9 * WIDTH, 10 * WIDTH));
   expect(onSlideChange.mock.calls).toEqual([[{ currentIndex: 0, nextIndex: 9 }]]);
 });
 
-test('the page on show stays so in a window of another width', async () => {
+test("the current page stays the same when the window's width changes", async () => {
   await show();
   await act(async () => scrollTo(WIDTH));
   await act(async () => void layOut(300));
   expect([getPage(), requests.mock.calls]).toEqual([1, [[300, false]]]);
 });
 
-test('a page that has gone with its items gives way to the last one', async () => {
+test('when the current page disappears with its items, the last page is shown', async () => {
   await show({ data: listItems(6) });
   await act(async () => scrollTo(4 * WIDTH, 6 * WIDTH));
   expect(getPage()).toBe(4);
@@ -147,7 +147,7 @@ test('a page that has gone with its items gives way to the last one', async () =
   expect(getPage()).toBe(1);
 });
 
-test('a single item stands alone, and without data there is nothing', async () => {
+test('a single item has neither dots nor arrows, and without data nothing is drawn', async () => {
   await render(draw({ data: listItems(1), showArrow: true }));
   expect(screen.getByText('Coat 0')).toBeOnTheScreen();
   expect(screen.queryByTestId(/dot/)).toBeNull();
@@ -156,7 +156,7 @@ test('a single item stands alone, and without data there is nothing', async () =
   expect(screen.toJSON()).toBeNull();
 });
 
-test('whoever wants to know hears that the item on show was replaced', async () => {
+test('`itemUpdated` is called when the current item is replaced', async () => {
   const itemUpdated = jest.fn();
   await show({ itemUpdated });
   await act(async () => scrollTo(WIDTH));
@@ -169,7 +169,7 @@ test('whoever wants to know hears that the item on show was replaced', async () 
   expect(itemUpdated.mock.calls).toEqual([[before[1], now[1], 1, expect.any(Function)]]);
 });
 
-test('mistakes are reported, and one item a page is drawn', async () => {
+test('invalid settings are reported, and one item per page is drawn', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await show({ itemsPerPage: 0, peekSize: 0.3 });
   expect(log.mock.calls).toEqual([

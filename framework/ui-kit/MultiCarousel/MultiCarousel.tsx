@@ -3,13 +3,13 @@ import { Carousel, type MultiCarouselProps } from './Carousel';
 
 const { nextBtn, prevBtn } = translationKeys.tarvik.multiCarousel;
 
-/** Items side by side, page by page. */
+/** The kit's carousel: items side by side, page by page. */
 export function MultiCarousel<T>(props: MultiCarouselProps<T>) {
   return (
     <Carousel
       {...props}
       nextLabel={kitI18n.string(nextBtn)}
-      // A page's layout may name what only the app's carousel knows.
+      // Page layouts may contain these props, which only the app's carousel supports.
       noSnap={undefined}
       onEndReached={undefined}
       onEndReachedThreshold={undefined}

@@ -4,13 +4,13 @@ import { getPageBefore, type Pages } from './pages';
 
 type TurnOptions = { animated?: boolean };
 
-/** Turns the pages from outside. Each promise is kept once the list has been asked to scroll. */
+/** Turns a carousel's pages from outside. The promises resolve once the list has been asked to scroll. */
 export type CarouselController = {
   goTo: (page: number, options?: TurnOptions) => Promise<void>;
-  /** From the last page to the first. Anything but options counts as none, so it can answer a press. */
+  /** Turns from the last page to the first. Ignores other arguments than options, such as a press. */
   goToNext: (options?: unknown) => Promise<void>;
   goToPrev: (options?: unknown) => Promise<void>;
-  /** Back to where the page on show begins. */
+  /** Scrolls back to the start of the current page. */
   goToOrigin: (options?: TurnOptions) => Promise<void>;
 };
 
@@ -20,7 +20,7 @@ const isOptions = (value: unknown): value is TurnOptions =>
 export function createController<T>(
   list: RefObject<FlatList<T> | null>,
   shown: number,
-  /** How far the list is scrolled. */
+  /** The list's scroll position. */
   place: RefObject<number>,
   { pageCount, pageWidth }: Pick<Pages, 'pageCount' | 'pageWidth'>,
 ): CarouselController {

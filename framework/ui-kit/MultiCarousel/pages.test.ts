@@ -33,7 +33,7 @@ test.each([
     'there is an edge on both sides',
     { width: 400, itemCount: 7, itemsPerPage: 2, peekSize: 20, centerMode: true },
   ],
-])('the last page is the current one at the end, also where %s', (_name, input) => {
+])('the last page is current at the end of the row, even if %s', (_name, input) => {
   const pages = layOutPages(input);
   const contentWidth = input.itemCount * pages.itemWidth;
   expect(getPageAt(contentWidth - 400, contentWidth, pages)).toBe(pages.pageCount - 1);
@@ -61,6 +61,6 @@ test.each([
     { distance: 0, velocity: 0.6, from: 3, to: 3, staysAtEnd: true },
     3,
   ],
-])('a drag: %s', (_name, drag, page) => {
+])('the page after a drag: %s', (_name, drag, page) => {
   expect(getPageAfterDrag({ before: Math.max(0, drag.from - 1), ...drag }, 4)).toBe(page);
 });

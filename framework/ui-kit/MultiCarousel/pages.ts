@@ -1,11 +1,11 @@
 export type PagesInput = {
-  /** Of the carousel; 0 until it has been measured. */
+  /** The carousel's width. 0 until it has been measured. */
   width: number;
   itemCount: number;
-  /** As many as fit at `itemWidth`, or a number of them: a fraction shows a part of the next. */
+  /** "auto" shows as many items as fit at `itemWidth`. With a fraction, a part of the next item is visible. */
   itemsPerPage?: 'auto' | number;
   itemWidth?: number;
-  /** The room left for the edge of the neighbouring item, on both sides with `centerMode`. */
+  /** The visible width of the neighbouring item, on both sides with `centerMode`. */
   peekSize?: number;
   centerMode?: boolean;
 };
@@ -13,10 +13,10 @@ export type PagesInput = {
 export type Pages = {
   width: number;
   itemWidth: number;
-  /** Of all items together. */
+  /** The width of all items together. */
   rowWidth: number;
   pageCount: number;
-  /** From the start of a page to that of the next. */
+  /** The distance from the start of a page to the start of the next. */
   pageWidth: number;
 };
 
@@ -44,7 +44,7 @@ export function layOutPages({
   };
 }
 
-/** The page at a scroll position: the last one as soon as the end of the content can be seen. */
+/** Returns the page at a scroll position. At the end of the content it is the last page. */
 export function getPageAt(x: number, contentWidth: number, { width, pageCount, pageWidth }: Pages): number {
   const lastPage = Math.max(0, pageCount - 1);
   if (Math.round(x + width) >= Math.round(contentWidth)) return lastPage;
@@ -52,11 +52,11 @@ export function getPageAt(x: number, contentWidth: number, { width, pageCount, p
 }
 
 /**
- * Where the way back leads from a page on show at a scroll position. The row may end before its last pages would begin:
- * these are left out.
+ * Returns the page to which the back arrow leads from a page and its scroll position. If the row ends before its last
+ * pages would begin, these pages are skipped.
  */
 export function getPageBefore(page: number, x: number, pageWidth: number): number {
-  // Places within a point of each other are one.
+  // Positions that differ by less than a point count as the same.
   const begun = pageWidth > 0 ? Math.ceil((Math.round(x) - 1) / pageWidth) : 0;
   return Math.max(0, Math.min(page, begun) - 1);
 }
@@ -65,18 +65,18 @@ const FAR = 80;
 const FAST = 0.5;
 
 type Drag = {
-  /** How far the list has moved under the finger, and how fast that was: both in its own direction. */
+  /** The distance and the speed of the list under the finger. Positive values lead to the next page. */
   distance: number;
   velocity: number;
-  /** On show when the drag began, and when it ended. */
+  /** The current page when the drag began, and when it ended. */
   from: number;
   to: number;
-  /** Where the way back leads from the first of these. */
+  /** The page to which the back arrow leads from `from`. */
   before: number;
   staysAtEnd?: boolean;
 };
 
-/** The page at which a drag leaves the carousel. From the last one it goes on to the first, if it may. */
+/** Returns the page at which a drag ends. From the last page it leads to the first, unless `staysAtEnd` is set. */
 export function getPageAfterDrag(
   { distance, velocity, from, to, before, staysAtEnd }: Drag,
   pageCount: number,

@@ -2,15 +2,18 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
 export type FadeProps<T> = {
-  /** The item at the page's number has been replaced: whoever wants the carousel to fade in again starts that. */
+  /**
+   * Called when the item at the current page's index has been replaced. The carousel fades in again only if this
+   * function calls `startFade`.
+   */
   itemUpdated?: (before: T, now: T, page: number, startFade: () => void) => void;
-  /** Asked in place of `itemUpdated`: true starts the fade. */
+  /** Called instead of `itemUpdated`. If it returns true, the carousel fades in again. */
   itemsAreEqual?: (before: T, now: T) => boolean;
 };
 
 type Input<T> = FadeProps<T> & { items: readonly T[]; page: number; isMeasured: boolean };
 
-/** The opacity of a carousel that fades in: at first, and where an item is replaced. */
+/** The opacity of a carousel that fades in when it is first drawn and when an item has been replaced. */
 export function useFade<T>({ isMeasured, itemsAreEqual, itemUpdated, items, page }: Input<T>) {
   const fades = Boolean(itemUpdated || itemsAreEqual);
   const [opacity] = useState(() => new Animated.Value(fades ? 0 : 1));

@@ -6,26 +6,28 @@ import { type CarouselController, createController } from './controller';
 import { getPageAfterDrag, getPageAt, getPageBefore, type Pages } from './pages';
 
 export type TurningProps = {
-  /** Turns the pages by themselves, until an arrow is pressed. */
+  /** Turns the pages automatically until an arrow is pressed. */
   autoplay?: boolean;
   autoplayTimeoutDuration?: number;
-  /** Gets the operations that turn the pages, anew whenever they change. */
+  /** Receives the functions that turn the pages, again whenever they change. */
   carouselController?: (controller: CarouselController) => void;
-  /** Another page is being scrolled to. */
+  /** Called when the list scrolls to another page. */
   onSlideChange?: (change: { currentIndex: number; nextIndex: number }) => void;
 };
 
 type Options = TurningProps & {
   firstPage?: number;
-  /** A drag leads from the last page to the first, if not for this. */
+  /** Keeps a drag on the last page from leading to the first. */
   staysAtEnd?: boolean;
 };
 
 const AUTOPLAY_MS = 5000;
-/** Pages that follow one another faster than this don't slide. */
+/** With a shorter interval than this, autoplay jumps instead of sliding. */
 const SLIDE_MS = 300;
 
-/** Which page is on show, and all that turns it. Only the list's own scrolling makes another the current one. */
+/**
+ * Holds a carousel's current page and everything that turns it. The current page changes only when the list scrolls.
+ */
 export function useTurning<T>(
   list: RefObject<FlatList<T> | null>,
   pages: Pages,
@@ -41,7 +43,7 @@ export function useTurning<T>(
   const { pageCount, pageWidth } = pages;
   const place = useRef(firstPage * pageWidth);
   const drag = useRef<{ x: number; page: number } | undefined>(undefined);
-  // The list asks for it while it scrolls, and is not to be drawn again for every page.
+  // The list reads the current page while it scrolls, and must not be drawn again for every page.
   const { change: setPage, getLatest: getPage, setState, state: page } = useLatestState(firstPage);
   const [isStopped, setStopped] = useState(false);
   const [isHeld, setHeld] = useState(false);
@@ -66,12 +68,12 @@ export function useTurning<T>(
   }, [autoplayTimeoutDuration, isPlaying, list, page, pageCount, pageWidth]);
 
   const getController = () => createController(list, getPage(), place, pages);
-  // Pages must not turn under a finger.
+  // The pages must not turn while a finger holds the list.
   const hold = () => setHeld(Boolean(autoplay));
   const letGo = () => setHeld(false);
   return {
     page,
-    /** For the list, which a finger may hold without moving it. */
+    /** Touch handlers for the list, which a finger may hold without moving it. */
     touches: { onTouchCancel: letGo, onTouchEnd: letGo, onTouchStart: hold },
     followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, contentSize } = nativeEvent;
@@ -91,7 +93,7 @@ export function useTurning<T>(
       letGo();
       if (!drag.current || velocity === undefined) return;
       const { x: start, page: from } = drag.current;
-      // The finger goes the other way than what it shows.
+      // The content moves in the opposite direction to the scroll position.
       const way = { distance: x - start, velocity: -velocity, from, to: getPage() };
       const before = getPageBefore(from, start, pageWidth);
       getController().goTo(getPageAfterDrag({ ...way, before, staysAtEnd }, pageCount));

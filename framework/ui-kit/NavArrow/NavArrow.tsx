@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 
 type Props = {
-  /** An even number, so that the point lies on a whole one. */
+  /** Must be an even number, so that the arrow's point lies on a whole one. */
   height?: number;
   width?: number;
   color?: string;
@@ -10,7 +10,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Points right. */
+/** An arrow that points right. */
 export function NavArrow({ height = 16, width = 10, color = 'black', strokeWidth = 1, style }: Props) {
   if (height % 2 !== 0) {
     console.warn(`NavArrow component: height should be an even number; provided ${height}`);

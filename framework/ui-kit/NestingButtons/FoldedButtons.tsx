@@ -25,7 +25,7 @@ export type FoldedProps = {
   modalProps?: ModalHalfScreenProps;
 };
 
-/** A button, and the sheet that it opens. */
+/** A button that opens a sheet with more buttons. */
 export function FoldedButtons({
   children,
   modalContainerStyle,
@@ -71,7 +71,7 @@ export function FoldedButtons({
 const styles = StyleSheet.create({
   button: { margin: 5 },
   header: { alignItems: 'center', flexDirection: 'row' },
-  // Keeps clear of the close control.
+  // Leaves room for the close button.
   title: { flex: 1, fontSize: 16, paddingHorizontal: 42, paddingVertical: 22, textAlign: 'center' },
   close: { position: 'absolute', right: 5 },
   closeIcon: { height: 12, margin: 10, width: 12 },

@@ -14,14 +14,14 @@ const press = async (name: string) => {
   await act(async () => void jest.advanceTimersByTime(1000));
 };
 
-test('up to a number of them stand in place', async () => {
+test('up to `maxCount` buttons are drawn in place', async () => {
   await render(draw({ buttonsProps: buttons.slice(0, 3) }));
   expect(listButtons()).toEqual(['Track', 'Return', 'Review']);
   await screen.rerender(draw({ buttonsProps: buttons.slice(0, 1), maxCount: 0 }));
   expect(listButtons()).toEqual(['More']);
 });
 
-test('more are in a sheet, which stays open until it is closed', async () => {
+test('more buttons are in a sheet, which stays open until it is closed', async () => {
   jest.useFakeTimers();
   await render(draw({}));
   for (const way of ['Close', 'Close the modal!']) {

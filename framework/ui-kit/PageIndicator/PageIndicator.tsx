@@ -2,14 +2,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 export type PageIndicatorProps = {
   itemsCount: number;
-  /** No dot stands out where there is none of this number. */
+  /** The index of the highlighted dot. With an index that does not exist, no dot is highlighted. */
   currentIndex: number;
   style?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
   dotActiveStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row of dots, one a page. */
+/** A row of dots, one for each page. */
 export function PageIndicator({
   itemsCount,
   currentIndex,

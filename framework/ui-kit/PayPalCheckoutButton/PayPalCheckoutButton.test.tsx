@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { PayPalCheckoutButton } from './PayPalCheckoutButton';
 
-test('empty texts give way to its own, and its look to that of the caller', async () => {
+test('empty texts are replaced by the default ones, and the caller can change the look', async () => {
   const onPress = jest.fn();
   await render(<PayPalCheckoutButton onPress={onPress} tagLine="" title="" />);
   expect(screen.root).toHaveTextContent('CheckoutThe safer, easier way to pay');

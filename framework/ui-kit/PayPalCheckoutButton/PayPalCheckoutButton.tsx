@@ -5,14 +5,14 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 
 type Props = ButtonProps & {
   theme?: keyof typeof themes;
-  /** "rect", or a pill. */
+  /** "rect" for a rectangle. Any other value draws a pill. */
   shape?: string;
-  /** Below the button. */
+  /** A text below the button. */
   tagLine?: string;
   tagLineStyle?: StyleProp<TextStyle>;
 };
 
-/** In one of the looks that PayPal gives its buttons. */
+/** A checkout button in one of PayPal's own colour themes. */
 export function PayPalCheckoutButton({
   shape,
   style,

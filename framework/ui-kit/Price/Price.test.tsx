@@ -16,11 +16,11 @@ test.each<[string, PriceProps, string]>([
     '$100.00 $80.00',
   ],
   [
-    'a former price no higher',
+    'a former price that is not higher',
     { price: money(80), originalPrice: money(80), originalPriceFirst: true },
     '$80.00',
   ],
-])('%s', async (_name, props, text) => {
+])('writing %s', async (_name, props, text) => {
   await render(<Price {...props} salePriceStyle={salePriceStyle} />);
   expect(screen.root).toHaveTextContent(text);
   const isReduced = text.includes(' ');
@@ -31,7 +31,7 @@ test.each<[string, PriceProps, string]>([
 
 test.each<[string, PriceProps, string]>([
   ['a price without a currency hides both', { price: money(80, ''), originalPrice: money(100) }, ''],
-  ['a former price without one, itself alone', { price: money(80), originalPrice: money(100, '') }, '$80.00'],
+  ['a former price without one hides itself', { price: money(80), originalPrice: money(100, '') }, '$80.00'],
 ])('%s, and is reported', async (_name, props, text) => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await render(<Price {...props} />);

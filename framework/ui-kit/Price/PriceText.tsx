@@ -4,18 +4,18 @@ import { writeAmount } from './writeAmount';
 
 export type PriceProps = {
   price?: CurrencyValue;
-  /** Struck through beside the price where it is higher. */
+  /** The price before a reduction. If it is higher than the price, it is shown beside it and struck through. */
   originalPrice?: CurrencyValue;
   originalPriceFirst?: boolean;
   priceStyle?: StyleProp<TextStyle>;
-  /** Laid over `priceStyle` on a reduced price. */
+  /** Added to `priceStyle` when the price is reduced. */
   salePriceStyle?: StyleProp<TextStyle>;
   originalPriceStyle?: StyleProp<TextStyle>;
 };
 
 type Format = (amount: CurrencyValue) => string;
 
-/** Both in one text, which wraps as one paragraph. */
+/** Writes the price, and the price before its reduction, as one text that wraps like a paragraph. */
 export function PriceText({
   format,
   price,

@@ -1,4 +1,4 @@
-/** An amount that cannot be written is reported, and left out. */
+/** Returns a written amount. If writing fails, for example without a currency, the error is logged. */
 export function writeAmount(write: () => string): string | undefined {
   try {
     return write();

@@ -7,7 +7,7 @@ import { ProductMetadata } from './ProductMetadata';
 
 const listTexts = () => screen.queryAllByText(/\w/).map((text) => [text.props.children].flat().join(''));
 
-test('the parts stand in their order, the button below them, each with its own press', async () => {
+test('a tile draws its parts in order with the button last, and each has its own press', async () => {
   const onPress = jest.fn();
   const onButtonPress = jest.fn();
   await render(
@@ -64,13 +64,13 @@ test.each<[string, ProductItemProps, string[]]>([
   ['an empty list of promotions', { promos: ['Sale'], promotions: [] }, []],
   ['a button that does nothing', { buttonText: 'Add' }, []],
   ['a part drawn by the caller, without data', { renderTitle: () => <Text>Own</Text> }, ['Own']],
-  ['the same when hidden', { hideTitle: true, renderTitle: () => <Text>Own</Text> }, []],
-])('%s', async (_name, props, texts) => {
+  ['a hidden part drawn by the caller', { hideTitle: true, renderTitle: () => <Text>Own</Text> }, []],
+])('the texts of a tile with %s', async (_name, props, texts) => {
   await render(<ProductItem {...props} />);
   expect(listTexts()).toEqual(texts);
 });
 
-test('a picture is as wide as its place, in the shape of the picture that is shown now', async () => {
+test('a picture fills its width, in the proportions of the picture that is shown now', async () => {
   const answers = new Map<string, (width: number, height: number) => void>();
   const getSize = jest.spyOn(Image, 'getSize').mockImplementation((uri, answer) => {
     answers.set(uri, answer);
@@ -97,7 +97,7 @@ test('a picture is as wide as its place, in the shape of the picture that is sho
   getSize.mockRestore();
 });
 
-test('a header keeps the brand as written, and shows that nobody reviewed yet', async () => {
+test('the metadata show the brand as written, and (0) without reviews', async () => {
   await render(<ProductMetadata brand="Corla" review={{ statistics: { reviewCount: 0 } }} />);
   expect(listTexts()).toEqual(['Corla', '(0)']);
 });

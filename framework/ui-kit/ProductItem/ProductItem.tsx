@@ -29,17 +29,19 @@ export type ProductItemProps = { [Name in Part as `hide${Name}`]?: boolean } & P
   ProductItemReviewsProps &
   ProductItemPromosProps &
   ProductItemButtonProps & {
-    /** "horizontal" has the picture beside the rest; anything else, above it. */
+    /** "horizontal" puts the picture beside the other parts. Any other value puts it above them. */
     orientation?: string;
     onPress?: (press: GestureResponderEvent) => void;
     style?: StyleProp<ViewStyle>;
-    /** Of all that is not the picture, its text or the button. */
+    /** The style of the part with brand, title, price, reviews and promotions. */
     contentStyle?: StyleProp<ViewStyle>;
-    /** Comes after the promotions. */
+    /** Drawn after the promotions. */
     extraElement?: ReactNode;
   };
 
-/** A summary, even an empty one, takes the place of the tile's own numbers. */
+/**
+ * Returns the numbers of the review's summary, even an empty one, else those of its statistics, else the tile's own.
+ */
 function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
   const found = review?.summary ?? review?.statistics;
   return found
@@ -47,7 +49,7 @@ function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
     : { reviewCount, reviewValue };
 }
 
-/** One product of a list. Its parts can also be put together in other ways. */
+/** The tile of one product in a list. Its parts can also be used one by one. */
 export function ProductItem(props: ProductItemProps) {
   const isHorizontal = props.orientation === 'horizontal';
   return (

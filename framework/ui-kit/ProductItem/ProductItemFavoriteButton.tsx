@@ -14,7 +14,7 @@ type Props = {
   renderFavButton?: () => ReactNode;
 };
 
-/** Lies in the corner of the box that a screen puts it in. */
+/** The button that marks a product as a favourite. It lies in the corner of the box around it. */
 export function ProductItemFavoriteButton({
   favButtonImage = images.favorite,
   onFavButtonPress,

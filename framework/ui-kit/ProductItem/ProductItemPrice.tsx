@@ -8,7 +8,7 @@ export type ProductItemPriceProps = Omit<PriceProps, 'originalPriceFirst'> & {
   renderPrice?: () => ReactNode;
 };
 
-/** Its row is there without a price, too, so that tiles beside each other keep in line. */
+/** The price on a product's tile. Without a price, an empty row keeps neighbouring tiles aligned. */
 export function ProductItemPrice({
   originalPrice,
   originalPriceStyle,

@@ -4,7 +4,7 @@ import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'reac
 
 export type ProductItemPromosProps = {
   promotions?: readonly string[];
-  /** Shown where `promotions` is not given at all. */
+  /** Shown if `promotions` is not set. */
   promos?: readonly string[];
   promoStyle?: StyleProp<TextStyle>;
   promoContainerStyle?: StyleProp<ViewStyle>;

@@ -7,7 +7,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import type { ProductReview } from './ProductReview';
 
 export type ProductItemReviewsProps = {
-  /** Its statistics win over the two numbers below, unless they are zero. */
+  /** The statistics in this record replace the two numbers below, unless they are zero. */
   review?: ProductReview;
   reviewValue?: number;
   reviewCount?: number;

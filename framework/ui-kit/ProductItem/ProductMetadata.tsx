@@ -12,14 +12,14 @@ type Props = Omit<PriceProps, 'originalPriceFirst'> & {
   brandStyle?: StyleProp<TextStyle>;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Only its statistics are read. */
+  /** Only the statistics in this record are used. */
   review?: ProductReview;
   reviewIndicatorProps?: ReviewIndicatorProps;
   reviewCountStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a product's page begins with. */
+/** The head of a product's page: brand, title, price and rating. */
 export function ProductMetadata({ brand, originalPrice, price, review, title, ...props }: Props) {
   const { averageRating, reviewCount } = review?.statistics ?? {};
   return (

@@ -2,7 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { RadioButtonLine } from './RadioButtonLine';
 
-test('a line is read out with what stands beside its ring; disabled, it cannot be pressed', async () => {
+test('screen readers read a line with its label, and a disabled line cannot be pressed', async () => {
   const onPress = jest.fn();
   const draw = (disabled: boolean) => (
     <RadioButtonLine

@@ -13,18 +13,18 @@ import { Circle, Svg } from 'react-native-svg';
 type Props = {
   text?: string;
   active?: boolean;
-  /** Drawn beside the ring. */
+  /** Drawn beside the radio button. */
   label?: ReactNode;
   onPress?: () => void;
   disabled?: boolean;
-  /** While pressed. */
+  /** The line's opacity while it is pressed. */
   activeOpacity?: number;
   styleContainer?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
   styleTextActive?: StyleProp<TextStyle>;
 };
 
-/** One choice of several, with a ring at its end that fills when it is chosen. */
+/** One of several choices, with a radio button at its end. */
 export const RadioButtonLine = ({
   active = false,
   activeOpacity = 0,

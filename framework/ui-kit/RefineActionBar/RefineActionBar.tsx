@@ -16,7 +16,7 @@ type Props = {
 const { filter, sort } = translationKeys.tarvik.sort.actions;
 const WHITE = { primary: palette.background, onPrimary: palette.onBackground };
 
-/** Opens the filters and the sort options of a list. */
+/** Two buttons that open a list's filters and its sort options. */
 export const RefineActionBar = ({ onFilterPress, onSortPress, style, ...look }: Props) => (
   <View style={[styles.row, style]}>
     <Button

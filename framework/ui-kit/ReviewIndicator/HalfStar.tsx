@@ -21,5 +21,5 @@ export const HalfStar = ({ empty, full, itemSize }: Props) => (
   </View>
 );
 
-/** Its halves lie in it without giving it one: alone, or centred in a row, it would not show. */
+/** Gives the half star a height. Its two halves have absolute positions, and would leave it at 0. */
 const styles = StyleSheet.create({ height: { minHeight: 21 } });

@@ -4,20 +4,20 @@ import { ReviewIndicator } from './ReviewIndicator';
 
 const listStars = () => screen.getAllByText(/[★☆]/).map((star) => star.props.children);
 
-test('a rating is read out as one, and empty stars may be outlined', async () => {
+test('screen readers read a rating as one image, and empty stars can be outlined', async () => {
   await render(<ReviewIndicator emptyStar value={3.5} />);
   expect(screen.getByRole('image', { name: '3.5out of 5 stars' })).toBeOnTheScreen();
-  // The half star is made of two.
+  // The half star consists of two characters.
   expect(listStars()).toEqual(['★', '★', '★', '★', '☆', '☆']);
 });
 
-test.each([undefined, Number.NaN])('a rating of %s shows and says nothing', async (value) => {
+test.each([undefined, Number.NaN])('a rating of %s has neither stars nor a label', async (value) => {
   await render(<ReviewIndicator value={value} />);
   expect(screen.queryAllByText(/[★☆]/)).toEqual([]);
   expect(screen.root?.props.accessibilityLabel).toBeUndefined();
 });
 
-test('a caller may draw one kind of star and name the rating', async () => {
+test('the caller can draw one kind of star and label the rating', async () => {
   await render(
     <ReviewIndicator accessibilityLabel="Good" renderFullStar={() => <Text>Full</Text>} value={3.5} />,
   );

@@ -10,14 +10,14 @@ export type ReviewIndicatorProps = Pick<
   ViewProps,
   'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
 > & {
-  /** Without it there are no stars. */
+  /** Without a rating there are no stars. */
   value?: number;
-  /** How many stars there are in all. */
+  /** The number of all stars, full and empty. */
   base?: number;
   itemSize?: number;
   itemColor?: ColorValue;
   emptyColor?: ColorValue;
-  /** Outlined, not filled with the empty colour. */
+  /** Outlines the empty stars instead of filling them with `emptyColor`. */
   emptyStar?: boolean;
   renderFullStar?: () => ReactNode;
   renderHalfStar?: () => ReactNode;
@@ -32,7 +32,7 @@ const repeat = (count: number, star: ReactNode, draw?: () => ReactNode) =>
     <Fragment key={position}>{draw ? draw() : star}</Fragment>
   ));
 
-/** A rating in stars, read out as one picture. */
+/** A rating in stars. Screen readers read it as one image. */
 export function ReviewIndicator({
   accessibilityLabel,
   accessibilityRole = 'image',

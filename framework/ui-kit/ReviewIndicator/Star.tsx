@@ -4,7 +4,7 @@ import { style as sheet } from './styles';
 export type StarProps = { isOutline?: boolean; style?: StyleProp<TextStyle> };
 
 export const Star = ({ isOutline = false, style }: StarProps) => (
-  // In a larger type it would not fit its place.
+  // The place of a star does not grow with the device's font size.
   <Text allowFontScaling={false} style={[sheet.star, style]}>
     {isOutline ? '☆' : '★'}
   </Text>

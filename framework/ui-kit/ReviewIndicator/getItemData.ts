@@ -1,4 +1,4 @@
-/** How many stars of each kind show a rating, to the nearest half; none where it is no number. */
+/** Counts the stars of a rating, rounded to the nearest half. An invalid rating has none. */
 export function getItemData(value: number | undefined, base = 5) {
   const rating = typeof value === 'number' ? Math.max(0, value) : Number.NaN;
   if (rating >= base) return { full: base, hasHalf: false, empty: 0 };

@@ -17,7 +17,7 @@ const texts = translationKeys.tarvik.reviews;
 
 export type RecommendationProps = {
   isRecommended?: boolean;
-  /** All by default. */
+  /** By default all recommendations are shown. */
   showRecommendations?: RecommendationDisplayTypes;
   recommendedImage?: ImageSourcePropType;
   rowStyle?: StyleProp<ViewStyle>;
@@ -27,7 +27,7 @@ export type RecommendationProps = {
   recommendedImageStyle?: StyleProp<ImageStyle>;
 };
 
-/** Whether the reviewer would recommend the product. */
+/** Says whether a reviewer recommends the product. */
 export function Recommendation({
   isRecommended,
   recommendedImage,

@@ -1,4 +1,4 @@
-/** Which reviewers' recommendations are shown. */
+/** Chooses which recommendations are shown with the reviews. */
 export enum RecommendationDisplayTypes {
   Never = 0,
   Always = 1,

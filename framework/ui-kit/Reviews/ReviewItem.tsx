@@ -46,22 +46,22 @@ export type ReviewItemStyleProps = Pick<
 export type ReviewItemProps = ReviewRecord &
   ReviewItemStyleProps &
   Pick<RecommendationProps, 'recommendedImage' | 'showRecommendations'> & {
-    /** Says of a review from elsewhere where it was first posted. */
+    /** Names the site where the review was first posted, if it comes from another one. */
     indicateSyndicated?: boolean;
     renderSyndicatedIndicator?: (source: SyndicationSource) => ReactNode;
-    /** The buttons are there only if both are; each gets the item's own properties. */
+    /** The two buttons are drawn only if both handlers are set. The handlers receive the item's props. */
     onHelpful?: (review: ReviewItemProps) => void;
     onNotHelpful?: (review: ReviewItemProps) => void;
     verifiedImage?: ImageSourcePropType;
     reviewIndicatorProps?: ReviewIndicatorProps;
     moreTextProps?: Partial<MoreTextProps>;
-    /** Of both buttons. */
+    /** Props for both buttons. */
     buttonProps?: ButtonProps;
   };
 
 const texts = translationKeys.tarvik.reviews;
 
-/** What one customer says of a product. */
+/** One customer's review of a product. */
 export function ReviewItem(props: ReviewItemProps) {
   const { created, feedback, onHelpful, onNotHelpful, syndicationSource, text, title, user } = props;
   const row = [sheet.row, props.rowStyle];

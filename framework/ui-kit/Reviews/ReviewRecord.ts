@@ -1,4 +1,4 @@
-/** Where a review was first posted. */
+/** The site where a review was first posted. */
 export type SyndicationSource = { Name?: string; LogoImageUrl?: string };
 
 export type ReviewRecord = {
@@ -6,9 +6,9 @@ export type ReviewRecord = {
   title?: string;
   text?: string;
   user?: { name?: string; isVerifiedBuyer?: boolean };
-  /** ISO 8601, or milliseconds since 1970. */
+  /** A date in ISO 8601, or milliseconds since 1970. */
   created?: string | number;
-  /** How many found it helpful. */
+  /** The number of customers who found the review helpful. */
   feedback?: { positive?: number };
   isRecommended?: boolean;
   isSyndicated?: boolean;

@@ -13,7 +13,7 @@ type Props = Pick<
 > & {
   reviews: readonly ReviewRecord[];
   reviewStyle?: ReviewItemStyleProps;
-  /** Win over all else that an item gets. */
+  /** Replace all other props of an item. */
   reviewItemProps?: ReviewItemProps;
 };
 
@@ -25,7 +25,7 @@ export const ReviewsList = ({ reviews, reviewItemProps, reviewStyle, ...props }:
         key={index}
         {...review}
         {...reviewStyle}
-        // Also those that the list was not given: a record has no say in them.
+        // These props are always set, even to undefined, so that a review's record cannot set them.
         moreTextProps={props.moreTextProps}
         onHelpful={props.onHelpful}
         onNotHelpful={props.onNotHelpful}

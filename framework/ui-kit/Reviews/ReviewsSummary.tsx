@@ -10,15 +10,15 @@ import { reviewsSummary as sheet } from './styles';
 type Props = {
   /** The average rating. */
   value: number;
-  /** Written after the average; the stars take theirs from `reviewIndicatorProps`. */
+  /** The highest rating, written after the average. The stars take theirs from `reviewIndicatorProps`. */
   base?: number;
-  /** How many reviews there are. */
+  /** The number of reviews. */
   count?: number;
-  /** How many of a hundred recommend the product. */
+  /** The percentage of reviewers who recommend the product. */
   recommend?: number;
   reviewIndicatorProps?: ReviewIndicatorProps;
   reviewIndicatorTitleText?: string;
-  /** In place of the number of reviews. */
+  /** Replaces the number of reviews. */
   reviewIndicatorSubtitle?: string;
   hideReviewIndicatorSubtitle?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ type Props = {
 
 const format = (value: number) => kitI18n.number(value, { maximumFractionDigits: 1 });
 
-/** What all customers together think of a product. */
+/** A product's average rating, its number of reviews, and the share of reviewers who recommend it. */
 export function ReviewsSummary({
   base = 5,
   count,

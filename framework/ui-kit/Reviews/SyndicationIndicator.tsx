@@ -10,7 +10,7 @@ type Props = {
   syndicatedLabelStyle?: StyleProp<TextStyle>;
 };
 
-/** Where a review was first posted. */
+/** Names the site where a review was first posted, with the site's logo. */
 export function SyndicationIndicator({ rowStyle, syndicatedLabelStyle, syndicationSource }: Props) {
   const { LogoImageUrl: uri, Name: site = '' } = syndicationSource;
   const size = useNaturalSize(uri);

@@ -1,6 +1,6 @@
 import type { ReviewRecord } from './ReviewRecord';
 
-/** Without a time it is that day everywhere, not the moment at which the day begins in Greenwich. */
+/** A date without a time is a local day. JavaScript would read it as midnight in Greenwich. */
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
 function writeDate(created: ReviewRecord['created']): string | undefined {
@@ -9,7 +9,7 @@ function writeDate(created: ReviewRecord['created']): string | undefined {
   return Number.isNaN(date.getTime()) ? undefined : date.toLocaleDateString();
 }
 
-/** "By June on 3/1/2026", without what is not known. */
+/** Writes a review's author and date: "By June on 3/1/2026". Missing parts are left out. */
 export function describeAuthor({ created, user }: ReviewRecord): string {
   const date = writeDate(created);
   return `${user?.name ? `By ${user.name}` : ''}${date ? ` on ${date}` : ''}`;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 const GREY = '#555';
 
-/** A small picture before its text, which may take a second line. */
+/** A small picture with a text beside it, which may wrap. */
 export const pictureBeside = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 5 },
   text: { flexShrink: 1 },

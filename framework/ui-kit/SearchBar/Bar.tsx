@@ -21,20 +21,20 @@ type OnFocusChange = (input: RefObject<TextInput | null>, container: RefObject<V
 export type SearchBarProps = CancelButtonProps &
   InputBoxProps & {
     ref?: Ref<SearchBarHandle>;
-    /** What the field starts with. */
+    /** The field's text at the start. */
     initialValue?: string;
     style?: StyleProp<ViewStyle>;
-    /** Typing and the clear button change the text; a submit and the cancel button empty it without telling. */
+    /** Called for typed text and the clear button, but not when a submit or the cancel button empties the field. */
     onChange?: (text: string) => void;
     onSubmit?: (text: string) => void;
     shouldClearOnSubmit?: boolean;
     onFocus?: OnFocusChange;
     onBlur?: OnFocusChange;
-    /** In place of a submit. */
+    /** Replaces the submit for the button at the right end. */
     onRightBtnPress?: () => void;
-    /** The side of the cancel button; true is the right one. */
+    /** The side of the cancel button. True means the right side. */
     showCancel?: 'left' | 'right' | boolean;
-    /** Otherwise it is there only while the field has the focus. */
+    /** Otherwise the cancel button is shown only while the field has the focus. */
     cancelButtonAlwaysVisible?: boolean;
     cancelButtonWidth?: number;
     onCancel?: () => void;
@@ -45,16 +45,16 @@ export type SearchBarProps = CancelButtonProps &
   };
 
 type Props = SearchBarProps & {
-  /** What the buttons say to who can't see them. */
+  /** The buttons' labels for screen readers. */
   labels: { cancel: string; clear: string; locate: string; search: (text: string) => string };
-  /** Shown in place of the bar's own text, by which everything else still goes. */
+  /** Shown instead of the bar's own text. Submits and buttons still use the bar's own text. */
   value?: string;
 };
 
 const CANCEL_WIDTH = 75;
 const SLIDE_MS = 200;
 
-/** A field for a search, which knows what was typed and tells it. */
+/** A text field for a search, with its buttons. The kit's search bar and the app's search bar are both built on it. */
 export function Bar({
   cancelButtonAlwaysVisible = false,
   cancelButtonWidth,
@@ -89,11 +89,11 @@ export function Bar({
     if (cancelButtonAlwaysVisible) return;
     Animated.timing(cancelWidth, { duration: SLIDE_MS, toValue, useNativeDriver: false }).start();
   };
-  /** In a browser a press takes the focus from the field to a button, which must not move away under it. */
+  /** In a browser, a pressed button takes the focus from the field. It must not close under that press. */
   const holdCancel = () => input.current?.isFocused() || cancelWidth.stopAnimation();
   const leaveField = () => {
     input.current?.blur();
-    // In a browser the pressed button has the focus by now.
+    // In a browser, the focus is already on the pressed button.
     slideCancel(0);
   };
   const handleChangeText = (typed: string) => {

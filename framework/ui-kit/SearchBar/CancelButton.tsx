@@ -14,19 +14,19 @@ import { parts, style as sheet } from './styles';
 
 export type CancelButtonProps = {
   cancelTitle?: string;
-  /** In place of the title. */
+  /** Replaces the title. */
   cancelImage?: ImageSourcePropType;
   cancelTitleStyle?: StyleProp<TextStyle>;
   cancelImageStyle?: StyleProp<ImageStyle>;
   cancelImageBoxStyle?: StyleProp<ViewStyle>;
   cancelContainerStyle?: StyleProp<ViewStyle>;
-  /** In place of the whole button. */
+  /** Replaces the whole button. */
   renderCancelButton?: () => ReactNode;
 };
 
 type Props = CancelButtonProps & { label: string; onPress: () => void; width: Animated.Value };
 
-/** The way out of a search, in a box that opens and closes. */
+/** The button that ends a search, in a box that opens and closes. */
 export function CancelButton({
   cancelContainerStyle,
   cancelImage,
@@ -53,7 +53,7 @@ export function CancelButton({
         ) : (
           <Text
             ellipsizeMode="clip"
-            // Larger, the default title would not fit into the default width.
+            // With a larger font, the default title would not fit into the default width.
             maxFontSizeMultiplier={1.6}
             numberOfLines={1}
             style={[parts.cancelTitle, cancelTitleStyle]}

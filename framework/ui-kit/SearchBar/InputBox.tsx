@@ -18,14 +18,14 @@ import { parts, style as sheet } from './styles';
 export type InputBoxProps = {
   placeholder?: string;
   accessibilityLabel?: string;
-  /** Laid over all that the bar itself asks of the field. */
+  /** Replace the props that the search bar gives the field. */
   inputProps?: TextInputProps;
   inputTextStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   showSearchIcon?: boolean;
   searchIcon?: ImageSourcePropType;
   searchIconStyle?: StyleProp<ImageStyle>;
-  /** With any mode but "never" a button empties the field. */
+  /** Any value except "never" shows a button that clears the field. */
   clearButtonMode?: TextInputProps['clearButtonMode'];
   clearIcon?: ImageSourcePropType;
   clearIconStyle?: StyleProp<ImageStyle>;
@@ -34,7 +34,7 @@ export type InputBoxProps = {
   rightBtnIcon?: ImageSourcePropType;
   rightBtnIconStyle?: StyleProp<ImageStyle>;
   rightBtnStyle?: StyleProp<ViewStyle>;
-  /** By default it says what would be searched for. */
+  /** By default the label says what the button would search for. */
   rightBtnAccessibilityLabel?: string;
 };
 
@@ -45,11 +45,11 @@ type Props = InputBoxProps &
     input: Ref<TextInput>;
     isFocused: boolean;
     onClear: () => void;
-    /** Without it the right image is no button. */
+    /** Without this handler the right image is not a button. */
     onRightBtnPress?: () => void;
   };
 
-/** The frame with the field, and what stands in it beside the field. */
+/** The frame of a search bar, with the text field and the icons and buttons beside it. */
 export function InputBox({
   accessibilityLabel,
   clearButtonMode = 'never',

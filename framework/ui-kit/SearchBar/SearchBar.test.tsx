@@ -25,7 +25,7 @@ test.each<[string, () => Promise<void>, string[]]>([
   ['the clear button', () => press(0), ['blur', 'change ""']],
   ['the search button', () => press(1), ['submit "sh"', 'blur']],
   ['the cancel button', () => press(2), ['blur', 'cancel']],
-])('%s empties the field, and tells of it in its own order', async (_name, leave, told) => {
+])('%s empties the field, and calls the handlers in its own order', async (_name, leave, told) => {
   await show({
     clearButtonMode: 'always',
     onCancel: note('cancel'),
@@ -45,24 +45,24 @@ test.each<[string, () => Promise<void>, string[]]>([
   expect(field()).toHaveDisplayValue('');
 });
 
-test('a bar may keep its text when it is submitted', async () => {
+test('a bar can keep its text after a submit', async () => {
   await show({ initialValue: 'coat', shouldClearOnSubmit: false, showCancel: true });
   await fire('submitEditing');
   expect(field()).toHaveDisplayValue('coat');
 });
 
 test.each<[string, ComponentProps<typeof SearchBar>, unknown[]]>([
-  ['on the left the way out comes first', { showCancel: 'left' }, ['Cancel search', 'Locate me']],
-  ['on the right it comes last', { showCancel: 'right' }, ['Locate me', 'Cancel search']],
-  ['only who asks for it has one', { cancelButtonAlwaysVisible: true }, ['Locate me']],
-  ['an image that leads nowhere is no button', { showRightBtnIcon: true }, ['Locate me']],
-  ['an own way out', { renderCancelButton: () => <Text>Back</Text>, showCancel: true }, ['Locate me']],
+  ['a cancel button on the left comes first', { showCancel: 'left' }, ['Cancel search', 'Locate me']],
+  ['a cancel button on the right comes last', { showCancel: 'right' }, ['Locate me', 'Cancel search']],
+  ['there is no cancel button without `showCancel`', { cancelButtonAlwaysVisible: true }, ['Locate me']],
+  ['an image without a press handler is not a button', { showRightBtnIcon: true }, ['Locate me']],
+  ['own cancel button', { renderCancelButton: () => <Text>Back</Text>, showCancel: true }, ['Locate me']],
 ])('%s', async (_name, props, expected) => {
   await show({ locateIcon: images.search, showLocator: true, ...props });
   expect(buttons()).toEqual(expected);
 });
 
-test('a locate button without its icon is missed, but the bar is there', async () => {
+test('without its icon the locate button is missing and reported, but the bar is drawn', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await show({ showLocator: true });
   expect(warn).toHaveBeenCalledWith('locateIcon is required to show locator');

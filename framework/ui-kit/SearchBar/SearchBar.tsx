@@ -11,6 +11,6 @@ const labels = {
 };
 
 export function SearchBar(props: SearchBarProps) {
-  // A page's layout may name what only the app's bar knows.
+  // Page layouts may contain `value`, which only the app's search bar supports.
   return <Bar {...props} labels={labels} value={undefined} />;
 }

@@ -19,7 +19,7 @@ export const style = StyleSheet.create({
     flex: 1,
     fontSize: 14,
     height: PRESS_AREA,
-    // A browser gives its own fields a width and a frame.
+    // Browsers give text fields a width and a frame of their own.
     minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
@@ -34,10 +34,10 @@ export const style = StyleSheet.create({
   locateIcon: { height: 25, width: 25 },
 });
 
-/** What the sheet has no entry for. */
+/** Styles of the search bar's parts that the exported style sheet does not contain. */
 export const parts = StyleSheet.create({
   field: { flex: 1, flexDirection: 'row' },
-  /** Leaves off where the clear button begins. */
+  /** Ends the text where the clear button begins. */
   clearable: { paddingRight: PRESS_AREA },
   clearIcon: { height: 25, width: 25 },
   action: { ...centred, minHeight: PRESS_AREA, minWidth: PRESS_AREA },

@@ -9,7 +9,7 @@ export type ResultRowProps = {
 
 type Props = ResultRowProps & { onPress: () => void; title: string; typed: string };
 
-/** Something to search for; what of it was typed stands out. */
+/** A row with a search result or a recent search. The part that the shopper has typed is highlighted. */
 export function ResultRow({ itemStyle, itemTextStyle, onPress, title, typed }: Props) {
   return (
     <TouchableHighlight

@@ -3,11 +3,11 @@ import { SearchScreen, type SearchScreenProps } from './SearchScreen';
 
 type Props = SearchScreenProps & { visible?: boolean };
 
-/** The search page over whatever is on show, new each time it opens. */
+/** The search page in a modal window. It starts anew each time it opens. */
 export function SearchModal({ visible = false, ...props }: Props) {
   return (
     <Modal animationType="fade" onRequestClose={() => props.onClose?.()} visible={visible}>
-      {/* Where the window fades away, a quick next search would find the old page in it. */}
+      {/* Unmounted at once: a search that opens while the window still fades would show the old page. */}
       {visible && <SearchScreen {...props} />}
     </Modal>
   );

@@ -9,14 +9,14 @@ import { type SearchRecord, useRecentSearches } from './useRecentSearches';
 
 export type SearchPageProps = HistoryHeaderProps &
   ResultRowProps & {
-    /** What was found. None as long as nothing was looked for. */
+    /** The search results. Missing until a search has been made. */
     results?: readonly SearchRecord[] | null;
     onInputChange?: (text: string) => void;
     onInputSubmit?: (text: string) => void;
-    /** Of what was found, or searched for before. */
+    /** Called when a result or a recent search is pressed. */
     onResultPress?: (record: SearchRecord) => void;
     onClose?: () => void;
-    /** Whether the shopper can type at once: they can, unless it is false. */
+    /** Whether the search bar has the focus at the start. True by default. */
     searchBarShouldFocus?: boolean;
     renderResultItem?: (record: SearchRecord, index: number, typed: string) => ReactNode;
     renderResultsHeader?: () => ReactNode;
@@ -33,12 +33,12 @@ type BarSettings = Pick<
 >;
 
 type Props = SearchPageProps & {
-  /** The typed text, which stands out in the rows. */
+  /** The typed text, which is highlighted in the rows. */
   inputValue: string;
-  /** Whether a search for nothing is remembered. */
+  /** Whether a search for an empty text is remembered. */
   keepsUntitled: boolean;
   renderBar: (settings: BarSettings) => ReactNode;
-  /** `idle`: what was searched for before, and what is drawn below it. */
+  /** `idle` shows the recent searches and what `renderIdleEnd` draws. */
   showing: 'idle' | 'results' | 'no-results';
   hidesHistory?: boolean;
   renderIdleEnd?: () => ReactNode;
@@ -47,7 +47,7 @@ type Props = SearchPageProps & {
 
 const focusBar = (bar: SearchBarHandle | null) => bar?.focusInput();
 
-/** A search bar, and below it what was found or what was searched for before. */
+/** A search bar, and below it the results or the recent searches. */
 export function SearchPage({
   hidesHistory = false,
   inputValue,

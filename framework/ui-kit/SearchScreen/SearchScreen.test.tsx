@@ -14,7 +14,7 @@ const rows = () =>
     .queryAllByLabelText(/^Search\b/)
     .map(({ props }) => props.accessibilityLabel.replace(/^Search /, ''));
 
-/** Until everything that was asked of the history is done. */
+/** Waits until all changes of the search history are done. */
 const settle = () => act(() => withSearchHistory(() => {}));
 
 async function show(stored?: string, props: ComponentProps<typeof SearchScreen> = {}) {
@@ -42,15 +42,15 @@ test.each<[string, string | undefined, string[], string | null]>([
     ['a', 'b', 'c', 'd', 'e'],
     null,
   ],
-  ['what is no record', '[null,"x",["y"],{"title":"cap"},{}]', ['cap', ''], null],
-])('of a stored history that holds %s', async (_name, stored, shown, storedThen) => {
+  ['other things than records', '[null,"x",["y"],{"title":"cap"},{}]', ['cap', ''], null],
+])('a stored history that holds %s is read without a fault', async (_name, stored, shown, storedThen) => {
   await show(stored);
   expect(rows()).toEqual(shown);
   expect(screen.queryByText('RECENT SEARCHES:') !== null).toBe(shown.length > 0);
   expect(await readStored()).toBe(storedThen ?? stored ?? null);
 });
 
-test('searches in quick succession are all kept, the newest first, each once', async () => {
+test('searches in quick succession are all kept, newest first and each once', async () => {
   await show(JSON.stringify(toRecords('a', 'b', 'c', 'd', 'e')));
   await submit('c', 'C', '');
   expect(rows()).toEqual(['', 'C', 'c', 'a', 'b']);
@@ -59,7 +59,7 @@ test('searches in quick succession are all kept, the newest first, each once', a
   );
 });
 
-test('a pressed row is told as it is and remembered whole; without a title, with an empty one', async () => {
+test('a pressed row is reported unchanged, and remembered with an empty title if it has none', async () => {
   const onResultPress = jest.fn();
   const results = [{ id: 7, title: 'Silk Scarf' }, { id: 8 }];
   await show('[{"title":"cap"}]', { onResultPress, results });
@@ -73,7 +73,7 @@ test('a pressed row is told as it is and remembered whole; without a title, with
   ]);
 });
 
-test('a history that can’t be written stays on show as it is', async () => {
+test('a history that cannot be saved stays on the screen unchanged', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const onInputSubmit = jest.fn();
   await show('[{"title":"cap"}]', { onInputSubmit });
@@ -99,10 +99,10 @@ test('a history that can’t be written stays on show as it is', async () => {
 });
 
 test.each([
-  ['nothing was looked for yet', undefined, ['cap'], true],
+  ['nothing was searched for yet', undefined, ['cap'], true],
   ['nothing was found', [], [], false],
   ['something was found', toRecords('Bandana'), ['Bandana'], false],
-])('what is shown when %s', async (_name, results, shown, hasNote) => {
+])('the rows on the screen when %s', async (_name, results, shown, hasNote) => {
   await show('[{"title":"cap"}]', { renderNoResults: () => <Text>Try another word</Text>, results });
   expect(rows()).toEqual(shown);
   expect(screen.queryByText('Try another word') !== null).toBe(hasNote);

@@ -6,13 +6,13 @@ import { useState } from 'react';
 import { SearchPage, type SearchPageProps } from './SearchPage';
 
 export type SearchScreenProps = SearchPageProps & {
-  /** Laid over what the screen asks of its bar. */
+  /** Replace the props that the screen gives its search bar. */
   searchBarProps?: SearchBarProps;
 };
 
 const { actions, recentSearches } = translationKeys.tarvik.search;
 
-/** A whole page for a search. It remembers what was searched for; finding it is up to its owner. */
+/** A search page that remembers recent searches. The caller must find the results. */
 export function SearchScreen({ renderNoResults, searchBarProps, ...props }: SearchScreenProps) {
   const { onInputChange, results } = props;
   const [inputValue, setInputValue] = useState('');

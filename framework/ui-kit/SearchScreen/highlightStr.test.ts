@@ -1,6 +1,6 @@
 import { highlightStr } from './highlightStr';
 
-/** The matches in brackets. */
+/** The title's pieces, with the highlighted ones in brackets. */
 const write = (title: string, typed?: string) =>
   highlightStr(title, typed)
     .map(({ isHighlight, str }) => (isHighlight ? `[${str}]` : str))

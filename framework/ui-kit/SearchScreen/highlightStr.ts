@@ -2,7 +2,10 @@ import { escapePattern } from '@framework/text/escapePattern';
 
 export type Segment = { str: string; isHighlight: boolean };
 
-/** Cuts a title where it says what was typed, in whatever letter case. Together the pieces are the title again. */
+/**
+ * Splits a title into pieces, so that each match of the typed text can be highlighted. Letter case does not matter.
+ * Joined, the pieces are the title again.
+ */
 export function highlightStr(title: string, typed = ''): Segment[] {
   const pieces = typed ? title.split(new RegExp(`(${escapePattern(typed)})`, 'gi')) : [title];
   if (pieces.length === 1) return [{ str: title, isHighlight: false }];

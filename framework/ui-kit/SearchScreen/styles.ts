@@ -24,7 +24,7 @@ export const style = StyleSheet.create({
     paddingBottom: 8,
     paddingTop: 20,
   },
-  // All of it can be pressed.
+  // The padding belongs to the area that can be pressed.
   recentSearchClearText: {
     ...types.caption,
     color: grays.six,

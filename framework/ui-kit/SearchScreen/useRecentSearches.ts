@@ -2,12 +2,12 @@ import { isObject } from '@framework/guards/isObject';
 import { addNewest, MOST_SEARCHES, withSearchHistory } from '@framework/storage/searchHistory';
 import { useEffect, useState } from 'react';
 
-/** A row's record, with all that its owner knows of it. */
+/** A row's record. It may hold more fields, which the caller gets back. */
 export type SearchRecord = { title?: string | null; [field: string]: unknown };
 
 type SearchHistoryEntry = SearchRecord & { title: string };
 
-/** Other search fields take a list for none where a title is missing. */
+/** Adds a missing title, because other search fields ignore the whole list if one title is missing. */
 const toEntry = (record: Record<string, unknown>): SearchHistoryEntry => ({
   ...record,
   title: String(record.title ?? ''),
@@ -18,7 +18,7 @@ const listEntries = (stored: unknown[]): SearchHistoryEntry[] =>
 
 const warn = (error: unknown) => console.warn(error);
 
-/** The device's recent searches as a screen shows them: each change is seen once it is written. */
+/** The device's recent searches. Changes appear on the screen once they have been saved. */
 export function useRecentSearches({ keepsUntitled }: { keepsUntitled: boolean }) {
   const [history, setHistory] = useState<SearchHistoryEntry[]>([]);
 
@@ -40,7 +40,7 @@ export function useRecentSearches({ keepsUntitled }: { keepsUntitled: boolean })
 
   const clearHistory = () => {
     change(() => []).catch(() => {
-      // The list on show says that nothing was cleared.
+      // The list on the screen still shows that the searches were not cleared.
     });
   };
 

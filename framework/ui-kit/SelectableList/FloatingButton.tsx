@@ -1,6 +1,6 @@
 import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 
-/** Lies over the end of a list. */
+/** A button that floats over the end of a list. */
 export const FloatingButton = ({ style, ...button }: ButtonProps) => (
   <Button size="large" style={[FLOATING, style]} {...button} />
 );

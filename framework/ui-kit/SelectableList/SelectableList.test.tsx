@@ -12,7 +12,7 @@ beforeEach(() => onChange.mockClear());
 
 const press = (role: 'button' | 'radio', name: string) => userEvent.press(screen.getByRole(role, { name }));
 
-test('a pressed row is told of; its owner says what is selected, and that can be applied', async () => {
+test('a pressed row is reported, and the item that the caller selects can be applied', async () => {
   await render(<SelectableList applyButton items={items} onChange={onChange} />);
   expect(screen.getByRole('button', { name: 'Apply' })).toHaveStyle({ opacity: 0.5 });
   await press('button', 'Apply');
@@ -27,7 +27,7 @@ test('a pressed row is told of; its owner says what is selected, and that can be
   expect(onChange).toHaveBeenLastCalledWith(items[1]);
 });
 
-test('its owner can draw the apply button', async () => {
+test('the caller can draw the apply button', async () => {
   await render(
     <SelectableList
       applyButton={(apply, selected) => <Text onPress={apply}>{`Sort by ${selected?.title}`}</Text>}

@@ -9,21 +9,21 @@ type Item = { id: string; title: string };
 type Props<T> = {
   items: readonly T[];
   selectedId?: string;
-  /** Told of every pressed row, and of the selected item when it is applied. */
+  /** Called for every pressed row, and for the selected item when it is applied. */
   onChange: (item: T) => void;
   radioButton?: boolean;
   selectableRow?: SelectableRowProps;
   style?: StyleProp<ViewStyle>;
-  /** True for the standard one, or what draws another in its place. */
+  /** True draws the standard button. A function draws its own. */
   applyButton?: boolean | ((apply: () => void, selected: T | undefined) => ReactNode);
   applyButtonText?: string;
   applyButtonStyle?: StyleProp<ViewStyle>;
   applyButtonTextStyle?: StyleProp<TextStyle>;
-  /** While nothing is selected. */
+  /** The button's style while no item is selected. */
   applyDisabledStyle?: StyleProp<ViewStyle>;
 };
 
-/** A choice of one thing. Its owner keeps what is selected. */
+/** A list in which one item can be selected. The caller holds the selection. */
 export function SelectableList<T extends Item>({
   applyButton = false,
   items,
@@ -72,7 +72,7 @@ export function SelectableList<T extends Item>({
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  /** Lets the last row be scrolled out from under the button. */
+  /** Room for scrolling the last row out from under the button. */
   aboveButton: { paddingBottom: 78 },
   disabled: { opacity: 0.5 },
 });

@@ -14,13 +14,13 @@ import {
 export type SelectableRowProps = Omit<TouchableOpacityProps, 'children'> & {
   title?: string;
   selected?: boolean;
-  /** A ring that fills when selected, in place of the check mark. */
+  /** Shows a radio button instead of a check mark. */
   radioButton?: boolean;
   textStyle?: StyleProp<TextStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
 };
 
-/** One choice of a list. */
+/** A row that can be selected, for lists of choices. */
 export function SelectableRow({
   radioButton = false,
   selected = false,

@@ -16,12 +16,12 @@ test.each<[string, Partial<ComponentProps<typeof Selector>>]>([
   ['Size', { title: 'Size' }],
   ['Small', {}],
   ['', { items: [] }],
-])('its button reads "%s"', async (text, props) => {
+])('the button shows "%s"', async (text, props) => {
   await render(draw(props));
   expect(screen.getByRole('button')).toHaveTextContent(text);
 });
 
-test('a choice closes the dialog and is told; its owner says what is shown', async () => {
+test('a chosen item is reported and closes the dialog, and the caller decides which one is shown', async () => {
   const onValueChange = jest.fn();
   await render(draw({ onValueChange, selectedValue: 'L' }));
   await press('button', 'Large');

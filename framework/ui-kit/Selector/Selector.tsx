@@ -8,10 +8,10 @@ import { style as sheet } from './styles';
 type Props = SelectorDialogProps &
   SelectorListLook & {
     items: readonly Choice[];
-    /** What is shown as chosen: it changes only with this. */
+    /** The value of the selected item. The button shows another item only when this changes. */
     selectedValue?: string;
     onValueChange?: (value: string) => void;
-    /** While nothing is chosen. */
+    /** Shown while no item is selected. */
     placeholder?: string;
     renderDropdownArrow?: () => ReactNode;
     style?: StyleProp<ViewStyle>;
@@ -20,7 +20,7 @@ type Props = SelectorDialogProps &
     placeholderStyle?: StyleProp<TextStyle>;
   };
 
-/** A button with the chosen one of several things, which opens a dialog to choose another. */
+/** A button that shows the selected item, and opens a dialog to select another. */
 export function Selector({
   items,
   onValueChange,

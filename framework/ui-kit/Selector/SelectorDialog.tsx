@@ -16,7 +16,7 @@ type Props = PropsWithChildren<SelectorDialogProps> & { onClose: () => void; vis
 
 const texts = translationKeys.tarvik.selector;
 
-/** In the middle of the dimmed screen, which leaves it open when pressed. */
+/** A dialog in the middle of the dimmed screen. A press beside it does not close it. */
 export function SelectorDialog({
   children,
   onClose,

@@ -14,7 +14,7 @@ import { style as sheet } from './styles';
 export type Choice = { label: string; value: string; disabled?: boolean };
 
 export type SelectorListLook = {
-  /** Of every row: 50 by default. */
+  /** The height of each row, 50 by default. */
   itemHeight?: number;
   itemStyle?: StyleProp<ViewStyle>;
   itemTextStyle?: StyleProp<TextStyle>;
@@ -26,14 +26,14 @@ export type SelectorListLook = {
 type Props = SelectorListLook & {
   items: readonly Choice[];
   selectedValue?: string;
-  /** Gives what a press on the row of this value does. */
+  /** Returns the press handler for the row with this value. */
   onSelectChange: (value: string) => () => void;
 };
 
-/** As many rows as are shown below the selected one, where there are so many. */
+/** The list starts early enough to show at least this many rows. */
 const LAST_ROWS = 3;
 
-/** Choices below each other, from the selected one on. */
+/** The list of a selector's items. It starts scrolled to the selected one. */
 export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedValue, ...look }: Props) {
   const { fontScale } = useWindowDimensions();
   const list = useRef<FlatList<Choice>>(null);
@@ -57,7 +57,7 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
       <TouchableHighlight
         accessibilityLabel={label}
         accessibilityRole="radio"
-        // A phone reads the one, a browser the other.
+        // Android reads `accessibilityState`, and a browser `aria-checked`.
         accessibilityState={{ checked: selected }}
         aria-checked={selected}
         disabled={disabled}

@@ -9,7 +9,7 @@ import { types } from '@framework/ui-kit/style/palette';
 import { Text } from 'react-native';
 import { Shelf } from './Shelf';
 
-/** Has two banners in the slot at the top, and one in that at the bottom. */
+/** Returns two banners for the top slot and one for the bottom slot. */
 class SampleProvider extends ContentManagementSystemProvider {
   contentForSlot = async (_group: string, slot: string) => {
     const grounds = slot === 'Banner-Top' ? ['#b9c7b4', '#d9c5b2'] : ['#b4bfc9'];

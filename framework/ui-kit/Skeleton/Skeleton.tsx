@@ -6,7 +6,7 @@ type Bar = { top?: number; left?: number; width: number; height: number; radius?
 
 export type SkeletonProps = {
   bars: readonly Bar[];
-  /** As large as the bars need, by default. */
+  /** By default large enough for the bars. */
   width?: number;
   height?: number;
   speed?: number;
@@ -15,11 +15,13 @@ export type SkeletonProps = {
 
 type Colors = {
   color: ColorValue;
-  /** Comes and goes over the other. */
+  /** Comes and goes over `color`. */
   highlight: ColorValue;
 };
 
-/** Stands where content is on its way, in the content's own shape, so that nothing jumps when it comes. */
+/**
+ * Stands in for content that is loading. It has the content's shape, so that nothing jumps when the content arrives.
+ */
 export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: SkeletonProps & Colors) {
   const opacity = useShimmer(speed);
   const extent = {

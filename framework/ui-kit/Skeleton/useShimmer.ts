@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 
 const PERIOD_MS = 1200;
 
-/** Runs between 0 and 1 and back as long as the skeleton is there; half the speed takes twice the time. */
+/** Animates a value from 0 to 1 and back, again and again. At half the speed it takes twice the time. */
 export function useShimmer(speed: number): Animated.Value {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

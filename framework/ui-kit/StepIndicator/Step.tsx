@@ -26,7 +26,7 @@ export type StepProps = {
   onPress?: (press: GestureResponderEvent) => void;
 };
 
-/** A box in a row of steps. */
+/** A step in a row of boxes. */
 export function Step({
   completed,
   completedIcon,
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     padding: 5,
   },
   icon: { height: 32, width: 32 },
-  // In a box too narrow for a word beside it, the icon goes below. A longer word breaks sooner than it leaves the box.
+  // If the box is too narrow, the icon goes below the title. A word that is too long for the box breaks.
   title: { flexBasis: 60, flexGrow: 1, flexShrink: 1, minWidth: 0 },
 });

@@ -16,7 +16,7 @@ const longSteps = ['Ship To', 'お支払い方法', 'Gift Card', 'Review Your Or
   name,
 }));
 
-/** The line has one colour, so it brings a light ground. */
+/** The line's colour is fixed, so it needs a light background. */
 const onLine = { line: true, style: { backgroundColor: kitPalette.background } };
 
 function Steps() {

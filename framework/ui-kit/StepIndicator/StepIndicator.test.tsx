@@ -11,7 +11,7 @@ const draw = (props: Partial<StepIndicatorProps>) => (
 const getDone = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
 
-test('only boxes that are done can be pressed, and tell which they are', async () => {
+test('only completed boxes can be pressed, and screen readers hear which ones are completed', async () => {
   const onStepPressed = jest.fn();
   await render(draw({ onStepPressed }));
   expect(getTexts()).toEqual(['Bag', '2. Shipping', '3. Payment']);
@@ -27,7 +27,7 @@ test('only boxes that are done can be pressed, and tell which they are', async (
   await userEvent.press(screen.getByRole('button', { name: /Payment/ }));
 });
 
-test('a box that is done has the icon, if there is one', async () => {
+test('a completed box has the icon, if there is one', async () => {
   await render(draw({ completedIcon: images.check, currentStep: 1 }));
   expect(screen.UNSAFE_getAllByType(Image)).toHaveLength(1);
   await screen.rerender(draw({ currentStep: 1 }));
@@ -38,13 +38,13 @@ test.each([
   [0, ['Bag', 'Bag', 'Shipping', 'Payment']],
   [1, ['Bag', 2, 'Shipping', 'Payment']],
   [3, ['Bag', 'Shipping', 'Payment']],
-])('on a line at step %i the current marker says which it is', async (currentStep, texts) => {
+])('on a line at step %i, only the current marker shows its number or title', async (currentStep, texts) => {
   await render(draw({ currentStep, line: true }));
   expect(getTexts()).toEqual(texts);
   expect(getDone()).toEqual([]);
 });
 
-test('each marker of a line can be drawn by the caller', async () => {
+test('the caller can draw each marker of a line', async () => {
   const drawAs = (sign: string) => (step: unknown) => <Text>{`${sign} ${JSON.stringify(step)}`}</Text>;
   await render(
     draw({

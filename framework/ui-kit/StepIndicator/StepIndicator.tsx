@@ -5,15 +5,15 @@ import { getNumberedName, getState } from './step';
 
 export type StepIndicatorProps = LineProps &
   Pick<StepProps, 'completedIcon' | 'completedIconStyle'> & {
-    /** Markers on a line in place of boxes; they can't be pressed. */
+    /** Draws markers on a line instead of boxes. They cannot be pressed. */
     line?: boolean;
-    /** A completed step was pressed. */
+    /** Called when a completed step is pressed. */
     onStepPressed?: (index: number, title: string) => void;
     defaultStyle?: StyleProp<ViewStyle>;
     completedTextStyle?: StyleProp<TextStyle>;
   };
 
-/** The steps of a flow: those that are done, the current one, and those to come. */
+/** The steps of a flow, such as a checkout: the completed ones, the current one, and those to come. */
 export function StepIndicator({ line, ...props }: StepIndicatorProps) {
   const Layout = line ? StepLine : StepBoxes;
   return <Layout {...props} />;

@@ -6,7 +6,7 @@ import { getName, getState, type StepTitle } from './step';
 
 export type LineProps = MarkerLooks & {
   stepTitles: readonly StepTitle[];
-  /** Its place in the list. Past the end, all are done. */
+  /** The index of the current step. After the last index, all steps are completed. */
   currentStep: number;
   style?: StyleProp<ViewStyle>;
   defaultTextStyle?: StyleProp<TextStyle>;
@@ -51,16 +51,16 @@ export function StepLine({
   );
 }
 
-/** Centred below its marker, and no wider than from there to the next. */
+/** Centres a title below its marker. The title is as wide as the distance between two markers. */
 function placeTitle(index: number, last: number) {
   const gaps = Math.max(1, last);
   const way = index / gaps;
-  // The row is longer than all the ways between its markers by the width of one.
+  // The row is longer than the distances between its markers by the width of one marker.
   const spare = MARKER_SIZE / gaps;
   return {
     left: `${way * 100}%`,
     marginLeft: MARKER_SIZE * (0.5 - way),
-    // The first and the last reach to the edges.
+    // The first and the last title reach to the edges.
     maxWidth: MARKER_SIZE + 2 * SIDE + spare,
     paddingHorizontal: 1 + spare / 2,
     width: `${100 / gaps}%`,
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   },
 });
 
-/** The dots of steps to come are smaller than their room: the line reaches in to them, and moves no marker by that. */
+/** Future dots are smaller than a marker. The line reaches to them, and all markers keep their places. */
 const connectors = StyleSheet.create({
   complete: { flexBasis: 0 },
   active: { flexBasis: BESIDE_DOT, marginRight: -BESIDE_DOT },

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { getNumber, type StepState, type StepTitle } from './step';
 
-/** Each marker can have another look, or be drawn by the caller. */
+/** The caller can style each kind of marker, or draw it. */
 export type MarkerLooks = {
   completedStyle?: StyleProp<ViewStyle>;
   currentStyle?: StyleProp<ViewStyle>;
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   },
   complete: { backgroundColor: palette.background, borderColor: palette.primary, borderWidth: 1 },
   check: { height: 16, width: 16 },
-  // A step without a number has its title in the circle, which then grows over the line on both sides.
+  // A step without a number shows its title in the circle, which then grows over the line on both sides.
   current: { alignItems: 'center', left: -MARKER_SIZE, position: 'absolute', right: -MARKER_SIZE },
   active: { backgroundColor: palette.secondary, paddingHorizontal: 8 },
   number: {

@@ -1,4 +1,4 @@
-/** What a step of a flow is given as: its title, or that with a number to go before it. */
+/** A step of a flow: its title, or its title with a number that is written before it. */
 export type StepTitle = string | { id: number | string; name: string };
 
 export type StepState = 'complete' | 'active' | 'incomplete';

@@ -3,7 +3,7 @@ import { StepperControl, type StepperControlProps } from './StepperControl';
 
 type Props = StepperControlProps & { count: number };
 
-/** Shows its owner's count, and tells what it should become. At 0 it only shows. */
+/** A stepper without a count of its own: it reports each new count. At 0 its buttons do nothing. */
 export function StatelessStepper({
   count,
   onChange,

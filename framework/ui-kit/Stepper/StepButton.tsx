@@ -12,7 +12,7 @@ type Props = {
   disabled: boolean;
   image: ImageSourcePropType;
   imageStyle: StyleProp<ImageStyle>;
-  /** There is nothing between it and the button before. */
+  /** Set if the other button stands directly before this one. */
   isNextToButton?: boolean;
   label: string;
   onPress: () => void;
@@ -21,7 +21,7 @@ type Props = {
 
 const kButtonTouchabilityOpacity = 0.5;
 
-/** The image is smaller than a finger. */
+/** Extends the press area, because the image is smaller than a finger. */
 const AROUND = { bottom: 10, left: 10, right: 10, top: 10 };
 const BESIDE = { ...AROUND, left: 0 };
 

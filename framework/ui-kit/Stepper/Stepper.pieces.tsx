@@ -48,7 +48,7 @@ function Steppers() {
             count={2}
             counterStyle={[types.regular, sheet.counterHorizontalCenter]}
             countUpperLimit={9}
-            // Its signs are always dark.
+            // The stepper's signs are always dark.
             stepperStyle={[sheet.stepperHorizontalContainer, { backgroundColor: 'white' }]}
           />
         </View>

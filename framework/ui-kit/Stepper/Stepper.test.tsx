@@ -7,7 +7,7 @@ import { Stepper, type StepperProps } from './Stepper';
 const getButton = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => userEvent.press(getButton(name));
 
-/** What a stepper tells, in its order. */
+/** Records what a stepper reports, in order. */
 function listen() {
   const told: [string, number][] = [];
   const note = (name: string) => (count: number) => void told.push([name, count]);
@@ -19,7 +19,7 @@ function listen() {
   };
 }
 
-test('it counts by itself within its limits', async () => {
+test('a stepper counts by itself within its limits', async () => {
   const { told, ...listeners } = listen();
   await render(<Stepper countLowerLimit={1} countUpperLimit={2} {...listeners} />);
   for (const name of ['Increase', 'Increase', 'Increase', 'Decrease', 'Decrease']) await press(name);
@@ -34,7 +34,7 @@ test('it counts by itself within its limits', async () => {
   ]);
 });
 
-test('a given count holds until its owner gives another', async () => {
+test("the caller's count stays until the caller sets another", async () => {
   const onChange = jest.fn();
   await render(<Stepper count={1} onChange={onChange} />);
   expect(getButton('Increase')).toBeDisabled();
@@ -53,7 +53,7 @@ test.each([
   [3, remove, true],
   [2, remove, false],
   [4, decrease, true],
-])('at %d, two being the lowest, the way down shows %j', async (count, image, isOpen) => {
+])('at %d with a lower limit of 2, the decrease button shows %j', async (count, image, isOpen) => {
   await render(
     <Stepper count={count} countLowerLimit={2} decreaseButtonImage={decrease} removeButtonImage={remove} />,
   );
@@ -74,7 +74,7 @@ test('a count can be typed after its prefix', async () => {
   expect(screen.getByDisplayValue('Qty 20')).toBeOnTheScreen();
 });
 
-test('its owner may draw the parts, and then the limits are the owner’s', async () => {
+test('the caller can draw the parts, and must then check the limits', async () => {
   const drawButton = (name: string) => (count: number, onPress: () => void) => (
     <Text accessibilityRole="button" onPress={onPress}>{`${name} ${count}`}</Text>
   );
@@ -109,7 +109,7 @@ test.each<[number, [string, number][]]>([
     ],
   ],
   [0, []],
-])('one without a count of its own tells at %d what it should become', async (count, expected) => {
+])('a stateless stepper reports the right counts at %d', async (count, expected) => {
   const { told, ...listeners } = listen();
   await render(<StatelessStepper count={count} countUpperLimit={5} prefix="Qty" {...listeners} />);
   await press('Decrease');

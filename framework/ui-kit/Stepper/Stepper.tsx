@@ -10,18 +10,20 @@ import {
 import { StepperControl, type StepperControlProps } from './StepperControl';
 
 export type StepperProps = StepperControlProps & {
-  /** Where it starts. From then on any but 0 decides what is shown: its owner passes back what `onChange` tells. */
+  /**
+   * The count at the start. Later, any value except 0 replaces the count, so pass the values that `onChange` reports.
+   */
   count?: number;
   countLowerLimit?: number;
   prefixStyle?: StyleProp<TextStyle>;
   qtyStyle?: StyleProp<TextStyle>;
-  /** In place of the decrease image, where one step less is the lowest count. */
+  /** Replaces the decrease image when the next press leads to the lowest count. */
   removeButtonImage?: ImageSourcePropType;
   qtyChangeButtonStyle?: StyleProp<ViewStyle>;
   qtyChangeImageStyle?: StyleProp<ImageStyle>;
 };
 
-/** Counts up and down. */
+/** Two buttons that count a quantity up and down. */
 export function Stepper({
   count: givenCount,
   countLowerLimit = 0,

@@ -13,19 +13,19 @@ import { readTypedCount } from './readTypedCount';
 import { StepButton } from './StepButton';
 import { style as sheet } from './styles';
 
-/** Draws something in a button's place, and may do what the button would. */
+/** Draws something in place of a button. It may call `press` to change the count. */
 type RenderButton = (count: number, press: () => void) => ReactNode;
 
 export type StepperControlProps = {
-  /** Without one, there is no way up. */
+  /** Without an upper limit the count cannot be increased. */
   countUpperLimit?: number;
   prefix?: string;
-  /** "horizontalCenter" unless it is "horizontalLeft" or "vertical". */
+  /** "horizontalLeft" or "vertical". Any other value means "horizontalCenter". */
   format?: string;
-  /** These two take the place of the format's own styles. */
+  /** These two replace the styles of the format. */
   stepperStyle?: StyleProp<ViewStyle>;
   counterStyle?: StyleProp<TextStyle>;
-  /** The count can be typed. */
+  /** Whether the shopper can type the count. */
   editable?: boolean;
   decreaseButtonImage?: ImageSourcePropType;
   increaseButtonImage?: ImageSourcePropType;
@@ -34,7 +34,7 @@ export type StepperControlProps = {
   renderText?: (text: string, style: StyleProp<TextStyle>, count: number) => ReactNode;
   onDecreaseButtonPress?: (count: number) => void;
   onIncreaseButtonPress?: (count: number) => void;
-  /** Whichever way the count changes. */
+  /** Called after each change of the count. */
   onChange?: (count: number) => void;
 };
 
@@ -47,7 +47,7 @@ type Props = Omit<StepperControlProps, 'onChange' | 'onDecreaseButtonPress' | 'o
   onDecrease: () => void;
   onIncrease: () => void;
   onType: (count: number) => void;
-  /** The count where it can't be typed. */
+  /** Draws the count if it cannot be typed. */
   renderCount: (text: string, style: StyleProp<TextStyle>) => ReactNode;
 };
 
@@ -60,7 +60,7 @@ function getLook(format: string | undefined) {
   ];
 }
 
-/** Two buttons and what they count: what both steppers look like. */
+/** The look of both steppers: two buttons and the count. */
 export function StepperControl({
   buttonStyle,
   count,
@@ -100,7 +100,7 @@ export function StepperControl({
         accessibilityLabel="Quantity"
         keyboardType="phone-pad"
         onChangeText={type}
-        // It can't be emptied, so what is typed first has to take the old count's place.
+        // The field cannot be emptied, so the first typed digit must replace the old count.
         selectTextOnFocus
         style={counterStyle}
         value={text}

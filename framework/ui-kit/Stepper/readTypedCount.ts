@@ -1,10 +1,10 @@
-/** A limit of 0 is none. */
+/** An upper limit of 0 means no limit. */
 type Field = { prefix?: string; upperLimit?: number };
 
-/** The count in a field that shows it after a prefix; nothing where there is none to be read. */
+/** Reads the count from a field that shows it after a prefix. Returns undefined if the field holds no count. */
 export function readTypedCount(text: string, { prefix = '', upperLimit }: Field): number | undefined {
   const isWhole = text.startsWith(prefix);
-  // Its digits can no longer be told from the count's.
+  // The prefix was changed, and its own digits cannot be told from those of the count.
   if (!isWhole && /\d/.test(prefix)) return undefined;
   const digits = (isWhole ? text.slice(prefix.length) : text).replace(/\D/g, '');
   return digits ? Math.min(Number(digits), upperLimit || Infinity) : undefined;

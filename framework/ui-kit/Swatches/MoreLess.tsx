@@ -10,7 +10,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** Unfolds a long row of swatches, and folds it again. */
+/** The button that unfolds a long row of swatches and folds it again. */
 export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) => (
   <TouchableOpacity
     accessibilityLabel="Toggle More/Less Swatches"
@@ -25,7 +25,7 @@ export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) =
   </TouchableOpacity>
 );
 
-/** Up to the swatches beside and above it. */
+/** Extends the press area to the neighbouring swatches. */
 const AROUND = { bottom: 5, left: 3, right: 6, top: 5 };
 
 const AREA = { justifyContent: 'center', minHeight: 35, minWidth: 35 } as const;

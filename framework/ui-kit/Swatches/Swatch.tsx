@@ -13,7 +13,7 @@ import {
 import { SwatchArea } from './SwatchArea';
 import { style as sheet } from './styles';
 
-/** A style of every swatch, and what is laid over it in those that are selected or disabled. */
+/** A style for every swatch, and additions to it for selected and disabled ones. */
 type InEachState<Name extends string, Style> = {
   [Key in Name | `${'selected' | 'disabled'}${Capitalize<Name>}`]?: StyleProp<Style>;
 };
@@ -26,12 +26,12 @@ export type SwatchStyles = InEachState<
   InEachState<'textStyle', TextStyle>;
 
 export type SwatchProps = SwatchStyles & {
-  /** What is told of the choice; shown where there is no name and nothing else to show. */
+  /** Reported when the swatch is chosen. Shown as a text if the swatch has no name, colour or picture. */
   value?: string;
   name?: string;
   /** A colour or a picture. */
   swatch?: string | ImageSourcePropType;
-  /** Older forms of `swatch`, which win over it. */
+  /** Older names for `swatch`. They take precedence over it. */
   color?: string;
   image?: ImageSourcePropType;
   available?: boolean;
@@ -39,15 +39,15 @@ export type SwatchProps = SwatchStyles & {
   index?: number;
   selected?: boolean;
   onSelect?: (swatch: SwatchProps) => void;
-  /** Draws it, in place of all below. */
+  /** Replaces everything that the swatch draws. */
   render?: (swatch: SwatchProps) => ReactNode;
 };
 
-/** A picture without an address shows nothing. */
+/** Whether a colour or picture can be shown. A picture needs an address. */
 const canBeShown = (look?: string | ImageSourcePropType): boolean =>
   typeof look === 'object' ? [look].flat().some((source) => source?.uri) : Boolean(look);
 
-/** One choice: a dot of a colour, a picture, or a text in a frame. */
+/** One value of a product option: a coloured dot, a picture, or a text in a frame. */
 export function Swatch(props: SwatchProps) {
   const { color, disabled, image, name, render, selected, swatch, value } = props;
   if (render) return render(props);
@@ -129,6 +129,6 @@ export function Swatch(props: SwatchProps) {
 }
 
 const styles = StyleSheet.create({
-  /** White can be seen on white. */
+  /** The thin edge makes a white swatch visible on a white background. */
   edge: { borderColor: '#88888866', borderWidth: StyleSheet.hairlineWidth },
 });

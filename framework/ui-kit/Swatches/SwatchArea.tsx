@@ -3,20 +3,20 @@ import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { SwatchProps } from './Swatch';
 
 type Props = PropsWithChildren<{
-  /** Half the way to the next one. */
+  /** Half the distance to the next swatch. */
   hitSlop: number;
   style: StyleProp<ViewStyle>;
   swatch: SwatchProps;
 }>;
 
-/** What is pressed to choose a swatch, whatever it shows. */
+/** The area of a swatch that can be pressed. */
 export function SwatchArea({ children, hitSlop, style, swatch }: Props) {
   const { disabled = false, name, onSelect, selected = false, value } = swatch;
   return (
     <TouchableOpacity
       accessibilityLabel={name ?? value}
       accessibilityRole="button"
-      // A phone reads the one, a browser the other: its buttons can't be selected.
+      // Android reads `accessibilityState`. In a browser, buttons cannot be selected, only pressed.
       accessibilityState={{ selected }}
       aria-pressed={selected}
       disabled={disabled}

@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 afterEach(() => logError.mockRestore());
 
-test('a press selects, and everybody is told, whoever fails', async () => {
+test('a press selects a swatch, and a listener that throws does not stop the others', async () => {
   const onChangeSwatch = jest.fn();
   const fault = new Error('No such colour');
   const onColorPress = jest.fn(() => {
@@ -35,7 +35,7 @@ test('a press selects, and everybody is told, whoever fails', async () => {
   expect(logError.mock.calls).toEqual([[fault], [fault]]);
 });
 
-test('a choice holds until new items or a new default select another', async () => {
+test('a choice stays until new items or a new default select another swatch', async () => {
   await render(<Swatches defaultValue="M" items={sizes} />);
   await press('Size L');
   await screen.rerender(<Swatches defaultValue="M" items={sizes} style={{ margin: 1 }} />);
@@ -48,7 +48,7 @@ test('a choice holds until new items or a new default select another', async () 
 
 const MORE = 'Toggle More/Less Swatches';
 
-test('a long row is folded until its control is pressed', async () => {
+test('a long row is folded until its button is pressed', async () => {
   await render(<Swatches items={sizes} maxSwatches={2} />);
   expect(list()).toEqual(['Size S', 'Size M', MORE]);
   await press(MORE);
@@ -60,12 +60,12 @@ test.each([
   [4, 4, false],
   [0, 4, false],
   [-1, 4, true],
-])('at most %d of four show %d at first', async (maxSwatches, count, hasControl) => {
+])('with a limit of %d, a row of four starts with %d swatches', async (maxSwatches, count, hasControl) => {
   await render(<Swatches items={sizes} maxSwatches={maxSwatches} />);
   expect(list()).toHaveLength(count + Number(hasControl));
 });
 
-test('a caller may open the rest elsewhere', async () => {
+test('the caller can handle the press on the unfold button', async () => {
   const onClickPlus = jest.fn();
   await render(<Swatches items={sizes} maxSwatches={2} onClickPlus={onClickPlus} />);
   await press(MORE);
@@ -73,7 +73,7 @@ test('a caller may open the rest elsewhere', async () => {
   expect(list()).toHaveLength(3);
 });
 
-test('what an item says of itself wins over the row', async () => {
+test("an item's own props replace those of the row", async () => {
   await render(
     <Swatches
       disabled
@@ -111,7 +111,7 @@ test.each<[string, SwatchProps, string]>([
   expect(JSON.stringify(screen.toJSON())).toContain(shown);
 });
 
-test('older forms are told of once, when the row is made', async () => {
+test('older props are reported once, when the row is first drawn', async () => {
   const items = [{ color: 'red' }, { color: 'tan' }];
   await render(<Swatches items={items} />);
   await screen.rerender(<Swatches items={[...items, { image: { uri: 'wool.png' } }]} />);

@@ -6,14 +6,14 @@ import { style as sheet } from './styles';
 import { useSelected } from './useSelected';
 
 export type SwatchesProps = SwatchStyles & {
-  /** What an item holds wins over what the row gives to all. */
+  /** An item's own props replace those that the row gives to all items. */
   items: readonly SwatchProps[];
-  /** Selects the first item of this value. */
+  /** Selects the first item with this value. */
   defaultValue?: string;
   disabled?: boolean;
-  /** Of a longer row, so many show until it is unfolded. */
+  /** If there are more swatches, only this many are shown until the row is unfolded. */
   maxSwatches?: number;
-  /** Says above the row what is selected. */
+  /** Writes the selected value above the row. */
   label?: boolean;
   title?: string;
   renderLabel?: (selected: { value: string; name: string }) => ReactNode;
@@ -22,10 +22,10 @@ export type SwatchesProps = SwatchStyles & {
   labelValueStyle?: StyleProp<TextStyle>;
   renderSwatch?: SwatchProps['render'];
   renderMoreLess?: (isMore: boolean) => ReactNode;
-  /** In place of folding and unfolding. */
+  /** Called instead of folding or unfolding the row. */
   onClickPlus?: () => void;
   moreLessStyle?: StyleProp<ViewStyle>;
-  /** Below the row, not at its end. */
+  /** Puts the unfold button below the row instead of at its end. */
   separateMoreButton?: boolean;
   showingMoreStyle?: StyleProp<ViewStyle>;
   showingLessStyle?: StyleProp<ViewStyle>;
@@ -40,13 +40,13 @@ function logOlderForms(items: readonly SwatchProps[]) {
       console.error(`Swatch "${field}" is deprecated. Please use "swatch" instead.`);
 }
 
-/** The row's class, for the style sheet of a web page around it. */
+/** The row's CSS class, for the style sheet of a web page around it. */
 const nameRow = (isMore: boolean): object => ({
   $$css: true,
   swatches: `swatch-scroll ${isMore ? 'showing-more' : 'showing-less'}`,
 });
 
-/** One listener's fault keeps no other from hearing of the choice. */
+/** Calls a listener. An error in it is logged and does not stop the other listeners. */
 function tell(listener: () => void) {
   try {
     listener();
@@ -55,7 +55,7 @@ function tell(listener: () => void) {
   }
 }
 
-/** The choices of one option of a product, of which one is selected. */
+/** The values of one product option, of which one is selected. */
 export function Swatches({
   defaultValue,
   disabled = false,
@@ -138,10 +138,10 @@ export function Swatches({
 }
 
 const styles = StyleSheet.create({
-  /** Only the control itself is pressed, not the whole line. */
+  /** Limits the press area to the button instead of the whole line. */
   below: { flexDirection: 'row' },
-  /** Japanese and Latin letters stand on one line; what is selected may need the next. */
+  /** Puts Japanese and Latin letters on one line, and lets a long value wrap. */
   label: { alignItems: 'baseline', flexWrap: 'wrap' },
-  /** A long text goes on in a second line. */
+  /** A long text wraps. */
   place: { maxWidth: '100%' },
 });

@@ -8,7 +8,7 @@ const tabs = ['Details', 'Care', 'Delivery'].map((name) => ({
   tab: <Text>{name}</Text>,
 }));
 
-test('a pressed tab shows its content, and every press is told of', async () => {
+test('a pressed tab shows its content, and every press is reported', async () => {
   const onTabSwitch = jest.fn();
   await render(<TabbedContainer initialIndex={2} onTabSwitch={onTabSwitch} tabs={tabs} />);
   expect(screen.root).toHaveTextContent('DetailsCare[Delivery]About Delivery');

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 
 type Tab = {
   tab: ReactElement;
-  /** In its place while its content is shown. */
+  /** Replaces the tab while its content is shown. */
   activeTab: ReactElement;
   renderContent: () => ReactNode;
 };
@@ -11,14 +11,14 @@ type Tab = {
 type Props = {
   tabs: readonly Tab[];
   initialIndex?: number;
-  /** Told of every press on a tab, also on the selected one. */
+  /** Called for every press on a tab, even on the selected one. */
   onTabSwitch?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   tabContainerStyle?: StyleProp<ViewStyle>;
   tabTouchableStyle?: StyleProp<ViewStyle>;
 };
 
-/** Tabs side by side, over the content of the selected one. */
+/** Tabs side by side, and below them the content of the selected tab. */
 export function TabbedContainer({
   initialIndex = 0,
   onTabSwitch,

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { ToggleButton } from './ToggleButton';
 
-test('a press turns it, and so does another state from outside', async () => {
+test('a press changes the switch, and so does a new `state`', async () => {
   const onPress = jest.fn();
   const draw = (state: boolean) => <ToggleButton disableAnimation onPress={onPress} state={state} />;
   await render(draw(false));
@@ -15,7 +15,7 @@ test('a press turns it, and so does another state from outside', async () => {
   expect(screen.getByRole('switch')).not.toBeChecked();
 });
 
-test('two presses turn it twice, though the first has not been drawn yet', async () => {
+test('two quick presses change the switch twice, even before it is drawn again', async () => {
   const onPress = jest.fn();
   await render(<ToggleButton disableAnimation onPress={onPress} />);
   await act(async () => {

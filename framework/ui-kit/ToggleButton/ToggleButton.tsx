@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 
 type Props = Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
-  /** Whether it is on. A press turns it until another state is given. */
+  /** Whether the switch is on. A press changes it until the caller sets another state. */
   state?: boolean;
   onPress?: (isOn: boolean) => void;
   disableAnimation?: boolean;
@@ -23,7 +23,7 @@ type Props = Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** On or off. */
+/** A switch that is on or off. */
 export function ToggleButton({
   containerActiveColor = palette.primary,
   containerInactiveColor = grays.five,
@@ -82,7 +82,7 @@ const KNOB = HEIGHT - 2 * PADDING;
 const styles = StyleSheet.create({
   track: { borderRadius: HEIGHT / 2, height: HEIGHT, justifyContent: 'center', padding: PADDING, width: 52 },
   disabled: { opacity: 0.4 },
-  /** Where the knob's left edge may stand, however wide the track is. */
+  /** The range of the knob's left edge, for any width of the track. */
   way: { height: KNOB, marginRight: KNOB },
   knob: {
     backgroundColor: palette.background,

@@ -4,17 +4,17 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
   show?: boolean;
-  /** The edge that the arrow stands on: "top", or "bottom". */
+  /** The edge of the bubble that has the arrow: "top" or "bottom". */
   positionY?: string;
-  /** Where on that edge: "left", "right", or "center". */
+  /** The arrow's place on that edge: "left", "right" or "center". */
   positionX?: string;
-  /** Of the bubble. Places it, too. */
+  /** The style of the bubble, which also sets its position. */
   style?: StyleProp<ViewStyle>;
   innerStyle?: StyleProp<ViewStyle>;
   tooltipArrowStyle?: StyleProp<ViewStyle>;
 }>;
 
-/** A bubble with an arrow to what it is about. */
+/** A bubble with an explanation. Its arrow points at the explained element. */
 export function TooltipDisplay({
   children,
   innerStyle,

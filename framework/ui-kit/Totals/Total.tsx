@@ -3,7 +3,7 @@ import { formatAmount } from '@framework/ui-kit/Price/formatAmount';
 import { isValidElement, type ReactElement } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 
-/** A text, an amount, or what is drawn as it is. */
+/** A text, an amount of money, or an element. */
 type Shown = string | CurrencyValue | ReactElement;
 
 export type TotalProps = {

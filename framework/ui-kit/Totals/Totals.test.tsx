@@ -18,7 +18,7 @@ test('each line shows texts, amounts and elements on either side', async () => {
     />,
   );
   expect(screen.root).toHaveTextContent('Discount -$5.00Discount -$7.50$80.00 in allTaxes Later');
-  // Two lines of the same name are two lines.
+  // Two lines with the same name have different keys.
   expect(log).not.toHaveBeenCalled();
 
   await screen.rerender(<Totals totals={[{ keyName: 'Total', value: money(80, '') }]} />);

@@ -3,9 +3,9 @@ import { Total, type TotalProps } from './Total';
 
 type Props = { totals: readonly TotalProps[]; style?: StyleProp<ViewStyle> };
 
-/** The summary of an order. */
+/** The summary of an order, such as discounts, taxes and the total. */
 export function Totals({ style, totals }: Props) {
-  // A line is known by its name; of several with the same name, such as discounts, only the first is.
+  // A line's key is its name. If several lines have the same name, such as discounts, only the first one uses it.
   const getKey = ({ keyName }: TotalProps, index: number) =>
     typeof keyName === 'string' && totals.findIndex((total) => total.keyName === keyName) === index
       ? keyName

@@ -3,7 +3,7 @@ import { type GestureResponderEvent, TouchableOpacity } from 'react-native';
 
 type Props = PropsWithChildren<{ onPress?: (press: GestureResponderEvent) => void }>;
 
-/** Hands presses on. What extends it may hold them back first. */
+/** An area that passes presses on to `onPress`. Components that extend it can delay them. */
 export class TouchableDelay extends Component<Props> {
   handleOnPress(press: GestureResponderEvent): void {
     this.props.onPress?.(press);

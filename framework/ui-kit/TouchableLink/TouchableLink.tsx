@@ -7,17 +7,17 @@ import {
   type TouchableWithoutFeedbackProps,
 } from 'react-native';
 
-/** Areas that say they are links, each with its own answer to a finger. Where they lead is up to `onPress`. */
+/** Areas that screen readers read as links. A press only calls `onPress`, which must open the target. */
 
-/** Accepted from page layouts; nothing follows it. */
+/** Accepted because page layouts contain it, but not used. */
 type Link = { href?: string };
 
-/** Its content dims. */
+/** Dims its content while pressed. */
 export const TouchableOpacityLink = ({ href: _, ...props }: Link & TouchableOpacityProps) => (
   <TouchableOpacity accessibilityRole="link" {...props} />
 );
 
-/** A colour shows under its content. */
+/** Shows a background colour while pressed. */
 export const TouchableHighlightLink = ({ href: _, ...props }: Link & TouchableHighlightProps) => (
   <TouchableHighlight accessibilityRole="link" {...props} />
 );

@@ -5,9 +5,9 @@ import { keepReference, type Picture, type PictureReferences } from './picture';
 
 export type PageProps = {
   centerMode?: boolean;
-  /** As high as what is around it. */
+  /** Makes the page as high as the element around it. */
   fillContainer?: boolean;
-  /** Draws a page. The zoom opens from the picture whose reference is kept in `references` under its number. */
+  /** Draws a page. Its picture must be stored in `references` by index, because the zoom opens from it. */
   renderImage?: (
     picture: Picture,
     index: number,
@@ -26,7 +26,7 @@ type Props = PageProps & {
   references: PictureReferences;
 };
 
-/** One picture of the carousel. */
+/** A page of the carousel, with one picture. */
 export function GalleryPage({
   centerMode,
   fillContainer,

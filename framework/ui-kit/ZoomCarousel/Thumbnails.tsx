@@ -19,7 +19,7 @@ export type ThumbnailLooks = {
 type Props = ThumbnailLooks & {
   images: readonly Picture[];
   currentIndex: number;
-  /** Shows that page of the carousel. */
+  /** Turns the carousel to the page with this index. */
   handleThumbPress: (index: number) => void;
 };
 
@@ -42,7 +42,7 @@ export function Thumbnails({
         <TouchableOpacity
           accessibilityLabel={kitI18n.string(translationKeys.tarvik.zoomCarousel.actions.focus.actionBtn)}
           accessibilityRole="button"
-          // A phone reads the one, a browser the other: its buttons can't be selected.
+          // Android reads `accessibilityState`. In a browser, buttons cannot be selected, only pressed.
           accessibilityState={{ selected: index === currentIndex }}
           aria-pressed={index === currentIndex}
           // biome-ignore lint/suspicious/noArrayIndexKey: pictures are known by their place.

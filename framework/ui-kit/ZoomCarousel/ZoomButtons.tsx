@@ -59,12 +59,12 @@ export function CloseButton({ closeButtonStyle, closeZoom, renderCloseButton }: 
 type FloatingProps = PropsWithChildren<{
   label: string;
   onPress: () => void;
-  /** Draws another one. */
+  /** Draws another button instead. */
   render: ((onPress: () => void) => ReactNode) | undefined;
   style: StyleProp<ViewStyle>;
 }>;
 
-/** Lies over the pictures. */
+/** A button that floats over the pictures. */
 function FloatingButton({ children, label, onPress, render, style }: FloatingProps) {
   return (
     <View style={[styles.place, style]}>
@@ -85,10 +85,10 @@ function FloatingButton({ children, label, onPress, render, style }: FloatingPro
 }
 
 const styles = StyleSheet.create({
-  // Easier to press than what is seen of it.
+  // The area that can be pressed is larger than the visible button.
   area: { margin: -10, padding: 10 },
   bar: { backgroundColor: '#555', height: 1, position: 'absolute', width: 35 },
-  // Never under the phone's own bar, which takes the presses there.
+  // Never under the phone's status bar, which takes the presses there.
   close: { left: 10, top: Math.max(30, StatusBar.currentHeight ?? 0) },
   cross: { height: 35, justifyContent: 'center', width: 35 },
   icon: { height: 25, opacity: 0.5, width: 25 },

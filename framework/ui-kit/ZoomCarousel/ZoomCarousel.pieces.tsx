@@ -15,7 +15,7 @@ const images = ['#d7dfe0', '#e0d7d9', '#dcdccb', '#cdd8cf'].map((ground) => ({
 
 function Galleries() {
   const { palette } = useGround();
-  // The dots are also drawn in the zoom, which is white everywhere.
+  // The dots are also drawn in the zoom, whose background is always white.
   const look = { dotActiveStyle: { backgroundColor: palette.primary }, images };
   return (
     <>

@@ -23,12 +23,12 @@ const draw = (props: ZoomCarouselProps) => (
 const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 const press = (name: string) =>
   act(async () => void fireEvent.press(screen.getAllByRole('button', { name }).at(-1) ?? screen.root));
-/** What the carousel says, and the zoom while it is open. */
+/** The page number of the carousel, and that of the zoom while it is open. */
 const read = () => screen.getAllByText(/of \d/).map(({ props }) => props.children);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // Here the list is where it is told to be at once.
+  // In a test, the list reaches its target at once.
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => {
     fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
       nativeEvent: { contentOffset: { x: offset, y: 0 }, contentSize: { width: 3 * WINDOW.width } },
@@ -47,7 +47,7 @@ async function show(props: ZoomCarouselProps = {}) {
   );
 }
 
-test('it pages on from the picture that was opened, and closes onto the one it has come to', async () => {
+test("the zoom opens at the carousel's picture, and closes onto the picture that it shows last", async () => {
   await show();
   expect(read()).toEqual(['1 of 3']);
   await press('Toggle fullscreen');
@@ -65,7 +65,7 @@ test('it pages on from the picture that was opened, and closes onto the one it h
   expect(read()).toEqual(['3 of 3']);
 });
 
-/** One finger on the second picture in the zoom. It rests before it lets go, or is still on its way. */
+/** Drags the second picture in the zoom with one finger. In a flick, the finger is still moving when it is lifted. */
 async function drag(x: number, y: number, isFlick: boolean) {
   const [, , second = screen.root] = screen.UNSAFE_getAllByType(Image);
   const touch = (name: string, share: number, timestamp: number) => {
@@ -91,7 +91,7 @@ test.each([
   ['not far enough down', 0, 100, false, '2 of 3'],
   ['a little down, but fast', 0, 21, true, undefined],
   ['a little up, but fast', 0, -50, true, '2 of 3'],
-])('a picture dragged %s', async (_name, x, y, isFlick, shown) => {
+])('the zoom after a picture is dragged %s', async (_name, x, y, isFlick, shown) => {
   await show();
   await press('Show next');
   await press('Toggle fullscreen');
@@ -100,7 +100,7 @@ test.each([
   expect(read()[1]).toBe(shown);
 });
 
-test('the back button closes it at any time, and once', async () => {
+test('the back button closes the zoom at any time, and only once', async () => {
   await show({ renderModalContent: () => <Text>Closer</Text> });
   const goBack = () => act(async () => void fireEvent(screen.getByText('Closer'), 'requestClose'));
   await press('Toggle fullscreen');
@@ -116,7 +116,7 @@ test('the back button closes it at any time, and once', async () => {
   expect(screen.getByText('Closer')).toBeOnTheScreen();
 });
 
-test('it turns no page before it is open, and then follows the finger', async () => {
+test('the zoom turns no page before it is open, and then follows the finger', async () => {
   await show();
   await press('Toggle fullscreen');
   await pass(100);
@@ -128,19 +128,19 @@ test('it turns no page before it is open, and then follows the finger', async ()
   expect(read()).toEqual(['3 of 3', '3 of 3']);
 });
 
-test('a page whose picture cannot be found does not open', async () => {
+test("the zoom does not open if the page's picture cannot be found", async () => {
   await show({ renderImage: () => <Text>Coat</Text> });
   await press('Toggle fullscreen');
   await pass(1000);
   expect(read()).toEqual(['1 of 3']);
 });
 
-test('without pictures nothing is left to press', async () => {
+test('without pictures there are no buttons', async () => {
   await render(<ZoomCarousel showThumbnails />);
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
-test('a thumbnail leads to its page', async () => {
+test('a thumbnail turns the carousel to its page', async () => {
   await show({ showThumbnails: true });
   const name = 'Focus item in carousel';
   await press(name);

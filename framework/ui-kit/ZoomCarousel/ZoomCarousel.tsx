@@ -27,7 +27,7 @@ export type ZoomCarouselProps = CarouselLooks &
 
 const NONE: readonly Picture[] = [];
 
-/** Pictures, page by page, that open over the whole screen: at a button, or where two fingers are spread. */
+/** A carousel of pictures that open over the whole screen, at the press of a button or when two fingers are spread. */
 export function ZoomCarousel({
   contentContainerStyle,
   gapSize,

@@ -4,13 +4,13 @@ import { createHeldPicture, type PictureReports } from './heldPicture';
 
 type Props = PropsWithChildren<
   PictureReports & {
-    /** Only then does it follow the fingers; otherwise it is whole. */
+    /** Only the active picture follows the fingers. The others are shown in full. */
     isActive: boolean;
     style?: StyleProp<ViewStyle>;
   }
 >;
 
-/** One of the zoomed pictures, in the shopper's fingers. */
+/** A picture in the zoom, which the shopper can enlarge and move. */
 export function ZoomCarouselItem({ children, isActive, style, ...reports }: Props) {
   const [picture] = useState(createHeldPicture);
   useEffect(() => {
@@ -26,7 +26,7 @@ export function ZoomCarouselItem({ children, isActive, style, ...reports }: Prop
   return (
     <View
       onResponderEnd={(event) => {
-        // The last finger is told of as a release, unless the system has taken it away.
+        // When the last finger is lifted, `release` handles it.
         if (event.nativeEvent.touches.length > 0) follow(event);
       }}
       onResponderMove={follow}
@@ -42,5 +42,5 @@ export function ZoomCarouselItem({ children, isActive, style, ...reports }: Prop
   );
 }
 
-/** A browser leaves the fingers to the picture. */
+/** Keeps the browser from reacting to the fingers itself. */
 const HELD = { justifyContent: 'center', touchAction: 'none', userSelect: 'none' } as const;

@@ -25,7 +25,7 @@ export type ZoomImagesProps = CloseButtonProps & {
 
 const { next, prev } = translationKeys.tarvik.zoomCarousel.actions;
 
-/** The gallery's pictures over the whole screen, side by side. */
+/** The carousel's pictures over the whole screen, side by side. */
 export function ZoomImages({
   children,
   goToZoomNext,
@@ -38,7 +38,7 @@ export function ZoomImages({
   zoom,
   ...closing
 }: ZoomImagesProps) {
-  // What the motion reckons with: a phone's own bars may lie beyond it, and the modal reaches under them.
+  // The animation uses the window's height. The modal window also reaches under the phone's bars.
   const { height } = useWindowDimensions();
   return (
     <>
@@ -61,7 +61,7 @@ export function ZoomImages({
               {...reports}
             >
               <View>
-                {/* The carousel has loaded it: it is there until the better one comes. */}
+                {/* The carousel has already loaded this picture. It is shown until the better one has loaded. */}
                 <Image resizeMode="contain" source={src} style={styles.picture} />
                 {zoomSrc && (
                   <Image

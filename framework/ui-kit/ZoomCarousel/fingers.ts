@@ -2,7 +2,7 @@ import type { NativeTouchEvent } from 'react-native';
 
 export type Finger = Pick<NativeTouchEvent, 'identifier' | 'pageX' | 'pageY'>;
 
-/** The middle between the first two fingers, or the one finger there is, and how far apart they are. */
+/** Returns the midpoint of the first two fingers and the distance between them. A single finger is its own midpoint. */
 export function measureFingers([first, second = first]: Finger[]) {
   if (!first || !second) return { x: 0, y: 0, apart: 0 };
   return {

@@ -5,7 +5,7 @@ jest.useFakeTimers();
 
 const middle = { x: WINDOW.width / 2, y: WINDOW.height / 2 };
 
-/** Fingers by their names, each so far to the right of the middle. */
+/** Fingers by name, with their distance to the right of the middle. */
 type Fingers = Record<string, number>;
 
 function hold() {
@@ -20,7 +20,7 @@ function hold() {
   return {
     picture,
     reports,
-    /** One step after another, with time between them. */
+    /** Sends the steps of a gesture one after another, with time between them. */
     put: (...steps: Fingers[]) => {
       for (const fingers of steps) {
         now += 50;
@@ -49,7 +49,7 @@ test('one finger drags the gallery', () => {
   expect(reports.onMoveRelease.mock.calls).toEqual([[{ dx: 60, dy: 0, vx: 0, vy: 0 }, true]]);
 });
 
-test('a second finger that comes late takes the drag back and enlarges; the one left over drags nothing', () => {
+test('a late second finger enlarges the picture instead of dragging the gallery', () => {
   const { look, put, reports } = hold();
   put({ a: -50 }, { a: -100 }, { a: -100, b: 100 });
   expect(reports.onMoveRelease.mock.calls).toEqual([[still, true]]);
@@ -63,7 +63,7 @@ test('a second finger that comes late takes the drag back and enlarges; the one 
   expect(reports.onMoveRelease).toHaveBeenCalledTimes(1);
 });
 
-test('fingers that close on a whole picture make it smaller while they hold it', () => {
+test('a pinch makes a whole picture smaller only while the fingers hold it', () => {
   const { look, put, reports } = hold();
   put({ a: -100, b: 100 }, { a: -70, b: 70 });
   expect(look().scale).toBe(0.7);
@@ -73,7 +73,7 @@ test('fingers that close on a whole picture make it smaller while they hold it',
   expect(reports.onItemMoveOutX).not.toHaveBeenCalled();
 });
 
-test('fingers that only make an enlarged picture whole again mean no more than that', () => {
+test('a pinch that makes an enlarged picture whole again does not close the zoom', () => {
   const { look, put, reports } = hold();
   put({ a: -50, b: 50 }, { a: -150, b: 150 }, {});
   put({ a: -150, b: 150 }, { a: -45, b: 45 }, {});
@@ -81,7 +81,7 @@ test('fingers that only make an enlarged picture whole again mean no more than t
   expect(reports.onZoomRelease.mock.lastCall).toEqual([-10]);
 });
 
-test('a double tap enlarges, the next one makes whole', () => {
+test('a double tap enlarges the picture, and the next one makes it whole', () => {
   const { look, put } = hold();
   put({ a: 40 }, {});
   expect(look().scale).toBe(1);
@@ -91,7 +91,7 @@ test('a double tap enlarges, the next one makes whole', () => {
   expect(look()).toEqual({ scale: 1, x: 0 });
 });
 
-test('where the system takes the fingers away, nothing is meant by them', () => {
+test('a gesture that the system interrupts has no effect', () => {
   const { look, picture, put, reports } = hold();
   put({ a: 0 }, { a: 200 });
   picture.drop(reports);

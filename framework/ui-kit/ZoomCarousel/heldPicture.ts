@@ -3,37 +3,39 @@ import { Animated } from 'react-native';
 import { type Finger, measureFingers } from './fingers';
 import { getScreenHeight, WINDOW } from './layout';
 
-/** How a finger leaves a picture that it has dragged: how far from its start, and how fast in points a millisecond. */
+/** A lifted finger's distance from the start of its drag, and its speed in points per millisecond. */
 export type Release = { dx: number; dy: number; vx: number; vy: number };
 
 export type PictureReports = {
-  /** One finger drags the picture, whole as it is, to the side. */
+  /** One finger drags a picture that is not enlarged. */
   onItemMoveOutX: (dx: number) => void;
   onItemMoveOutY: (dy: number) => void;
   onMoveRelease: (release: Release, isHorizontal: boolean) => void;
-  /** Two fingers have let go: so much further apart, in points, than where they hold the picture whole. */
+  /**
+   * Two fingers have been lifted. `amount` says how many points farther apart they are than where the picture is whole.
+   */
   onZoomRelease: (amount: number) => void;
 };
 
 type Step = Point & { time: number };
 
 type Grip = {
-  /** Which fingers hold it: one or two. */
+  /** The ids of the one or two fingers that hold the picture. */
   fingers: string;
   isPinch: boolean;
   start: Step & { apart: number };
-  /** The picture as they found it. */
+  /** The picture's size and position when the fingers touched it. */
   from: Zoom;
-  /** Where one finger has been since. */
+  /** The positions of a single finger since its touch. */
   way: Step[];
   apart: number;
   drags?: 'across' | 'upOrDown';
 };
 
-/** How far a finger goes before it drags: until then it may mean to tap. */
+/** Up to this distance a finger may mean to tap, and does not drag yet. */
 const SLOP = 5;
 const TAP_MS = 300;
-/** How much of its way tells how fast a finger is when it lets go. */
+/** A lifted finger's speed is measured over the last part of its way, which is this long. */
 const MEMORY_MS = 100;
 const GLIDE_MS = 200;
 const SMALLEST = 0.5;
@@ -57,15 +59,15 @@ function getRelease({ start, way }: Grip, now: number): Release {
 }
 
 /**
- * A picture in the shopper's fingers. Two enlarge it, and a double tap does; one moves it around then. While it is whole,
- * one finger drags the gallery.
+ * A picture in the zoom that follows the shopper's fingers. Two fingers or a double tap enlarge it, and one finger
+ * moves an enlarged picture. While the picture is whole, one finger drags the gallery.
  */
 export function createHeldPicture() {
   const scale = new Animated.Value(1);
   const position = new Animated.ValueXY();
   let zoom = WHOLE;
   let grip: Grip | undefined;
-  /** The finger that is left over from two means nothing by itself. */
+  /** Whether one finger of a pinch is still down. It must neither tap nor drag the gallery. */
   let isLeftOver = false;
   let lastTap = Number.NEGATIVE_INFINITY;
 
@@ -97,7 +99,7 @@ export function createHeldPicture() {
       if (zoom.scale < 1) glideTo(WHOLE);
       reports.onZoomRelease(apart - start.apart / from.scale);
     } else if (drags) {
-      // Where a second finger joins in, the drag was none.
+      // A second finger cancels the drag.
       reports.onMoveRelease(isLast ? getRelease(grip, now) : UNMOVED, drags === 'across');
     } else if (isLast && !isLeftOver && way.length === 0) tap(grip, now);
   };
@@ -124,7 +126,7 @@ export function createHeldPicture() {
   return {
     style: { transform: [...position.getTranslateTransform(), { scale }] },
 
-    /** Told of all the fingers on it whenever one comes, moves or goes. */
+    /** Receives all fingers on the picture each time one of them touches, moves or is lifted. */
     follow: (touches: Finger[], time: number, reports: PictureReports): void => {
       const holding = touches.slice(0, 2);
       const fingers = holding.map(({ identifier }) => identifier).join();
@@ -141,7 +143,7 @@ export function createHeldPicture() {
       isLeftOver = !isLast && (isLeftOver || isPinch);
       grip = isLast ? undefined : { apart: at.apart, fingers, from: zoom, isPinch, start: at, way: [] };
     },
-    /** The system has taken the fingers away. */
+    /** Called when the system interrupts the gesture. */
     drop: (reports: PictureReports): void => {
       if (grip?.drags) reports.onMoveRelease(UNMOVED, grip.drags === 'across');
       grip = undefined;

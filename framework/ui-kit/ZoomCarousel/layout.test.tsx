@@ -15,12 +15,12 @@ test.each<[LayoutProps, number, number]>([
   expect(log).not.toHaveBeenCalled();
 });
 
-test('half a point between the pictures is reported, and used', () => {
+test('a gap of half a point is reported, but used', () => {
   expect(layOutGallery({ gapSize: 2.5 }).gap).toBe(2.5);
   expect(log.mock.calls).toEqual([['ZoomCarousel: gapSize must be an integer but got 2.5']]);
 });
 
-test('the zoom begins right over the picture in the carousel', () => {
+test('the zoom begins exactly over the picture in the carousel', () => {
   const { pictureSize, zoomStride } = layOutGallery({ gapSize: 10, peekSize: 20 });
   const { startFrom, strip } = createZoomMotion(zoomStride);
   startFrom({ height: pictureSize, width: pictureSize, x: 12, y: 345 }, 2);

@@ -1,31 +1,31 @@
 import { Dimensions } from 'react-native';
 
-/** As the app was started: galleries keep their measures when the device is turned. */
+/** The window's size when the app was started. Galleries keep their size when the device is turned. */
 export const WINDOW = Dimensions.get('window');
 
-/** What opens over the whole screen is as high as that is now. */
+/** The current height of the screen, which the zoom covers. */
 export const getScreenHeight = (): number => Dimensions.get('window').height;
 
 export type LayoutProps = {
-  /** How much of the neighbouring pages shows. */
+  /** The visible width of the neighbouring pages. */
   peekSize?: number;
-  /** Between the pictures; 1 at least. */
+  /** The gap between the pictures, 1 at least. */
   gapSize?: number;
-  /** The page on show is in the middle, with an edge on both sides. */
+  /** Puts the current page in the middle, between the edges of its neighbours. */
   centerMode?: boolean;
 };
 
 export type GalleryLayout = {
   gap: number;
-  /** Of a picture in the carousel, which is a square. */
+  /** The side of a picture in the carousel, where all pictures are squares. */
   pictureSize: number;
-  /** Between the pictures at their full size. It shrinks to `gap` with them. */
+  /** The gap between the pictures in the zoom. It shrinks to `gap` when the zoom closes. */
   zoomGap: number;
-  /** From the start of a picture to that of the next, at their full size. */
+  /** The distance from the start of a picture in the zoom to the start of the next. */
   zoomStride: number;
 };
 
-/** The carousel is as wide as the window. */
+/** Computes the sizes of a carousel that is as wide as the window, and those of its zoom. */
 export function layOutGallery({ centerMode, gapSize = 0, peekSize = 0 }: LayoutProps): GalleryLayout {
   if (!Number.isInteger(gapSize)) {
     console.error(`ZoomCarousel: gapSize must be an integer but got ${gapSize}`);

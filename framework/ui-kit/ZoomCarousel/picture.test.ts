@@ -1,11 +1,11 @@
 import { isSamePicture } from './picture';
 
 test.each([
-  ['one that comes with the app', 7, 7, true],
-  ['another', 7, 8, false],
-  ['the same address, written down anew', { uri: '/coat.jpg' }, { uri: '/coat.jpg' }, true],
+  ['a picture of the app', 7, 7, true],
+  ['another picture of the app', 7, 8, false],
+  ['the same address in a new record', { uri: '/coat.jpg' }, { uri: '/coat.jpg' }, true],
   ['another address', { uri: '/coat.jpg' }, { uri: '/cape.jpg' }, false],
-  ['one from elsewhere', { uri: '/coat.jpg' }, 7, false],
-])('%s', (_name, before, now, isSame) => {
+  ['an address and a picture of the app', { uri: '/coat.jpg' }, 7, false],
+])('whether a picture is still the same: %s', (_name, before, now, isSame) => {
   expect(isSamePicture({ src: before }, { src: now })).toBe(isSame);
 });

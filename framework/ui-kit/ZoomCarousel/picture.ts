@@ -4,25 +4,25 @@ import type { ImageSourcePropType } from 'react-native';
 
 export type Picture = {
   src: ImageSourcePropType;
-  /** Shown in the zoom in place of `src`. */
+  /** Shown in the zoom instead of `src`. */
   zoomSrc?: ImageSourcePropType;
 };
 
 const getAddress = ({ src }: Picture) => (typeof src === 'object' && 'uri' in src && src.uri ? src.uri : src);
 
-/** Callers may write the same picture down anew each time they are drawn. */
+/** Compares the addresses, because callers may make a new record for the same picture each time they are drawn. */
 export const isSamePicture = (one: Picture, other: Picture): boolean => getAddress(one) === getAddress(other);
 
-/** The pictures drawn in the carousel, by their number: the zoom grows out of them. */
+/** The pictures drawn in the carousel, by index. The zoom opens from their places on the screen. */
 export type PictureReferences = (Measurable | null | undefined)[];
 
-/** For the `ref` of a picture. */
+/** Returns a `ref` function that stores a picture under its index. */
 export const keepReference =
   (references: PictureReferences, index: number) => (picture: Measurable | null) => {
     references[index] = picture;
   };
 
-/** Tells where a picture is; nothing where there is none. */
+/** Reports a picture's place on the screen, or undefined if the picture is not there. */
 export function findPlace(
   references: PictureReferences,
   index: number,

@@ -7,7 +7,7 @@ const placeFingers = (...places: number[]) => ({
   },
 });
 
-test('two fingers are taken, one is left to the carousel', async () => {
+test('two fingers are handled, and a single one is left to the carousel', async () => {
   const { result } = await renderHook(() => useSpread(() => undefined));
   const { onMoveShouldSetResponder, onResponderTerminationRequest, onStartShouldSetResponder } =
     result.current;
@@ -28,7 +28,7 @@ test.each([
   for (let gesture = 1; gesture <= 2; gesture += 1) {
     result.current.onResponderGrant();
     for (const spread of spreads) result.current.onResponderMove(placeFingers(200, 200 + spread));
-    // A single finger that moves alone tells nothing.
+    // A single moving finger has no effect.
     result.current.onResponderMove(placeFingers(900));
     expect(onSpread).toHaveBeenCalledTimes(times * gesture);
   }

@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { type Finger, measureFingers } from './fingers';
 
-/** By how much two fingers move apart before they mean it. */
+/** Two fingers that move apart by more points than this are a spread. */
 const SPREAD = 5;
 
 type Touch = { nativeEvent: { changedTouches: Finger[] } };
 
 const movesTwoFingers = ({ nativeEvent }: Touch) => nativeEvent.changedTouches.length > 1;
 
-/** For a view on which two fingers are spread. A single one is left to what is inside. */
+/** Touch handlers for a view on which two fingers can be spread. A single finger is left to the views inside. */
 export function useSpread(onSpread: () => void) {
-  /** How far apart the fingers were at first; once they have spread, nothing more comes of them. */
+  /** The distance between the fingers at the start. After a spread, the rest of the gesture is ignored. */
   const first = useRef<number | 'spent'>(undefined);
   return {
     onStartShouldSetResponder: movesTwoFingers,

@@ -7,19 +7,19 @@ import { findPlace, type PictureReferences } from './picture';
 import { createZoomMotion } from './zoomMotion';
 
 export type Zoom = {
-  /** The picture on show. */
+  /** The index of the current picture. */
   index: number;
-  /** Where it has grown out of. */
+  /** The place on the screen from which the zoom has opened. */
   place: Place;
-  /** It is opening or closing: no other picture is seen. */
+  /** Whether the zoom is opening or closing. Meanwhile the other pictures are hidden. */
   isMoving: boolean;
 };
 
 type Gallery = {
   carousel: RefObject<CarouselController | undefined>;
-  /** How many pictures there are. */
+  /** The number of pictures. */
   count: number;
-  /** The carousel's. */
+  /** The carousel's current page. */
   page: number;
   references: PictureReferences;
   layout: GalleryLayout;
@@ -27,15 +27,15 @@ type Gallery = {
 
 const FAR = 80;
 const FAR_UP_OR_DOWN = 100;
-/** Points in a millisecond. */
+/** In points per millisecond. */
 const FAST = 0.5;
 const PINCHED = -50;
 
-/** The pictures over the whole screen: what opens, moves and closes them. */
+/** Opens, turns and closes the pictures over the whole screen. */
 export function useZoom({ carousel, count, layout, page, references }: Gallery) {
   const [motion] = useState(() => createZoomMotion(layout.zoomStride));
   const [zoom, setZoom] = useState<Zoom>();
-  /** Taps can follow one another faster than they are drawn. */
+  /** Handlers read this phase, because taps can follow one another faster than the state is drawn. */
   const phase = useRef<'closed' | 'open' | 'closing'>('closed');
 
   const openZoom = () =>
@@ -61,7 +61,7 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
     if (!zoom || phase.current !== 'open') return;
     phase.current = 'closing';
     setZoom({ ...zoom, isMoving: true });
-    // Another picture than the one it has grown out of may stand elsewhere.
+    // The current picture may have another place in the carousel than the one from which the zoom has opened.
     findPlace(references, zoom.index, (found) =>
       motion.shrink(found ?? zoom.place, zoom.index, () => {
         phase.current = 'closed';

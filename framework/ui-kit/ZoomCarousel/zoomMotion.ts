@@ -6,24 +6,26 @@ export type ZoomMotion = ReturnType<typeof createZoomMotion>;
 
 const curve = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
 const CLOSING_MS = 250;
-/** How much slower than the finger the strip is beyond its ends. */
+/** Beyond its ends, the strip moves this many times slower than the finger. */
 const DRAG = 3;
-/** At rest as soon as nothing can be seen to move. */
+/** Ends an animation as soon as no movement can be seen. */
 const SPRING = { restDisplacementThreshold: 0.005, restSpeedThreshold: 0.05, useNativeDriver: false };
 const STRIP_SPRING = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5, useNativeDriver: false };
 
 /**
- * Moves the strip of zoomed pictures, which lie `stride` apart: it grows out of a picture's place on the screen, follows
- * the finger, and shrinks back.
+ * Animates the strip of pictures in the zoom. The strip grows out of a picture's place on the screen, follows the
+ * finger, and shrinks back. `stride` is the distance from one picture to the next.
  */
 export function createZoomMotion(stride: number) {
-  /** Of everything around the pictures. */
+  /** The opacity of everything around the pictures. */
   const opacity = new Animated.Value(0);
   const scale = new Animated.Value(1);
   const position = new Animated.ValueXY();
 
   const getRest = (index: number) => ({ x: -index * stride, y: 0 });
-  /** Where the strip, made smaller, shows the picture of that number in the middle of that place. */
+  /**
+   * Returns the scale and the position at which the strip shows the picture with this index in a place on the screen.
+   */
   const getStart = ({ height, width, x, y }: Place, index: number) => {
     const side = Math.min(height, width);
     const size = side / WINDOW.width;
@@ -71,7 +73,7 @@ export function createZoomMotion(stride: number) {
       const beyond = x > 0 ? x : Math.min(0, x - end);
       position.setValue({ x: x - beyond + beyond / DRAG, y: 0 });
     },
-    /** What is around the picture fades on its way to the edge of the screen. */
+    /** Moves the pictures up or down, and fades everything around them on the way. */
     dragUpOrDown: (distance: number, index: number): void => {
       position.setValue({ ...getRest(index), y: distance });
       opacity.setValue(Math.max(0, 1 - Math.abs(distance) / (getScreenHeight() / 2)));

@@ -1,13 +1,13 @@
 import { ContentManagementSystemLocator } from './ContentManagementSystemLocator';
 import type { CMSSlotContent, ContentManagementSystemProvider } from './ContentManagementSystemProvider';
 
-/** Gives a provider's content as it is meant for the place where the shopper is. */
+/** Reads the content slots that the retailer's editors fill, and filters them for the shopper's location. */
 export class ContentManagementSystem {
   readonly locator = new ContentManagementSystemLocator();
 
   constructor(readonly provider: ContentManagementSystemProvider) {}
 
-  /** Whether the shopper may be asked for the permission to learn where they are. */
+  /** Whether the app may ask the shopper for the permission to use their location. */
   set shouldPromptForGelolocationPermission(should: boolean) {
     this.locator.shouldPromptForGelolocationPermission = should;
   }

@@ -10,12 +10,14 @@ const readPath = (body: unknown, ...path: string[]): unknown =>
     body,
   );
 
-/** Finds out where the shopper is, as far as they allow it. */
+/**
+ * Finds the shopper's location by the device or by its internet address, as far as the shopper and the app allow it.
+ */
 export class ContentManagementSystemLocator {
   readonly kMarnicIPEndpoint = `${Settings.geoIPHost}/marnic/v2/geoip/`;
-  /** In milliseconds. */
+  /** The time limit for finding a location, in milliseconds. */
   readonly kLocationTimeout = 20_000;
-  /** Of a position that the device has found already. */
+  /** The device may return a known position if it is not older than this, in milliseconds. */
   readonly kMaximumAge = 1000;
   readonly network = new TKNetwork();
 
@@ -37,7 +39,7 @@ export class ContentManagementSystemLocator {
     return getPosition(this.kLocationTimeout, this.kMaximumAge);
   }
 
-  /** Where the device's internet address is. */
+  /** Returns the location of the device's internet address. */
   async getGeoIPlocation(): Promise<CMSLocation> {
     const { data } = await this.network.get(this.kMarnicIPEndpoint, { timeout: this.kLocationTimeout });
     return {

@@ -12,15 +12,15 @@ export type ProviderConfiguration = {
   environment: ContentManagementSystemEnvironment;
 };
 
-/** One entry of a slot: what its editors have filled in. */
+/** An entry of a content slot, with the fields that its editors have filled in. */
 export type CMSInstance = Record<string, unknown>;
 
-/** A slot as it is in the document, but with those instances alone that are for here and now. */
+/** A content slot, with only those instances that are meant for the current time and place. */
 export type CMSSlotContent = Record<string, unknown> & { instances: CMSInstance[] };
 
 export type SlotContext = { locator: Pick<ContentManagementSystemLocator, 'getCurrentLocation'> };
 
-/** Where the content of a property comes from. */
+/** The source of all content slots of a property, such as a web site or an app. */
 export abstract class ContentManagementSystemProvider {
   readonly propertyId: number | string;
   readonly environment: ContentManagementSystemEnvironment;
@@ -30,7 +30,7 @@ export abstract class ContentManagementSystemProvider {
     this.environment = environment;
   }
 
-  /** Null for a slot that is not there. Some slots hold a list of instances for each of several identifiers. */
+  /** Returns null for an unknown slot. In slots with several lists, the identifier chooses one. */
   abstract contentForSlot(
     group: string,
     slot: string,
@@ -38,9 +38,9 @@ export abstract class ContentManagementSystemProvider {
     context?: SlotContext,
   ): Promise<CMSSlotContent | null>;
 
-  /** Null when the slot has none, or when they cannot be had. */
+  /** Returns null if the slot has no identifiers, or if they cannot be loaded. */
   abstract identifiersForSlot(group: string, slot: string): Promise<string[] | null>;
 
-  /** All slots of a group, as they are in the document. */
+  /** Returns all slots of a group without filtering them. */
   abstract contentForGroup(group: string): Promise<unknown>;
 }

@@ -31,19 +31,19 @@ const predicates = [
   targetInstancesByTimeZone,
 ];
 
-/** Groups of slots by name, and the targets that instances may name. */
+/** The slots by group and name, and the targets that instances can refer to. */
 type PropertyDocument = Record<string, unknown>;
 
 const FRESH_MS = 15 * 60_000;
 
-/** Reads a property's content from its one document, which is fetched again after a quarter of an hour. */
+/** Reads the content slots of a property from a single document, which is loaded again after 15 minutes. */
 export class CoreContentManagementSystemProvider extends ContentManagementSystemProvider {
   readonly productionBaseEndpoint = Settings.productionContentHost;
   readonly developmentBaseEndpoint = Settings.developmentContentHost;
   readonly network: TKNetwork;
-  /** The requests for documents, answered or not, by path. */
+  /** The requests for documents by path, including those without an answer yet. */
   readonly cache = new Map<string, Promise<AxiosResponse<PropertyDocument>>>();
-  /** Until when they serve. */
+  /** The time until which the loaded documents are used. */
   maxAge = 0;
 
   constructor(configuration: ProviderConfiguration) {
@@ -63,7 +63,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     this.cache.set(path, request);
     this.maxAge = now + FRESH_MS;
     request.catch(() => {
-      // By now there may be a newer one.
+      // The cache may already hold a newer request.
       if (this.cache.get(path) === request) this.cache.delete(path);
     });
     return request;
@@ -104,7 +104,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     }
   }
 
-  /** Those of now. An instance may overwrite the rest: from it on, its campaign has the slot for itself. */
+  /** Returns the instances for now. One with `overwrite` removes earlier ones and those of other campaigns. */
   currentInstances({ instances }: { instances?: CMSInstance[] }): CMSInstance[] {
     const current = targetInstancesByDate(instances ?? []);
     const first = current.find(({ overwrite }) => overwrite);
@@ -112,7 +112,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     return current.slice(current.indexOf(first)).filter(({ campaign }) => campaign === first.campaign);
   }
 
-  /** Those meant for this device. Where it is, is only asked when the document has targets. */
+  /** Returns the instances for this device. Its location is requested only if the document has targets. */
   async targetInstances(
     instances: CMSInstance[],
     targets: unknown,
@@ -126,7 +126,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
   }
 }
 
-/** A gateway's page is a failure, not a document without content. */
+/** Fails if the answer is not a content document, but for example a gateway's page. */
 function checkDocument(response: AxiosResponse<unknown>): AxiosResponse<PropertyDocument> {
   const { data } = response;
   if (!isObject(data)) throw new Error('The answer is not a content document.');

@@ -1,10 +1,10 @@
-/** By its definition no name under "invalid" is ever found, so that a request fails until the app names the host. */
+/** Host names under "invalid" never exist, so every request fails until the app sets the real host. */
 const NOWHERE = 'https://host.invalid';
 
-/** The deployment's hosts, for the app to set before it makes a provider. */
+/** The hosts of the content slots. The app must set them before it makes a provider. */
 export const Settings = {
   productionContentHost: NOWHERE,
   developmentContentHost: NOWHERE,
-  /** Knows where an internet address is. */
+  /** Returns the location of an internet address. */
   geoIPHost: NOWHERE,
 };

@@ -5,7 +5,7 @@ import { ContentManagementSystemEnvironment, CoreContentManagementSystemProvider
 const { DEV, NONE, PROD, UAT } = ContentManagementSystemEnvironment;
 
 const asked: string[] = [];
-/** Answers the next request; the document comes without. */
+/** Each function answers one request. After the last one, the server answers with `document`. */
 const orders: ((response: ServerResponse) => void)[] = [];
 let document: object;
 
@@ -43,7 +43,7 @@ test.each([
   [DEV, '/draft/prod/propertyeu%2F7/cms/1.json'],
   [UAT, '/draft/prod/propertyeu%2F7/cms/2.json'],
   [NONE, '/draft/prod/propertyeu%2F7/cms/3.json'],
-])('environment %s has its document', async (environment, path) => {
+])('environment %s reads its own document', async (environment, path) => {
   expect(await createProvider(environment).contentForSlot('Home', 'Top')).toEqual({
     height: 200,
     instances: [{ Title: 'Coats' }],
@@ -52,7 +52,7 @@ test.each([
 });
 
 describe('the document', () => {
-  test('is asked for once in a quarter of an hour, however many want it', async () => {
+  test('is requested once in 15 minutes, however many slots are read', async () => {
     const provider = createProvider();
     const ask = () => provider.contentForSlot('Home', 'Top');
     await Promise.all([ask(), ask(), provider.contentForGroup('Home')]);
@@ -69,7 +69,7 @@ describe('the document', () => {
     ['lost', (response) => response.destroy()],
     ["a gateway's page", (response) => response.end('<h1>Welcome to the hotel</h1>')],
     ['empty', (response) => response.end()],
-  ])('is asked for again at once when it was %s', async (_name, order) => {
+  ])('is requested again at once if the answer was %s', async (_name, order) => {
     const provider = createProvider();
     orders.push(order, order, order);
     await expect(provider.contentForSlot('Home', 'Top')).rejects.toThrow();
@@ -85,7 +85,7 @@ describe('the document', () => {
     expect(asked).toHaveLength(4);
   });
 
-  test('stays when an older request fails late', async () => {
+  test('stays in the cache when an older request fails late', async () => {
     const provider = createProvider();
     const late = new Promise<ServerResponse>((resolve) => orders.push(resolve));
     const old = provider.contentForSlot('Home', 'Top');
@@ -98,7 +98,7 @@ describe('the document', () => {
     expect(asked).toHaveLength(2);
   });
 
-  test('fails as ever when the app has named no host', async () => {
+  test('fails to load if the app has set no host', async () => {
     Settings.productionContentHost = 'https://host.invalid';
     await expect(createProvider().contentForSlot('Home', 'Top')).rejects.toMatchObject({
       isAxiosError: true,
@@ -106,7 +106,7 @@ describe('the document', () => {
   });
 });
 
-test('a slot has the instances of today and of the campaign that overwrites the others', async () => {
+test('a slot has the instances of today, and only one campaign if that overwrites the others', async () => {
   const overwrite = true;
   document = {
     Home: {
@@ -136,7 +136,7 @@ test('a slot has the instances of today and of the campaign that overwrites the 
   expect(await provider.contentForGroup('None')).toBeUndefined();
 });
 
-test('a slot may have a list for each of its identifiers', async () => {
+test('a slot can have a list for each of its identifiers', async () => {
   document = {
     Home: {
       List: { instances: [{ Title: 'Coats' }] },

@@ -19,11 +19,11 @@ const server = serve(({ url }, response) => {
   response.end(JSON.stringify(isPlace ? place : { Home: { Top: { instances } }, _Targets: targets }));
 });
 
-/** Stands for the device's location service, which tests have not got. */
+/** Stands in for the device's location service. */
 const locate = jest.fn();
 const paris = { latitude: 48.9, longitude: 2.3 };
 
-/** A page with this permission, and a shopper who changes it so when asked. */
+/** Sets the permission for the location, and the shopper's answer when the app asks for it. */
 function setPermission(state: PermissionState, answer = state) {
   let current = state;
   locate.mockReset().mockImplementation((succeed) => {
@@ -43,7 +43,7 @@ beforeEach(() => {
 
 const find = (...options: boolean[]) => new ContentManagementSystemLocator(...options).getCurrentLocation();
 
-test('the device tells where it is when it may, else its internet address when that may', async () => {
+test('the location comes from the device or, if only that is allowed, from its internet address', async () => {
   setPermission('granted');
   expect(await find()).toEqual(paris);
   const options = { enableHighAccuracy: true, maximumAge: 1000, timeout: 20_000 };
@@ -67,13 +67,13 @@ test('the device tells where it is when it may, else its internet address when t
   expect(await find(false, true)).toEqual({ countryCode: 'JP' });
 });
 
-test('a device that may tell, but cannot, is not replaced', async () => {
+test('a device that may tell its location but fails is not replaced by its internet address', async () => {
   setPermission('granted');
   locate.mockImplementation((_succeed, fail) => fail({ code: 3, message: 'Timeout expired' }));
   await expect(find(true, true)).rejects.toMatchObject({ code: 3 });
 });
 
-test('the place only matters to a document with targets', async () => {
+test('the location is used only for a document with targets', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   setPermission('denied');
   const list = async (shouldFallbackToGeoIP = false) => {

@@ -1,6 +1,6 @@
 import { checkPermission, requestPermission } from '@platform/permissions';
 
-/** Whether the device may be asked exactly where it is. */
+/** Whether the app may read the device's exact location. */
 export const isGeolocationAllowed = async (): Promise<boolean> =>
   (await checkPermission('location')) === 'granted';
 

@@ -19,16 +19,16 @@ test.each<[string, object, object | undefined, boolean]>([
   ['another city', { cities: ['Kobe'] }, osaka, false],
   ['the country, but another state', { countries: ['JP'], states: ['13'] }, osaka, false],
   ['a postal code, which is not known', { postalCodes: ['530-0001'] }, osaka, false],
-  ['a country, from nobody knows where', { countries: ['JP'] }, undefined, false],
+  ['a country, at an unknown place', { countries: ['JP'] }, undefined, false],
   ['the region', { regions: [{ ...kansai, north: 34 }, kansai] }, osaka, true],
   ['another region', { regions: [{ ...kansai, north: 34 }] }, osaka, false],
-  ['a region, from nobody knows where', { regions: [kansai] }, {}, false],
+  ['a region, at an unknown place', { regions: [kansai] }, {}, false],
   ['a night', { hours: ['22:00', '02:00'] }, undefined, true],
   ['an evening', { hours: ['18:00', '01:30'] }, undefined, false],
   ['the early morning', { hours: ['01:30', '06:00'] }, undefined, true],
   ['the time zone', { timeZones: [zone] }, undefined, true],
   ['another time zone', { timeZones: ['Pacific/Apia'] }, undefined, false],
-])('what is meant for %s', async (_name, target, location, isShown) => {
+])('a target for %s', async (_name, target, location, isShown) => {
   const umbrellas = { target: 'rain' };
   const context = { locator: { getCurrentLocation: async () => location ?? {} } };
   const coats = {};

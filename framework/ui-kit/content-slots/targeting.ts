@@ -3,12 +3,13 @@ import { getTimeZone } from '@platform/localization';
 import type { CMSInstance } from './ContentManagementSystemProvider';
 
 /**
- * When and for whom an instance is meant. It may say from when until when it is shown, and name one of the document's
- * targets:
+ * Decides whether an instance of a content slot is shown at this time and place. An instance may have a start and an end,
+ * and name one of the document's targets:
  *
  *     { "startDate": "2026-11-27T00:00:00-05:00", "endDate": "2026-12-01T00:00:00-05:00", "target": "Osaka evenings" }
  *
- * A target lists what it allows, of each kind that matters to it. A place must be known to be allowed.
+ * A target lists the cities, hours and so on that it allows. A kind that it does not list has no limit. If the device's
+ * location is unknown, a limit on the location does not allow it.
  *
  *     "_Targets": [{
  *       "name": "Osaka evenings",
@@ -19,7 +20,7 @@ import type { CMSInstance } from './ContentManagementSystemProvider';
  *     }]
  */
 
-/** What is known of where the device is. */
+/** The known facts about the device's location. */
 export type CMSLocation = {
   latitude?: unknown;
   longitude?: unknown;
@@ -33,7 +34,7 @@ export type CMSLocation = {
 
 type Predicate = (instance: CMSInstance, targets: readonly unknown[], location?: CMSLocation) => boolean;
 
-/** A missing or unreadable date sets no limit. */
+/** A missing or invalid date sets no limit. */
 const toTime = (date: unknown): number => (typeof date === 'string' ? Date.parse(date) : Number.NaN);
 
 export function targetInstancesByDate(instances: readonly CMSInstance[]): CMSInstance[] {
@@ -41,7 +42,10 @@ export function targetInstancesByDate(instances: readonly CMSInstance[]): CMSIns
   return instances.filter(({ endDate, startDate }) => !(now < toTime(startDate) || now >= toTime(endDate)));
 }
 
-/** Whether the instance's target allows it, if it has one and that says anything of this kind. */
+/**
+ * Tests an instance against one kind of limit in its target, such as cities. Without a target, or without a limit of
+ * this kind, the instance is allowed.
+ */
 function isAllowed(
   { target: name }: CMSInstance,
   targets: readonly unknown[],
@@ -78,7 +82,7 @@ export const targetInstancesByRegion: Predicate = (instance, targets, location) 
       );
   });
 
-/** By the device's clock; the hours may pass midnight. */
+/** Compares the target's hours with the device's clock. The hours may include midnight. */
 export const targetInstancesByTimeOfDay: Predicate = (instance, targets) =>
   isAllowed(instance, targets, 'hours', (hours) => {
     const [from = '00:00', to = '24:00'] = hours.map(String);

@@ -2,16 +2,16 @@ import { Injector } from '@framework/app-builder/Injector';
 import { type AxiosInstance, type AxiosResponse, isAxiosError } from 'axios';
 import { APP_INTERCEPTOR, type Next, type OutgoingRequest } from './appInterceptors';
 
-/** Ends the wait of a request's interceptors. */
+/** Continues the interceptors of a request, which wait for its response. */
 type Waiting = {
-  /** Gives what they make of the response. */
+  /** Passes the response to the interceptors, and returns their result. */
   succeed: (response: AxiosResponse) => Promise<AxiosResponse>;
   fail: (error: unknown) => void;
 };
 
-/** Leads every request of an HTTP client through the app's interceptors, and its response back through them. */
+/** Passes every request of an HTTP client through the app's interceptors, and its response back through them. */
 export class AppInterceptorManager {
-  /** By the request that went out, which its response names. */
+  /** The waiting interceptors by the request that was sent. A response refers to its request. */
   readonly requests = new WeakMap<object, Waiting>();
 
   constructor(client: AxiosInstance) {
@@ -23,7 +23,7 @@ export class AppInterceptorManager {
     new Promise((send, refuse) => {
       const release: Next = (changed) =>
         new Promise((resolve, reject) => {
-          // The client would send a copy of any other kind of record, and its response name that.
+          // Without a prototype, the HTTP client sends this very record instead of a copy.
           const outgoing = { __proto__: null, ...changed };
           const succeed = (response: AxiosResponse) => {
             resolve(response);
@@ -37,14 +37,14 @@ export class AppInterceptorManager {
         release,
       );
       const outcome = first(request);
-      // Neither changes anything once the request is on its way.
+      // Once the request has been sent, this has no effect.
       outcome.then(() => refuse(new Error('An app interceptor did not call "next".')), refuse);
     });
 
   responseInterceptor = (response: AxiosResponse): AxiosResponse | Promise<AxiosResponse> =>
     this.requests.get(response.config)?.succeed(response) ?? response;
 
-  /** Interceptors learn of a failure, but the caller gets it as it is. */
+  /** Tells the interceptors about a failure. The caller gets the original error, whatever the interceptors do. */
   private tellFailure = (error: unknown): never => {
     if (isAxiosError(error) && error.config) this.requests.get(error.config)?.fail(error);
     throw error;

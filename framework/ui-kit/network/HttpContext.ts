@@ -1,6 +1,6 @@
 /**
- * What is known of a request besides what is sent, for interceptors to read. A class, since the HTTP client copies plain
- * records that come with a request.
+ * Data that belongs to a request but is not sent. Interceptors can read it. This is a class because the HTTP client
+ * would copy a plain record.
  */
 export class HttpContext {
   private readonly values: Map<unknown, unknown>;
@@ -18,11 +18,11 @@ export class HttpContext {
     return this;
   }
 
-  /** A new one with the values of both; where both have one, the other's. */
+  /** Returns a new context with the values of both. If both have a value, the one of `other` counts. */
   merge(other: HttpContext): HttpContext {
     return new HttpContext([...this.values, ...other.values]);
   }
 }
 
-/** Whether the request must go through a proxy, for servers that refuse the pages of others. */
+/** Marks a request that must go through a proxy, because the server refuses requests from the pages of other sites. */
 export const CORS_REQUIRED = 'CORS_REQUIRED';

@@ -5,7 +5,7 @@ import { APP_INTERCEPTOR, CORS_REQUIRED, HttpContext, TKNetwork } from '.';
 import type { AppInterceptor, OutgoingRequest } from './appInterceptors';
 import { serve } from './testing/serve';
 
-/** Tells in its answer what it was asked. */
+/** Answers with the data of the request. */
 const tell = (request: IncomingMessage, response: ServerResponse) => {
   const { coat, step } = request.headers;
   response.end(JSON.stringify({ coat, step, method: request.method, url: request.url }));
@@ -29,7 +29,7 @@ const failureOf = (call: Promise<unknown>): Promise<unknown> =>
     (error) => error,
   );
 
-test('a request carries its context, and the response comes as the client gives it', async () => {
+test('a request carries its context, and the response comes back unchanged', async () => {
   const context = new HttpContext().set(CORS_REQUIRED, false).set('zone', 1);
   const network = new TKNetwork({ baseURL: server.address, context });
   const plain = await network.get('/coats');
@@ -45,7 +45,7 @@ test('a request carries its context, and the response comes as the client gives 
   expect(options.context.get('zone')).toBeUndefined();
 });
 
-test('the interceptors of the app see requests in their order and responses in the reverse, each its own', async () => {
+test('app interceptors see requests in their order, and responses in the reverse order', async () => {
   const seen: string[] = [];
   const network = new TKNetwork({ baseURL: server.address });
   TKNetwork.addAppInterceptor(async (request, next) => {
@@ -57,7 +57,7 @@ test('the interceptors of the app see requests in their order and responses in t
   TKNetwork.addAppInterceptor(async (request, next) => {
     seen.push(`Q ${request.url}`);
     request.headers.set('Coat', request.url);
-    // Another record than the one that came.
+    // The interceptor passes on a copy of the request.
     const response = await next({ ...request });
     return { ...response, data: `${response.data.coat} came` };
   });
@@ -105,7 +105,7 @@ test.each<[string, AppInterceptor, string]>([
   await expect(new TKNetwork({ baseURL: server.address }).get('/coats')).rejects.toThrow(message);
 });
 
-test("of a client's own steps those for responses are replaced, those for requests join", async () => {
+test('a new response step replaces the earlier one, and a new request step is added', async () => {
   const addStep = (name: string) => ({
     requestIntercept: (request: OutgoingRequest) => {
       request.headers.set('Step', [request.headers.get('Step'), name].filter(Boolean).join());

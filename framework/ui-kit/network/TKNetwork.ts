@@ -10,13 +10,13 @@ import { AppInterceptorManager } from './AppInterceptorManager';
 import { APP_INTERCEPTOR, type AppInterceptor, type OutgoingRequest } from './appInterceptors';
 import { HttpContext } from './HttpContext';
 
-/** The client's own steps. Each passes on what it gets, or something in its place, or fails. */
+/** The client's own steps. Each returns what it was given or a replacement, or fails. */
 type Interceptors = {
-  /** Changes the request itself: the app's interceptors would not learn what came of a copy. */
+  /** Must change the given request itself. If it returned a copy, the app's interceptors would not get the response. */
   requestIntercept?: (request: OutgoingRequest) => OutgoingRequest | Promise<OutgoingRequest>;
   requestError?: (error: unknown) => OutgoingRequest | Promise<OutgoingRequest>;
   responseIntercept?: (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
-  /** Also gets what was answered with an error status. */
+  /** Also receives answers with an error status. */
   responseError?: (error: unknown) => AxiosResponse | Promise<AxiosResponse>;
 };
 
@@ -26,7 +26,7 @@ export type RequestConfiguration = AxiosRequestConfig & { context?: HttpContext 
 
 type Answer = Promise<AxiosResponse<unknown>>;
 
-/** An HTTP client whose requests pass the interceptors of the app. */
+/** An HTTP client whose requests pass through the app's interceptors. */
 export class TKNetwork {
   readonly instance: AxiosInstance;
   readonly appInterceptorManager: AppInterceptorManager;
@@ -37,7 +37,7 @@ export class TKNetwork {
     Injector.provide({ provide: APP_INTERCEPTOR, useValue: interceptor, many: true });
   }
 
-  /** The whole address, with the query. */
+  /** Returns the request's complete address, with its query. */
   static getUriFromConfig(request: RequestConfiguration): string {
     return axios.getUri(request);
   }
@@ -50,7 +50,7 @@ export class TKNetwork {
     this.defaultContext = configuration.context ?? new HttpContext();
   }
 
-  /** The response steps take the place of the earlier ones; the request steps join them. */
+  /** New response steps replace the earlier ones. New request steps are added to them. */
   setInterceptor(interceptors: Interceptors = {}): void {
     const { requestError, requestIntercept, responseError, responseIntercept } = interceptors;
     const { request, response } = this.instance.interceptors;

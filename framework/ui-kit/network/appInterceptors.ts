@@ -4,14 +4,14 @@ import type { HttpContext } from './HttpContext';
 
 export type OutgoingRequest = InternalAxiosRequestConfig & { context?: HttpContext };
 
-/** Sends the request on its way, and brings its response back. */
+/** Sends the request and returns its response. */
 export type Next = (request: OutgoingRequest) => Promise<AxiosResponse>;
 
 /**
- * Stands between every client and the network. It calls `next` once, with the request or another one, and gives the
- * response or another one.
+ * A function between every HTTP client and the network. It must call `next` once, with the request or a replacement,
+ * and return the response or a replacement.
  */
 export type AppInterceptor = (request: OutgoingRequest, next: Next) => Promise<AxiosResponse>;
 
-/** The first one provided is the outermost: it sees a request first and its response last. */
+/** The interceptor that was provided first sees a request first, and its response last. */
 export const APP_INTERCEPTOR = new InjectionToken<AppInterceptor>('APP_INTERCEPTOR');

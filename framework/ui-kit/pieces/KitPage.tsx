@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GroundContext, grounds, useGround } from './ground';
 
 /**
- * A component of the kit in its states, on light and on dark; inside another page, a chapter of it.
+ * Shows a component of the kit in its states, on a light and on a dark background. Inside another such page it is a
+ * chapter.
  * `npm run look -- framework/ui-kit/Button/Button.pieces.tsx button.png --width 800`
  */
 export function KitPage({ children, name }: PropsWithChildren<{ name: string }>) {
@@ -33,7 +34,7 @@ function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
   );
 }
 
-/** One state of the component, under its name. */
+/** One state of a component, with its name above it. */
 export function Piece({ children, name }: PropsWithChildren<{ name: string }>) {
   const { faint } = useGround();
   return (

@@ -2,8 +2,8 @@ import { color, grays, palette } from '@framework/ui-kit/style/palette';
 import { createContext, useContext } from 'react';
 
 /**
- * What a component lies on. The kit has no themes: whoever draws it on dark hands in colours that can be read there,
- * as the pieces do.
+ * The backgrounds of a component's pieces, each with matching colours. The kit has no themes: on a dark background, a
+ * component needs colours from its caller.
  */
 export const grounds = {
   light: {

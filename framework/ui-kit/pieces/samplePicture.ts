@@ -1,6 +1,6 @@
 type Size = { height?: number; width?: number };
 
-/** A shirt on a plain ground, for components that show pictures: it needs no server. */
+/** A picture of a shirt for pieces and tests, which needs no server. */
 export const samplePicture = (ground = '#d7dfe0', { height = 400, width = 300 }: Size = {}) => ({
   height,
   uri: `data:image/svg+xml,${encodeURIComponent(

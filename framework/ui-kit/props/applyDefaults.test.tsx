@@ -9,18 +9,18 @@ const second = <Text>second</Text>;
 
 test.each<[string, unknown, unknown, unknown]>([
   ['a text', 'primary', 'accent', 'accent'],
-  ['a text by nothing', 'primary', undefined, undefined],
+  ['a text with nothing', 'primary', undefined, undefined],
   ['nothing', 0, 5, 5],
   ['an element', first, second, second],
-  ['a record by another', { margin: 4, top: 1 }, { margin: 8, left: 2 }, { margin: 8, top: 1, left: 2 }],
-  ['a record by a list', { margin: 4 }, ['x', 'y'], { margin: 4, 0: 'x', 1: 'y' }],
-  ['a record by null', { margin: 4 }, null, { margin: 4 }],
-  ['a record by a text', { margin: 4 }, 'wide', { margin: 4 }],
-  ['a record by a number', { margin: 4 }, 7, [{ margin: 4 }, 7]],
-  ['a list by a list', ['a'], ['b', 'c'], ['a', 'b', 'c']],
-  ['a list by one more', ['a'], 'b', ['a', 'b']],
-  ['a list by nothing', ['a'], undefined, ['a', undefined]],
-])('%s is overlaid', (_name, standard, given, expected) => {
+  ['a record with another', { margin: 4, top: 1 }, { margin: 8, left: 2 }, { margin: 8, top: 1, left: 2 }],
+  ['a record with a list', { margin: 4 }, ['x', 'y'], { margin: 4, 0: 'x', 1: 'y' }],
+  ['a record with null', { margin: 4 }, null, { margin: 4 }],
+  ['a record with a text', { margin: 4 }, 'wide', { margin: 4 }],
+  ['a record with a number', { margin: 4 }, 7, [{ margin: 4 }, 7]],
+  ['a list with a list', ['a'], ['b', 'c'], ['a', 'b', 'c']],
+  ['a list with one more', ['a'], 'b', ['a', 'b']],
+  ['a list with nothing', ['a'], undefined, ['a', undefined]],
+])('overlaying a default prop: %s', (_name, standard, given, expected) => {
   const defaults = Object.freeze({
     value: Object(standard) === standard ? Object.freeze(standard) : standard,
     kept: 1,
@@ -28,7 +28,7 @@ test.each<[string, unknown, unknown, unknown]>([
   expect(mergeProps(defaults, { value: given })).toEqual({ value: expected, kept: 1 });
 });
 
-test('without defaults the given properties are handed on as they are', () => {
+test('without defaults the given props are returned unchanged', () => {
   const props = { title: 'a' };
   expect(mergeProps(undefined, props)).toBe(props);
 });
@@ -43,7 +43,7 @@ class Field extends Component<Record<string, unknown>, { value: unknown }> {
   }
 }
 
-test('a component with an instance can be set through its wrapper', async () => {
+test('a class component can be controlled through its wrapper', async () => {
   const Wrapped = applyDefaults({ label: 'Size', value: 'M' }, Field);
   const wrapper = createRef<{ setValue: (value: unknown) => void }>();
   await render(<Wrapped ref={wrapper} value="L" />);

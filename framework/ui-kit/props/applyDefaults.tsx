@@ -4,13 +4,13 @@ import { mergeProps } from './mergeProps';
 type Props = Record<string, unknown>;
 type Settable = { setValue?: (value: unknown) => void };
 
-/** Whether the component is a plain function, of which there is no instance to reach. */
+/** Whether a component is a function, which has no instance. */
 export const isStateless = (component: ComponentType<Props>): boolean => !component.prototype?.render;
 
 const isClass = (component: ComponentType<Props>): component is ComponentClass<Props> =>
   !isStateless(component);
 
-/** A component that draws the given one with the defaults merged under its properties. */
+/** Wraps a component, and merges the given props over the defaults. */
 export function applyDefaults(defaults: Props | null | undefined, component: ComponentType<Props>) {
   if (!isClass(component)) return (props: Props) => createElement(component, mergeProps(defaults, props));
 

@@ -11,8 +11,8 @@ function mergeValue(standard: unknown, given: unknown): unknown {
 }
 
 /**
- * Lays the given properties over the defaults. Lists grow, and of two records the given one's members win; anything
- * else is replaced, even by a value that is expressly absent.
+ * Merges the given props over the defaults. The given value is appended to a default list, and merged into a default
+ * record. It replaces any other default, even if it is `undefined`.
  */
 export function mergeProps(defaults: Props | null | undefined, props: Props): Props {
   if (!defaults) return props;

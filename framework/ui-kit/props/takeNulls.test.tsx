@@ -5,7 +5,7 @@ import { takeNulls } from './takeNulls';
 
 const { Probe } = takeNulls({ Probe: (props: object) => <Text>{JSON.stringify(props)}</Text> });
 
-/** As a page's layout has them. */
+/** Props as they come from a published page. */
 const layout = JSON.parse(`{
   "accordionProps": { "arrowRange": null, "iconFormat": "arrow", "state": "open" },
   "items": [{ "id": "color", "title": "Color", "values": [{ "title": "Red", "value": "red" }] },
@@ -14,12 +14,12 @@ const layout = JSON.parse(`{
   "singleFilterIds": null
 }`);
 
-test('a page that says `null` gets what is drawn without the property', async () => {
+test('a filter list draws a prop that a page sets to `null` as if it were missing', async () => {
   await render(<kit.FilterList {...layout} />);
   expect(screen.getByRole('checkbox', { name: 'Red' })).not.toBeChecked();
 });
 
-test('what is `null` is left out, also for the parts of a component, and nowhere in its data', async () => {
+test('`null` props are dropped for a component and its parts, but stay in its data', async () => {
   const given = { buttonsProps: [{ color: null, title: 'Buy' }], count: 0, items: [{ color: null }, null] };
   await render(<Probe {...given} {...{ stepperProps: { count: null }, title: null }} />);
   expect(JSON.parse(screen.getByText(/Buy/).props.children)).toEqual({

@@ -3,13 +3,13 @@ import { createElement, type ElementType } from 'react';
 
 type Props = Record<string, unknown>;
 
-/** What a component hands on to a part of it is named so. */
+/** The names of props that a component passes on to one of its parts. */
 const FOR_A_PART = /Props$|^selectableRow$/;
 
 const dropNullsIn = (value: unknown): unknown =>
   Array.isArray(value) ? value.map(dropNullsIn) : isObject(value) ? dropNulls(value) : value;
 
-/** The properties that hold something. */
+/** Returns the props without those that are `null`. */
 export function dropNulls(props: Props): Props {
   const given = Object.entries(props).filter(([, value]) => value !== null);
   return Object.fromEntries(
@@ -17,12 +17,9 @@ export function dropNulls(props: Props): Props {
   );
 }
 
-/**
- * The same components, to which a property that is `null` counts as one that was not given: a page's layout comes as
- * JSON, which has no other word for that.
- */
+/** Wraps components, so that a `null` prop counts as missing. Published pages are JSON, which has no `undefined`. */
 export const takeNulls = <Kit extends Record<string, ElementType>>(kit: Kit): Kit =>
   new Proxy(kit, {
-    // A component's own module runs when it is first drawn.
+    // A component's module is loaded when the component is first drawn.
     get: (_, name) => (props: Props) => createElement(Reflect.get(kit, name), dropNulls(props)),
   });

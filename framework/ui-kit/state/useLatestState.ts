@@ -1,16 +1,16 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
-/** A state that each press finds as the press before has left it, whether that has been drawn or not. */
+/** A state for press handlers. Each press reads the latest value, even before it has been drawn. */
 export function useLatestState<T>(initial: T) {
   const [state, setState] = useState(initial);
   const latest = useRef(state);
-  // After every drawing: the state may have been set back to what was drawn before.
+  // Runs after every drawing, because the state may have been set back to the value drawn before.
   useLayoutEffect(() => {
     latest.current = state;
   });
   return {
     state,
-    /** For use while drawing. */
+    /** Sets the state while the component is drawn. */
     setState,
     getLatest: () => latest.current,
     change: (next: T) => {

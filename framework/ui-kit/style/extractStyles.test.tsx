@@ -16,11 +16,11 @@ test.each<[StyleProp<ViewStyle>, object, object]>([
   [[{ width: 10 }, [{ width: 20, borderWidth: 1 }]], { width: 20 }, { borderWidth: 1, width: '100%' }],
   [{ minHeight: 40, flexDirection: 'row' }, {}, { minHeight: 40, flexDirection: 'row' }],
   [{ flex: 1, alignSelf: 'center', paddingTop: 2 }, { flex: 1, alignSelf: 'center' }, { paddingTop: 2 }],
-])('%j is shared between a host and what lies in it', (style, host, inner) => {
+])('%j is split between a view and the view inside it', (style, host, inner) => {
   expect(extractHostStyles(style)).toEqual([host, inner]);
 });
 
-test('a container takes what places the children', () => {
+test('a container gets the styles that arrange its children', () => {
   expect(extractContainerStyles({ flex: 1, flexWrap: 'wrap', padding: 4 })).toEqual([
     { flexWrap: 'wrap' },
     { flex: 1, padding: 4 },

@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-/** Share one style between views that lie in each other. */
+/** Functions that split one style between nested views. */
 
 type Part<S> = Partial<S>;
 
-/** What places a view among others: it belongs to the outermost one. */
+/** The styles that place a view among its neighbours. They belong to the outermost view, the host. */
 const HOST =
   /^display$|flex$|flexShrink|flexGrow|flexBasis|Self|margin|position|top|left|right|bottom|height|maxHeight|width|maxWidth/;
-/** What places the children of a view. */
+/** The styles that arrange a view's children. */
 const CONTAINER = /display|Content|Items|flex(?!$)/;
 
 function split<S extends object>(style: StyleProp<S>, test: RegExp): [matching: Part<S>, rest: Part<S>] {
@@ -25,7 +25,9 @@ export const conditionalStyle = <S extends object>(
   otherwise?: S | null,
 ): S | Record<string, never> => (condition ? style : (otherwise ?? {}));
 
-/** The host's own part, and that of the view inside it, which fills it where its size is set. */
+/**
+ * Splits a style between the host and the view inside it. If the host has a height or a width, the inner view fills it.
+ */
 export function extractHostStyles<S extends ViewStyle>(
   style?: StyleProp<S>,
 ): [host: Part<S>, inner: Part<S>] {
@@ -39,7 +41,7 @@ export const extractContainerStyles = <S extends ViewStyle>(
   style?: StyleProp<S>,
 ): [container: Part<S>, rest: Part<S>] => split(style, CONTAINER);
 
-/** For a view in a container in a host. */
+/** Splits a style between three nested views: the host, the container and the content. */
 export function extractSandwichedStyles<S extends ViewStyle>(
   style?: StyleProp<S>,
 ): [host: Part<S>, content: Part<S>, container: Part<S>] {
@@ -60,7 +62,7 @@ function writeFont(style: StyleProp<TextStyle>): string {
 
 const fonts = new WeakMap<object, string>();
 
-/** The font as a page writes it: weight, size, line height and family. */
+/** Returns the font as CSS: its weight, size, line height and family. */
 export function extractFont(style: StyleProp<TextStyle>): string {
   if (!style || typeof style !== 'object') return writeFont(style);
   const font = fonts.get(style) ?? writeFont(style);

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 
-/** For forms that the kit's users put together. */
+/** Styles for forms that other packages build with the kit. */
 
 const outline = { borderColor: '#ccc', borderWidth: 1 };
 const errorMessageText = { color: 'red' };
 const button = { backgroundColor: '#555', height: 40, justifyContent: 'center', width: '100%' } as const;
 const buttonText = { color: 'white', fontSize: 14, textAlign: 'center' } as const;
 
-/** Fields below each other, with their labels. */
+/** Fields below each other, with labels. */
 export const FormFKStyles = StyleSheet.create({
   container: { marginHorizontal: 10 },
   inputContainer: { marginVertical: 5 },

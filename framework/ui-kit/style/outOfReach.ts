@@ -1,2 +1,4 @@
-/** For what is there but not seen: screen readers and a browser's Tab key pass it over. Only browsers know `inert`. */
+/**
+ * Props for a view that exists but is not visible. Screen readers and the Tab key skip it. Only browsers know `inert`.
+ */
 export const OUT_OF_REACH = { 'aria-hidden': true, inert: true };

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** The kit's looks. They are its own, whatever the theme of the app. */
+/** The kit's colours, spaces and text styles. They do not change with the app's theme. */
 
 export const grays = {
   one: '#f5f5f5',
@@ -25,7 +25,7 @@ export const color = {
   red: '#d0021b',
 };
 
-/** Colours by what they are for. What is drawn on a role has the colour of its partner: `onPrimary` on `primary`. */
+/** The colours by role. Text on a role's colour uses the matching "on" colour: `onPrimary` on `primary`. */
 export const palette = {
   primary: color.green,
   onPrimary: color.white,
@@ -56,7 +56,7 @@ export const types = StyleSheet.create({
   title3: { fontSize: 24, lineHeight: 28 },
 });
 
-/** Laid over one of the `types`. */
+/** Font weights, to be combined with one of the `types`. */
 export const weights = StyleSheet.create({
   light: { fontWeight: '300' },
   regular: { fontWeight: '400' },

@@ -1,4 +1,4 @@
-/** Moves a channel towards black or white, by a fraction of the way: towards black where that is negative. */
+/** Moves a colour channel towards white, or towards black if the fraction is negative. */
 function shadeChannel(channel: number, fraction: number): number {
   const target = fraction < 0 ? 0 : 255;
   return channel + Math.round((target - channel) * Math.abs(fraction));
@@ -12,7 +12,7 @@ export function shadeHexColor(color: string, fraction: number): string {
   return `#${(red * 0x10000 + green * 0x100 + blue).toString(16).padStart(6, '0')}`;
 }
 
-/** Without the spaces and the alpha of the given one. */
+/** Returns the colour without spaces and without its alpha value. */
 export function shadeRGBColor(color: string, fraction: number): string {
   const [red = '0', green = '0', blue = '0'] = color.slice('rgb('.length).split(',');
   const channels = [red, green, blue].map((channel) => shadeChannel(Number.parseInt(channel, 10), fraction));
@@ -25,6 +25,6 @@ export const shade = (color: string, fraction: number): string =>
 const shadeVisible = (color: string, fraction: number): string =>
   color === 'transparent' ? color : shade(color, fraction);
 
-/** Takes "#rrggbb", "rgb(r, g, b)" or "transparent", which stays so, and a percentage. */
+/** Darkens "#rrggbb" or "rgb(r, g, b)" by a percentage. "transparent" stays as it is. */
 export const darken = (color: string, amount: number): string => shadeVisible(color, -amount / 100);
 export const lighten = (color: string, amount: number): string => shadeVisible(color, amount / 100);

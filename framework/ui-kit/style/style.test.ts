@@ -3,7 +3,7 @@ import { darken, lighten } from './shade';
 test.each([
   [darken, '#227d74', 15, '#1d6a63'],
   [lighten, '#227d74', 15, '#439189'],
-  // Halves go up, also below zero.
+  // Halves are rounded up, negative ones too.
   [darken, '#0a0a0a', 15, '#090909'],
   [darken, '#FFFFFF', 0, '#ffffff'],
   [darken, 'rgb(100, 150, 200)', 50, 'rgb(50,75,100)'],

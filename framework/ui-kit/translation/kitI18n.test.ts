@@ -7,7 +7,7 @@ const { tarvik } = translationKeys;
 const listLeaves = (tree: object): string[] =>
   Object.values(tree).flatMap((value) => (typeof value === 'string' ? [value] : listLeaves(value)));
 
-test('every leaf names its own text, the forms of a text by number being one', () => {
+test('each text has a key of its own, and plural forms share one', () => {
   expect(Object.keys(translationKeys)).toEqual(['tarvik']);
   expect(Object.keys(tarvik)).toHaveLength(26);
   const leaves = listLeaves(translationKeys);
@@ -17,7 +17,7 @@ test('every leaf names its own text, the forms of a text by number being one', (
   expect(kitI18n.string(tarvik.cart.error)).toBe(keys.tarvik.cart.error);
 });
 
-test('the groups that share their errors give the same texts', () => {
+test('groups with the same errors have the same texts for them', () => {
   const { changePassword, registration, updateNameOrEmail } = tarvik;
   const texts = [
     changePassword.form.errors.password.tooShort,

@@ -2,7 +2,7 @@ import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import * as en from './en';
 
-/** With the month as a word: 9/4 is another day on the other side of the ocean. */
+/** Writes the month as a word, because 9/4 is another day in America than in Europe. */
 const DATE_FORM = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
 class KitI18n extends I18nHelper {
@@ -11,11 +11,11 @@ class KitI18n extends I18nHelper {
   }
 }
 
-/** The kit's texts, and its forms of numbers, money and dates: English, whatever language the app speaks. */
+/** Writes the kit's texts, numbers, amounts of money and dates. They are English in every language of the app. */
 export const kitI18n = new KitI18n(new TranslationEngine());
 export default kitI18n;
 
 export const translationAssets = { en };
 
-/** Names every text of the kit: `kitI18n.string(translationKeys.tarvik.cart.error)`. */
+/** The keys of the kit's texts: `kitI18n.string(translationKeys.tarvik.cart.error)`. */
 export const translationKeys = kitI18n.addTranslations({ en: en.keys });

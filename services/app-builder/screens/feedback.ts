@@ -4,11 +4,11 @@ import { say, type Words } from '@services/engagement/words';
 import { type Part, part } from '../part';
 import { buttonFace, column, head, inBothLanguages, origin, sayBound, text } from './looks';
 
-/** A letter to the retailer. */
+/** A published page with a form for a letter to the retailer. */
 
 const SENT = bind('{{ $(Form).result }}');
 
-/** What is wrong with a field is said once the shopper has left it, or wanted to send the letter. */
+/** Shows a field's error once the shopper has left the field or tried to send the letter. */
 const getComplaint = (field: string) => {
   const error = `{{ $(Form).errors.${field} }}`;
   const whenChanged = `{{ $(Form).touched.${field} | ifElse :${error} :"" }}`;
@@ -16,7 +16,7 @@ const getComplaint = (field: string) => {
   return bind(`{{ $(Form).values.wasChecked | onError :"" | ifElse :${error} :${whenLeft} }}`);
 };
 
-/** Only for the eye: the field below has the same name for a screen reader. */
+/** A visible title for a field. Screen readers skip it, because the field has the same name. */
 const title = (words: Words) => text(words, 'link', { 'aria-hidden': true });
 
 const warning = { color: '#a3301c' };

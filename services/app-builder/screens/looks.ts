@@ -5,21 +5,21 @@ import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/l
 import { say, type Words, writeIn } from '@services/engagement/words';
 import { type Part, page, part } from '../part';
 
-/** What the staff's pages have in common. */
+/** Texts, buttons and frames that the published pages have in common. */
 
-/** Where their endpoints are. */
+/** The address of the web services that the pages call. */
 export const origin = `http://app-builder.localhost:${servicesPort(process.env)}`;
 
-/** Around a page, as around the magazine's own posts. */
+/** The space around a published page, the same as around the feed's posts. */
 const frame = { gap: 18, paddingBottom: 48, paddingHorizontal: EDGE, paddingTop: 18 };
 
-/** A page is published in one language. Posts choose it by its id. */
+/** Publishes a page in English and in Japanese. The Japanese page has "-ja" at the end of its id. */
 export function inBothLanguages(id: string, ...parts: readonly Part[]): Record<string, Part> {
   const root = page(part('SerializableView', { style: frame }, ...parts));
   return { [id]: JSON.parse(writeIn('en', root)), [`${id}-ja`]: JSON.parse(writeIn('ja', root)) };
 }
 
-/** Of words with data in them. */
+/** A text in both languages that contains data. */
 export const sayBound = (en: string, ja: string) => ({ en: bind(en), ja: bind(ja) });
 
 export const text = (words: unknown, look: keyof typeof type = 'body', more: Part['props'] = {}) =>
@@ -28,7 +28,7 @@ export const text = (words: unknown, look: keyof typeof type = 'body', more: Par
 export const column = (props: Part['props'], ...parts: readonly Part[]) =>
   part('SerializableView', { ...props, style: { gap: 8, ...Object(props.style) } }, ...parts);
 
-/** What a page is about. */
+/** The head of a page: a small title, its title and a short text. */
 export const head = (eyebrow: Words, title: Words, more: Words) =>
   column({ style: { gap: 6 } }, text(eyebrow, 'eyebrow'), text(title, 'heading'), text(more, 'small'));
 
@@ -39,11 +39,11 @@ const outline = {
   paddingVertical: 9,
 };
 
-/** Marks the chosen one of several, also to those who only hear of it. */
+/** Marks the chosen one of several values, also for screen readers. */
 export const chosenMark = (props: Part['props']) =>
   part('SerializableView', { accessibilityLabel: say('chosen', '選択中'), ...props });
 
-/** One of several words; it shows whether it is the chosen one. */
+/** A value that can be chosen, in its normal and in its chosen look. */
 export const chip = (words: unknown, isChosen: DqlExpression) => [
   part(
     'SerializableView',
@@ -54,14 +54,14 @@ export const chip = (words: unknown, isChosen: DqlExpression) => [
   part('SerializableView', { else: isChosen, style: outline }, text(words, 'link')),
 ];
 
-/** One of several values for a field of the form around it. */
+/** A value that can be chosen for a field of the form around it. */
 export const choice = (name: string, value: string, words: Words, isChosen: DqlExpression) =>
   part('SetFormValueTrigger', { name, value }, ...chip(words, isChosen));
 
 export const choices = (...each: readonly Part[]) =>
   part('SerializableView', { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } }, ...each);
 
-/** What a button looks like, whatever a press does. */
+/** The look of a button, without the action of a press. */
 export function buttonFace(words: Words, look: keyof typeof buttons = 'dark', style: object = {}) {
   const { buttonStyle, textStyle } = buttons[look];
   return part(

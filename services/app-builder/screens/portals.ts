@@ -1,6 +1,6 @@
 import { type Part, page, part } from '../part';
 
-/** What the app has of its own: a page for each, which shows nothing else. */
+/** Published pages, each of which shows one part of the app, such as the shopper's brands or bag. */
 const portals = [
   'achievements',
   'brands',

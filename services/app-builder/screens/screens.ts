@@ -6,7 +6,7 @@ import { shopWindow } from './shopWindow';
 import { sizeTable } from './sizeTable';
 import { storeFinder } from './storeFinder';
 
-/** Every page that is published, by the id that posts know it by. */
+/** All published pages, by the ids that posts use for them. */
 export const screens: ReadonlyMap<string, Part> = new Map(
   Object.entries({ ...portalPages, ...feedback, ...release, ...shopWindow, ...sizeTable, ...storeFinder }),
 );

@@ -40,7 +40,7 @@ async function openWindow(name: string, boot: object, bag: object = {}) {
   );
 }
 
-test('a shopper hears which size is chosen, and that the pair is on its way into the bag', async () => {
+test('screen readers hear which size is chosen, and that the product is being added to the bag', async () => {
   let arrive = (_bag: object) => {};
   const addCartItem = () =>
     new Promise((resolve) => {
@@ -58,7 +58,7 @@ test('a shopper hears which size is chosen, and that the pair is on its way into
   expect(screen.queryByText('Adding…')).toBeNull();
 });
 
-test('the Japanese page has sizes to choose, too', async () => {
+test('the sizes can be chosen on the Japanese page too', async () => {
   await openWindow('shop-window-ja', createBoot('サイズ'));
   await screen.findByText('サイズをお選びください');
   await pressButton('9');

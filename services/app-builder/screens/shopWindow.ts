@@ -14,7 +14,7 @@ import {
   text,
 } from './looks';
 
-/** A shop as large as a post: what is found stands in a row, and the chosen pair below it, with its sizes. */
+/** A published page with a small shop: a row of products, and below it the chosen product with its sizes. */
 
 const COLLECTION = 'featured-footwear';
 const PER_PAGE = 8;
@@ -37,7 +37,7 @@ const searchField = part('SerializableTextInput', {
   style: { ...type.body, backgroundColor: paper, height: 48, paddingHorizontal: 20 },
 });
 
-/** Where the products come from: what can be read of them, and how there are more. */
+/** Where a row takes its products from: the data with the list, and the part that loads more. */
 type Source = { list: string; more: Part };
 
 const TILE = 124;
@@ -50,7 +50,7 @@ function row({ list, more }: Source, chosen: string) {
     {
       horizontal: true,
       showsHorizontalScrollIndicator: false,
-      // It goes on under the edges of the screen.
+      // The row continues under the edges of the screen.
       style: { flexDirection: 'row', gap: 12, marginHorizontal: -EDGE, paddingHorizontal: EDGE },
     },
     part(
@@ -105,7 +105,7 @@ const size = part(
 const sizes = part(
   'SerializableRepeater',
   {
-    // The shop names its products' options in the shopper's language.
+    // The storefront names a product's options in the shopper's language.
     data: sayBound(
       '{{ $(ProductZoneV2).options.Size.values }}',
       '{{ $(ProductZoneV2).options["サイズ"].values }}',
@@ -120,7 +120,7 @@ const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
 const isThere = bind('{{ $(ProductZoneV2).product.available }}');
 const formerPrice = bind('{{ $(ProductZoneV2).originalPrice | currency }}');
 
-/** The bag is also read anew with each pair, before a size of it is chosen. */
+/** Whether a product is being added. The cart also loads when a product opens, but without a size. */
 const isAdding = bind(`{{ $(CartZone).cart.status | matches :"loading" | ifElse :${VARIANT} :false }}`);
 
 const adding = (slot: string) =>
@@ -205,7 +205,7 @@ const pair = (chosen: string) =>
     ),
   );
 
-/** The row, and the pair that was pressed in it. Another list begins with its own first one. */
+/** A row of products and the product that was pressed in it. A new list starts with its first product. */
 function shelf(source: Source) {
   const chosen = `$(Form).values.chosen | onError :{{ ${source.list}.products[0].slug }}`;
   return part(
@@ -307,7 +307,7 @@ function panel(name: string, words: Words) {
   );
 }
 
-/** They stay where they are while the list is on its way. */
+/** The sort and filter buttons. They stay in place while the list is loading. */
 const tools = (slot: string) =>
   column(
     { slot, style: { gap: 12 } },

@@ -4,9 +4,9 @@ import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, sayBound, text } from './looks';
 
-/** What a size of a top measures, in centimetres or inches, with the shopper's own marked. */
+/** A published page with a size table for tops, in centimetres or inches. The shopper's own size is marked. */
 
-/** In centimetres. */
+/** The sizes in centimetres. */
 const sizes = [
   { size: 'XS', chest: 86, length: 66, sleeve: 60 },
   { size: 'S', chest: 92, length: 68, sleeve: 61 },
@@ -24,7 +24,7 @@ const rows = sizes.map(({ size, chest, length, sleeve }) => ({
   inches: { chest: inInches(chest), length: inInches(length), sleeve: inInches(sleeve) },
 }));
 
-/** What members have told of themselves. */
+/** The size in the member's profile. */
 const OWN = '$(LocalDynamicDataZone).apparelSize';
 const isInInches = bind('{{ $(Form).values.unit | onError :"cm" | isEqualTo :"in" }}');
 const isOwn = bind(`{{ ${OWN} | isEqualTo :{{ $this.size }} }}`);
@@ -92,7 +92,7 @@ export const sizeTable = inBothLanguages(
         ),
       ),
       column(
-        // Either of the two finds its room: the size may be known late.
+        // Keeps room for either text, because the member's size may load late.
         { style: { minHeight: 44 } },
         text(
           sayBound(`The dark row is yours: {{ ${OWN} }}.`, `濃い行（{{ ${OWN} }}）が、あなたのサイズです。`),

@@ -4,10 +4,10 @@ import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, origin, text } from './looks';
 
-/** The retailer's stores, by city. */
+/** A published page that lists the retailer's stores by city. */
 
 const CITY = '$(Form).values.city | onError :""';
-/** Longer by one with each new try, so that the address is another one. */
+/** A text that grows with each retry, so that the address changes and is loaded again. */
 const TRIES = '$(Form).values.tries | onError :""';
 
 const city = (name: string, words: Words) =>

@@ -4,11 +4,11 @@ import { PRODUCT_SERVICE } from '../products';
 import type { Words } from '../words';
 import { buttons, disc, ink, quiet, row, sides, type } from './looks';
 
-/** What the magazine's posts are put together from. */
+/** Builds the blocks of which the magazine's posts consist. */
 
 type Picture = { uri: string };
 
-/** No word stands alone on the last line. */
+/** Keeps the last two words together, so that no word stands alone on the last line. */
 const holdTogether = ({ en, ja }: Words): Words => ({ en: en.replace(/ (\S+)$/, '\u00a0$1'), ja });
 
 export const text = (
@@ -32,20 +32,20 @@ export const image = (source: Picture, ratio = 1, altText?: Words): Block => ({
 
 export const open = (path: string) => ({ type: 'deep-link', value: path });
 
-/** What opens from a post. */
+/** A story that opens from a post. */
 export const tell = (...blocks: readonly Block[]) => ({
   private_type: 'story',
   backArrowPosition: disc,
   private_blocks: [...blocks, { private_type: 'Divider', options: { color: 'transparent', thickness: 48 } }],
 });
 
-/** The same under a picture and a title. */
+/** A story that begins with a picture and a title. */
 export const story = (picture: Picture, title: Words, ...blocks: readonly Block[]) =>
   tell(image(picture), text(title, 'title', { ...sides, paddingBottom: 8, paddingTop: 28 }), ...blocks);
 
 export type Target = { story?: ReturnType<typeof story>; path?: string };
 
-/** A post among others. Without anything to open, only what lies in it can be pressed. */
+/** A post in the feed. Without a story or a path, only the blocks inside it can be pressed. */
 export const card = ({ path, story: opened }: Target, ...blocks: readonly Block[]): Block => ({
   private_type: 'Card',
   plainCard: !opened && !path,
@@ -55,14 +55,14 @@ export const card = ({ path, story: opened }: Target, ...blocks: readonly Block[
   private_blocks: blocks,
 });
 
-/** The picture of a card, which is pressed with it. */
+/** The picture of a card. A press on it opens the card. */
 export const cover = (source: Picture, ratio = 1): Block => ({
   ...image(source, ratio),
   containerStyle: sides,
   link: '/discover',
 });
 
-/** A picture that leads somewhere by itself, and says where. */
+/** A picture that is a link of its own, and names its target for screen readers. */
 export const door = (source: Picture, to: Words, path: string, ratio = 1): Block => ({
   ...cover(source, ratio),
   altText: to,
@@ -83,7 +83,7 @@ export const button = (words: Words, path: string, look: keyof typeof buttons = 
   actions: open(path),
 });
 
-/** Slides that the next one peeps in beside. */
+/** The settings of a carousel in which a part of the next slide is visible. */
 export const slides = (itemWidthPercent: number) => ({
   containerStyle: { ...sides, paddingTop: 18 },
   options: {
@@ -107,7 +107,7 @@ export const dots = {
   positionOffset: 4,
 };
 
-/** Products, side by side or in two columns. Their names and prices come from the shop. */
+/** Products in a carousel or in two columns. Their names and prices come from the shop. */
 export const shelf = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly string[]): Block => ({
   private_type: kind,
   baseUrl: PRODUCT_SERVICE,
@@ -129,13 +129,13 @@ export const shelf = (kind: 'GridWall' | 'ProductCarousel', ...handles: readonly
 
 const { ENGAGEMENT_APP_ID: appId } = localSettings(0);
 
-/** A page of the app-builder, by its name. */
+/** A page that the retailer's staff have published, by its id. */
 export const publishedPage = (screenId: Words | string): Block => ({
   private_type: 'CreateContent',
   options: { appId, screenId },
 });
 
-/** What readers can do with a story at its end. */
+/** The row at the end of a story in which readers can like and share it. */
 export const likeAndShare = (id: string): Block => ({
   private_type: 'ComponentRow',
   containerStyle: row,

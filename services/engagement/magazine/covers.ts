@@ -5,7 +5,7 @@ import { page } from './page';
 import { film, product, scene, screen } from './pictures';
 import { eveningCovers } from './stores';
 
-/** The full-screen stories that the app opens on. */
+/** The feed's full-screen posts, with which the app opens. */
 
 const linen = say('Linen, from the first warm day', '最初の暖かい日から、リネン');
 const footwear = say('Four pairs, and where they go', '四足と、その行き先');

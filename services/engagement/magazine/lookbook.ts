@@ -16,7 +16,7 @@ import {
 import { paper, sides, type, white } from './looks';
 import { nothing, product, scene, screen } from './pictures';
 
-/** Outfits, and the things that they are made of. */
+/** Posts about outfits and the products in them. */
 
 const outfit = (handle: string, header: Words, more: Words) => ({
   source: product(handle, 'outfit'),

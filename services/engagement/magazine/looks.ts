@@ -1,6 +1,6 @@
 import { size } from '../words';
 
-/** How the magazine looks: its type, colours and spaces. */
+/** The magazine's fonts, colours and spaces. */
 
 const sans = 'Work Sans';
 const serif = 'Gelasio Medium';
@@ -39,7 +39,7 @@ export const type = {
   product: { color: ink, fontFamily: sans, fontSize: 12, lineHeight: 16 },
 } as const;
 
-/** Between the edge of the screen and what is read. */
+/** The space between the edge of the screen and a text. */
 export const EDGE = 20;
 
 export const sides = { paddingLeft: EDGE, paddingRight: EDGE };
@@ -48,7 +48,7 @@ export const row = { ...sides, paddingBottom: 12, paddingTop: 12 };
 const bar = { alignItems: 'center', borderWidth: 1, paddingHorizontal: 22, paddingVertical: 14 };
 const inInk = { ...type.button, color: ink };
 
-/** As in the shop, whose products lie between the posts. */
+/** Buttons in the look of the shop, whose products stand among the posts. */
 export const buttons = {
   dark: {
     buttonStyle: { ...bar, backgroundColor: '#333333', borderColor: '#333333' },
@@ -58,7 +58,7 @@ export const buttons = {
   light: { buttonStyle: { ...bar, backgroundColor: white, borderColor: white }, textStyle: inInk },
 } as const;
 
-/** Words that lead on: as high as a finger needs. */
+/** A link with an arrow, high enough to be pressed with a finger. */
 export const arrowLink = {
   buttonStyle: { paddingVertical: 12 },
   containerStyle: { ...sides, justifyContent: 'flex-start' },
@@ -66,7 +66,7 @@ export const arrowLink = {
   textStyle: type.link,
 } as const;
 
-/** Under the way out of a story, which lies on pictures and words. */
+/** The white disc under a story's back arrow, which would be hard to see on pictures and texts. */
 export const disc = {
   alignItems: 'center',
   backgroundColor: white,

@@ -10,13 +10,13 @@ import { today } from './today';
 import { shopWindow } from './window';
 import { yours } from './yours';
 
-/** One post of each theme after another, so that no two of a kind follow each other. */
+/** Mixes posts of several themes, so that neighbours have different themes. */
 const takeTurns = (...themes: readonly (readonly Post[])[]): Post[] =>
   Array.from({ length: Math.max(...themes.map(({ length }) => length)) }, (_, place) =>
     themes.flatMap((theme) => theme[place] ?? []),
   ).flat();
 
-/** Every post in its editors' order, by the kind of feed: 1 is a list of cards, 2 one of full screens. */
+/** All posts in their editors' order, by the kind of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
 export const magazine: Readonly<Record<number, readonly Post[]>> = {
   1: [...takeTurns(yours, today), ...shopWindow, ...takeTurns(lookbook, stores, fabrics, shopFloor, members)],
   2: covers,
@@ -24,7 +24,7 @@ export const magazine: Readonly<Record<number, readonly Post[]>> = {
 
 const toTag = (id: string, title = say('', ''), order = 0) => ({ id, slug: id, title, order });
 
-/** Subjects are numbered, and shown to shoppers. The other tags say where a post appears. */
+/** The tags of posts. Tags with a number are subjects, which shoppers see. The others say where a post appears. */
 export const tags = [
   toTag('visible'),
   toTag('discover'),

@@ -7,11 +7,11 @@ import { button, card, cover, door, head, image, open, tell, text } from './bloc
 import { arrowLink, EDGE, ink, sides } from './looks';
 import { card as pattern, place, product, scene } from './pictures';
 
-/** For members: what is left to do, the rules of their card, and a story where their favourites will stand. */
+/** Posts for members: their open goals, the rules of their card, and a story for members without favourites. */
 
 const settings = localSettings(0);
 
-/** The app's deployment knows these stories by id. */
+/** The app finds these stories by the ids in its settings. */
 const getId = (setting: keyof typeof settings) => settings[setting] ?? '';
 
 const goal = (
@@ -69,7 +69,7 @@ const rules = (id: string, tier: string, whose?: Words): Post[] => {
 const toRules = (group: '' | '_JP' | '_FRIENDS_AND_FAMILY' | '_FRIENDS_OF_THE_BRAND', whose?: Words) =>
   RULES_TIERS.flatMap((tier) => rules(getId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), whose));
 
-/** In place of the favourites of somebody who has none yet. */
+/** Shown to members who have no favourites yet. */
 const firstHeart = (id: string, collection: string, title: Words): Post => ({
   id,
   title,
@@ -97,7 +97,7 @@ export const members: readonly Post[] = [
     content: {
       private_type: 'DashboardOrv',
       styleType: 'quista',
-      // It keeps 16 free at its sides by itself.
+      // The block has a margin of 16 at its sides itself.
       containerStyle: { paddingBottom: 32, paddingLeft: EDGE - 16 },
       contents: {
         title: say('Your first year', 'はじめての一年'),
@@ -115,7 +115,7 @@ export const members: readonly Post[] = [
           detailsLabel: say('Look again', 'もう一度見る'),
           doneLabel: say('Done', '完了'),
           undoLabel: say('Undo', '元に戻す'),
-          // The app has no dialog that puts one aside.
+          // The app has no dialog in which a goal can be put aside.
           dismissLabel: '',
           hiddenText: say('You have put this aside.', '保留にしました。'),
           elsewhereText: say('You have taken care of this.', '対応済みです。'),

@@ -5,7 +5,7 @@ import { buttons, EDGE, paper, type } from './looks';
 import { nothing } from './pictures';
 
 type Page = Target & {
-  /** The address of a picture as high as the screen, or of a film. */
+  /** The address of a film, or of a picture as high as the screen. */
   media: string;
   isFilm?: boolean;
   eyebrow: Words;
@@ -14,7 +14,7 @@ type Page = Target & {
   button: Words;
 };
 
-/** A post that fills the screen: its words stand at the foot, and the app lifts them above its tabs. */
+/** A full-screen post. Its texts stand at the bottom, and the app keeps them above its tab bar. */
 export function page({ isFilm, media, path, story, ...words }: Page): Block {
   const actions = story ? { type: 'story' } : path && open(path);
   const items = [

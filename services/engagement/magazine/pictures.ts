@@ -2,13 +2,13 @@ import { IMAGE_CDN_HOST } from '@config/local';
 
 const at = (path: string) => ({ uri: `https://${IMAGE_CDN_HOST}${path}` });
 
-/** A collection or an outfit, as high as a screen. The sets are numbered from 0 to 39. */
+/** A picture of a collection or an outfit, as high as a screen. The backgrounds have the numbers 0 to 39. */
 export const screen = (handle: string, set: number) => at(`/screens/${handle}/${set}.jpg`).uri;
 
-/** Things of a collection, square; from 1 to 9. */
+/** A square picture with products of a collection, numbered from 1 to 9. */
 export const scene = (collection: string, number: number) => at(`/collections/${collection}/${number}.jpg`);
 
-/** Where a moment happens. */
+/** The picture of a moment's place. */
 export const place = (name: string) => at(`/places/${name}.jpg`);
 
 export const product = (handle: string, view: 'front' | 'back' | 'detail' | 'scene' | 'outfit' = 'scene') =>
@@ -20,5 +20,5 @@ export const card = (name: string) => at(`/cards/${name}.jpg`);
 
 export const film = (name: string) => at(`/files/${name}.mp4`).uri;
 
-/** Nothing to see, for words to lie on. The app knows it by its name, and never enlarges it. */
+/** A transparent picture on which texts can lie. The app knows it by its name and never enlarges it. */
 export const nothing = at('/files/Transparent Gradient.png');

@@ -5,7 +5,7 @@ import { button, card, cover, dots, head, image, open, publishedPage, slides, st
 import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
 import { film, nothing, card as pattern, place, product, scene } from './pictures';
 
-/** What the people in our stores wear, say and film. */
+/** Posts by the staff of the retailer's stores, with their clothes, notes and films. */
 
 const note = (id: string, name: string, from: Words, avatar: string, words: Words, thing: string): Post => ({
   id,

@@ -6,7 +6,7 @@ import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
 import { page } from './page';
 import { card as pattern, product, scene, screen } from './pictures';
 
-/** What happens in the stores: an evening in each region, and what a shopper is told who has just walked in. */
+/** Posts about the retailer's stores: an event in each region, and a welcome for shoppers who enter a store. */
 
 type Evening = {
   region: string;
@@ -113,7 +113,7 @@ const invite = (evening: Evening) => {
   );
 };
 
-/** One of them on a screen of its own. */
+/** The same events as full-screen posts. */
 export const eveningCovers: readonly Post[] = evenings.map((evening) => ({
   id: `cover-${getId(evening)}`,
   title: evening.title,
@@ -175,7 +175,7 @@ const inside = (id: string, tag: string, content: Post['content'], title: Words)
 
 const welcome = say('You are here. Good.', 'ようこそ、店内へ。');
 
-/** A card on a page that has another ground than the feed, and so needs room above its picture, too. */
+/** A card on a page with another background than the feed. It needs room above its picture too. */
 const onGround = (...content: Parameters<typeof card>): Post['content'] => ({
   ...card(...content),
   containerStyle: { paddingBottom: 32, paddingTop: 24 },

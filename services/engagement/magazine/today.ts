@@ -4,9 +4,9 @@ import { button, card, door, head, open, publishedPage, text } from './blocks';
 import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
 import { product, scene, swatch } from './pictures';
 
-/** What a shopper meets first: a greeting, what is about to happen, and a question. */
+/** The first posts of the feed: a greeting, a coming event and a question. */
 
-/** At ten in the morning. */
+/** Returns the next Saturday at 10:00 UTC. */
 function nextSaturday(): string {
   const day = new Date();
   day.setUTCDate(day.getUTCDate() + 7 - ((day.getUTCDay() + 1) % 7));
@@ -43,7 +43,7 @@ export const today: readonly Post[] = [
       private_type: 'Container',
       containerStyle: { paddingBottom: 24, paddingTop: 24 },
       items: [
-        // Alone on its line, a name may come late, or never.
+        // The name may load late or never. Its line keeps its height meanwhile.
         text(say('{{firstName}}', '{{firstName}}'), 'eyebrow', { ...sides, minHeight: 16 }),
         text(say('{{greeting}}.', 'おかえりなさい。'), 'title', { ...sides, paddingTop: 6 }),
         text(say('Here is what we put aside for you.', 'あなたのために、取り置きしておきました。'), 'small', {
@@ -151,7 +151,7 @@ export const today: readonly Post[] = [
         containerStyle: { ...sides, paddingTop: 18 },
         styles: {
           container: { borderColor: '#dcd6cc', borderRadius: 0, width: '100%' },
-          // The units are in English. In Japanese, the title names them.
+          // The app writes the units in English. In Japanese they are hidden, and the title names them.
           dateLabel: {
             color: quiet,
             display: say('flex', 'none'),

@@ -2,7 +2,7 @@ import type { Post } from '../post';
 import { say } from '../words';
 import { publishedPage } from './blocks';
 
-/** What can be bought without leaving the magazine. */
+/** The post in which shoppers can buy without leaving the feed. */
 export const shopWindow: readonly Post[] = [
   {
     id: 'shop-window',

@@ -2,7 +2,7 @@ import type { Conditions, Post } from '../post';
 import { say, type Words } from '../words';
 import { publishedPage } from './blocks';
 
-/** What the app itself knows of a shopper, and a few shelves. Each is a page of the app-builder, by its name. */
+/** Posts that show parts of the app, such as the shopper's bag or goals. Each contains a published page, by its id. */
 
 const portal = (name: string, title: Words, only?: Conditions): Post => ({
   id: `your-${name}`,

@@ -5,10 +5,10 @@ export const path = (d: string, attributes: string) => `<path d="${d}" ${attribu
 
 export const group = (attributes: string, ...content: string[]) => `<g ${attributes}>${content.join('')}</g>`;
 
-/** The right half of something drawn on the left. */
+/** Mirrors a drawing of the left half, for the right half. */
 export const mirrored = (...content: string[]) => group('transform="matrix(-1 0 0 1 1000 0)"', ...content);
 
-/** A line with soft edges: a few strokes on top of one another cost a tenth of a blur. */
+/** Draws a line with soft edges. Several strokes on top of one another are ten times as fast as a blur. */
 export function softLine(d: string, width: number, color: string, opacity: number, steps = 5): string {
   const strokes = Array.from({ length: steps }, (_, step) =>
     path(d, `stroke-width="${((width * (step + 1)) / steps).toFixed(1)}"`),
@@ -26,7 +26,7 @@ export const stitch = (d: string, color: string, width = 1.6) =>
     `fill="none" stroke="${edge(color, 0.34)}" stroke-width="${width}" stroke-dasharray="6 4" stroke-opacity="0.75"`,
   );
 
-/** A fold from one point to another, bent towards a third; thick in its middle, gone at its ends. */
+/** A fold between two points that bends towards a third. It is thick in the middle and thin at its ends. */
 export type Fold = readonly [
   x1: number,
   y1: number,
@@ -58,16 +58,16 @@ const drapery = (folds: readonly Fold[], color: string, opacity: number) =>
   );
 
 type ClothOptions = {
-  /** Where the cloth falls into shadow, and where it catches the light. */
+  /** Dark folds in the shadow, and bright ones in the light. */
   folds?: readonly Fold[];
   lights?: readonly Fold[];
-  /** Drawn on the cloth, under its shading. */
+  /** Drawn on the cloth, under the shading. */
   print?: string;
-  /** How far the edges turn away: about the width of the shading. */
+  /** The width of the shading along the edges. */
   round?: number;
 };
 
-/** A piece of cloth, leather or rubber: its colour, its volume, its folds, all within its outline. */
+/** Draws a piece of cloth, leather or rubber with its shading and folds, cut out along its outline. */
 export function cloth(
   pen: Pen,
   d: string,

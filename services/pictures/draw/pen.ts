@@ -1,6 +1,6 @@
 type Stop = readonly [offset: number, color: string, opacity?: number];
 
-/** Collects the gradients and clips of one picture, each made once however often it is asked for. */
+/** Collects the gradients, patterns and clips of one picture. Each is defined only once. */
 export function createPen() {
   const defined = new Map<string, string>();
 
@@ -19,10 +19,10 @@ export function createPen() {
       .join('');
 
   return {
-    /** A gradient along a line in the shape's own box (0 to 1 each way). */
+    /** A gradient along a line. The coordinates are shares of the shape's own box, from 0 to 1. */
     linear: ([x1, y1, x2, y2]: readonly [number, number, number, number], ...list: readonly Stop[]) =>
       define('linearGradient', `x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"`, stops(list)),
-    /** A gradient along a line in the picture's units. */
+    /** A gradient along a line, in the picture's units. */
     across: ([x1, y1, x2, y2]: readonly [number, number, number, number], ...list: readonly Stop[]) =>
       define(
         'linearGradient',
@@ -32,7 +32,7 @@ export function createPen() {
     radial: ([cx, cy, r]: readonly [number, number, number], ...list: readonly Stop[]) =>
       define('radialGradient', `cx="${cx}" cy="${cy}" r="${r}"`, stops(list)),
     clip: (path: string) => define('clipPath', '', `<path d="${path}"/>`),
-    /** A tile of the given size, repeated; "turn" in degrees. */
+    /** A repeated tile of the given size, turned by `turn` degrees. */
     pattern: (width: number, height: number, content: string, turn = 0) =>
       define(
         'pattern',

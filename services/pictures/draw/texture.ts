@@ -21,7 +21,7 @@ const lines = (d: string, color: string, width: number, opacity: number, dashes 
     `fill="none" stroke="${edge(color, 0.6)}" stroke-width="${width}" stroke-opacity="${opacity}"${dashes && ` stroke-dasharray="${dashes}"`}`,
   );
 
-/** What a cloth is made of, as fine marks over a box. Dashed lines: a repeated tile takes ten times as long. */
+/** The textures of materials, drawn as dashed lines. A repeated tile would take ten times as long. */
 export const texture = {
   mesh: (color: string, box: Box) => lines(rows(box, 8), color, 3, 0.3, '3 5'),
   rib: (color: string, box: Box) => lines(columns(box, 11), color, 3.4, 0.2),

@@ -1,4 +1,4 @@
-/** Colours as "#rrggbb", mixed in plain RGB. */
+/** Splits a colour such as "#1f2022" into its three channels. */
 const channels = (color: string): number[] =>
   [1, 3, 5].map((start) => Number.parseInt(color.slice(start, start + 2), 16));
 
@@ -10,13 +10,13 @@ export function mix(from: string, to: string, share: number): string {
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
-/** 0 for black, 1 for white, as the eye weighs the channels. */
+/** Returns a colour's brightness as the eye sees it, from 0 for black to 1 for white. */
 export function lightness(color: string): number {
   const [red = 0, green = 0, blue = 0] = channels(color);
   return (red * 0.3 + green * 0.59 + blue * 0.11) / 255;
 }
 
-/** Shadows are cool and never pure black, lights are warm. */
+/** Shadows are bluish and lights are yellowish, as in daylight. */
 export const darken = (color: string, share: number) => mix(color, '#14121c', share);
 export const lighten = (color: string, share: number) => mix(color, '#fffdf8', share);
 

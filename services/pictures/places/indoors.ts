@@ -1,7 +1,7 @@
 import { group, path } from '../draw/cloth';
 import { block, disc, glow, ground, leave, line, type Place, repeat } from './place';
 
-/** A stair whose third step from the top has something to say. */
+/** A staircase with a squeaking step, the third from the top. */
 export const stair: Place = async (pen) => {
   const left = (step: number) => 150 + step * 118;
   const top = (step: number) => 850 - step * 82;
@@ -33,7 +33,7 @@ export const stair: Place = async (pen) => {
   ].join('');
 };
 
-/** It is not for everybody, which is why it has a lock. */
+/** A wooden cabinet with a lock. */
 export const cabinet: Place = (pen) =>
   [
     ground(pen, '#1f2a2c', '#35484a'),
@@ -63,7 +63,7 @@ export const cabinet: Place = (pen) =>
     path('M270 880h40v44h-40ZM690 880h40v44h-40Z', 'fill="#3d251b"'),
   ].join('');
 
-/** One seat, and whoever sits on it. */
+/** A snack counter with a single stool. */
 export const counter: Place = async (pen) => {
   return [
     ground(pen, '#3b2a24', '#6b4a38'),
@@ -102,7 +102,7 @@ export const counter: Place = async (pen) => {
   ].join('');
 };
 
-/** Where somebody's coat waits for somebody else. */
+/** A coat on a hook on a brick wall. */
 export const coatHook: Place = async (pen) => {
   const bricks = repeat(14, (row) =>
     repeat(8, (index) =>
@@ -138,7 +138,7 @@ export const coatHook: Place = async (pen) => {
   ].join('');
 };
 
-/** Cloth, line by line. */
+/** A loom with a half-woven cloth. */
 export const loom: Place = (pen) =>
   [
     ground(pen, '#33474a', '#7d9490'),
@@ -169,7 +169,7 @@ export const loom: Place = (pen) =>
     ),
   ].join('');
 
-/** One of two doors. The other one. */
+/** Two doors, of which the second is open. */
 export const otherDoor: Place = (pen) =>
   [
     ground(pen, '#232c3d', '#3d4a60'),

@@ -1,7 +1,7 @@
 import { path } from '../draw/cloth';
 import { block, disc, glow, ground, leave, line, type Place, repeat } from './place';
 
-/** The canal behind the store, and what has refused to leave it. */
+/** A boat on the canal behind the store. */
 export const boat: Place = (pen) => {
   const houses = ['#a5573f', '#d7a86c', '#7d8f80', '#c57a55', '#5e7186', '#b98b62'];
   return [
@@ -50,7 +50,7 @@ export const boat: Place = (pen) => {
   ].join('');
 };
 
-/** There are ninety-nine. Somebody has counted. */
+/** Lanterns over a lane at night. */
 export const lanterns: Place = (pen) => {
   const hung = repeat(34, (index) => {
     const row = Math.floor(index / 7);
@@ -83,7 +83,7 @@ export const lanterns: Place = (pen) => {
   ].join('');
 };
 
-/** Four o'clock. */
+/** A terrace at four in the afternoon. */
 export const terrace: Place = async (pen) => {
   return [
     ground(pen, '#c8704a', '#f3cf9a', 0, 520),
@@ -127,7 +127,7 @@ export const terrace: Place = async (pen) => {
   ].join('');
 };
 
-/** For four minutes the sun stands between the cables. */
+/** A bridge with the sun between its cables. */
 export const bridge: Place = (pen) =>
   [
     ground(pen, '#4b4a78', '#f4b27c', 0, 700),
@@ -155,7 +155,7 @@ export const bridge: Place = (pen) =>
     block(0, 680, 1000, 26, '#2d2745'),
   ].join('');
 
-/** Every spring there is one. Never two. */
+/** A quay in spring. */
 export const quay: Place = async (pen) => {
   return [
     ground(pen, '#6f8ea0', '#eed9c0', 0, 560),
@@ -198,7 +198,7 @@ export const quay: Place = async (pen) => {
   ].join('');
 };
 
-/** Two people stood here, and looked. */
+/** The footprints of two people at a place with a view. */
 export const footprints: Place = (pen) => {
   const sole = (x: number, y: number, turn: number, size: number) =>
     `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size} ${size * 0.72})" fill="#6f6259"><path d="M-32-60q0-62 34-62t34 62q0 44-12 74h-42q-14-34-14-74Z"/><path d="M-20 28h44q6 56-22 56t-22-56Z"/></g>`;

@@ -2,7 +2,7 @@ import { path } from '../draw/cloth';
 import type { Pen } from '../draw/pen';
 import { lay, type Thing } from '../thing';
 
-/** Somewhere to go to, drawn in a field of 1000 by 1000. */
+/** A drawing of a moment's place, in a field of 1000 by 1000. */
 export type Place = (pen: Pen) => string | Promise<string>;
 
 export const ground = (pen: Pen, top: string, bottom: string, from = 0, to = 1000) =>
@@ -17,7 +17,7 @@ export const disc = (x: number, y: number, r: number, fill: string, more = '') =
 export const line = (d: string, color: string, width: number, more = '') =>
   path(d, `fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${more}`);
 
-/** Light that fades into what is around it. */
+/** A light that fades into its surroundings. */
 export const glow = (pen: Pen, x: number, y: number, r: number, color = '#ffd48a', strength = 0.85) =>
   disc(
     x,
@@ -26,11 +26,11 @@ export const glow = (pen: Pen, x: number, y: number, r: number, color = '#ffd48a
     pen.radial([0.5, 0.5, 0.5], [0, color, strength], [0.4, color, strength * 0.4], [1, color, 0]),
   );
 
-/** The same for each of a row of places. */
+/** Draws something several times, each time with the next number. */
 export const repeat = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 
-/** One of the shop's things, as somebody has left it there. */
+/** Draws one of the shop's products at a place. */
 export const leave = (
   pen: Pen,
   shape: Thing['shape'],

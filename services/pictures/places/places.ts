@@ -19,7 +19,7 @@ const places: Readonly<Record<string, Place>> = {
   terrace,
 };
 
-/** Where a moment happens. White words are written over its upper half. */
+/** Finds the drawing of a moment's place. It is darker in the upper half, where the app writes white text. */
 export function findPlace(name: string): ((pen: Pen) => Promise<string>) | undefined {
   const place = Object.hasOwn(places, name) ? places[name] : undefined;
   if (!place) return undefined;

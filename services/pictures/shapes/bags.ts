@@ -126,7 +126,7 @@ export function crossbody(pen: Pen, paint: Paint): string {
   ].join('');
 }
 
-/** The paper bag of the gift set, with ribbon and tissue. */
+/** The gift set's paper bag, with a ribbon and tissue paper. */
 export function giftBag(pen: Pen, { main, second, accent }: Paint): string {
   const tissue = cloth(
     pen,

@@ -13,7 +13,7 @@ const button = (x: number, y: number, color: string) =>
     `<circle cx="${x}" cy="${y}" r="1.8" fill="${edge(color, 0.7)}"/>`,
   );
 
-/** Buttons or a zip down the front, from below the neck. */
+/** Draws buttons or a zip down the front of a garment, from below its neck. */
 export function front(pen: Pen, garment: UpperGarment, { main, second, accent }: Paint, top: number): string {
   const { hem } = garment;
   const metal = mix(second, '#a9a6a0', 0.7);
@@ -95,7 +95,7 @@ export function pockets(pen: Pen, { pocket, hem }: UpperGarment, { main }: Paint
   }
 }
 
-/** The maker's label, on styles that show one; a coat has a bright breast pocket instead. */
+/** The brand's label, on styles that show one. A coat has a bright breast pocket instead. */
 export function label(pen: Pen, { neck, hem, flare = 12 }: UpperGarment, paint: Paint, print: Print): string {
   const chest = isMark(print) ? `M610 ${hem - 78}h58v40h-58z` : 'M344 300h58v40h-58z';
   const outline =

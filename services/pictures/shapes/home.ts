@@ -6,7 +6,7 @@ import { darken, lighten, mix } from '../draw/tone';
 import { choose, type Paint } from './paint';
 import { trimOf } from './trim';
 
-/** Light along a round thing that stands. */
+/** A highlight on a round object. */
 const gloss = (d: string, opacity = 0.4) => softLine(d, 26, '#ffffff', opacity, 5);
 
 export function mug(pen: Pen, paint: Paint): string {

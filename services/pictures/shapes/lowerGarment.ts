@@ -7,7 +7,7 @@ import { choose, type Paint } from './paint';
 import { trimOf } from './trim';
 
 type LowerGarment = {
-  /** Where the leg ends: down, at its outside and at its inside. */
+  /** Where the leg ends: its height, its outer side and its inner side. */
   hem: number;
   outer: number;
   inner: number;
@@ -24,7 +24,7 @@ function legOf({ hem, outer, inner }: LowerGarment): string {
   return `M376 132C364 196 344 262 336 330C330 ${middle - 60} ${outer - 2} ${middle + 80} ${outer} ${hem}C${outer + 40} ${hem + 11} ${inner - 40} ${hem + 11} ${inner} ${hem - 2}C${inner + 6} ${middle + 80} 488 ${middle - 40} 501 418L501 138C460 138 415 136 376 132Z`;
 }
 
-/** Trousers and shorts, laid flat. */
+/** Draws trousers and shorts, laid flat. */
 export function lowerGarment(
   pen: Pen,
   garment: LowerGarment,

@@ -5,7 +5,9 @@ import { darken, lighten } from '../draw/tone';
 import type { Paint } from './paint';
 import type { UpperGarment } from './upperGarmentType';
 
-/** What lies around the neck, drawn last; "behind" is drawn first. */
+/**
+ * Draws a garment's collar, hood or neckline. The parts in "behind" are drawn before the garment, the others after it.
+ */
 export function neckOf(pen: Pen, { neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
   const { main, second } = paint;
   const inside = darken(main, 0.34);

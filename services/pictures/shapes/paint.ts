@@ -1,12 +1,12 @@
-/** The colours of one thing: its own, the one beside it, and a touch of a third. */
+/** The colours of one product: its main colour, a second one and an accent. */
 export type Paint = {
   main: string;
   second: string;
   accent: string;
-  /** Which of its shape's styles it is, from 0: each is made in a way of its own, whatever its colour. */
+  /** The number of the style among those of its shape, from 0. Each style differs in its parts, whatever its colour. */
   make?: number;
 };
 
-/** How a style has one of its parts. With 3, 4 and 5 ways for its parts, a shape gives 60 styles that all differ. */
+/** Chooses how a style's part looks. Parts with 3, 4 and 5 variants give a shape 60 different styles. */
 export const choose = <T>({ make = 0 }: Paint, first: T, ...others: readonly T[]): T =>
   [first, ...others][make % (others.length + 1)] ?? first;

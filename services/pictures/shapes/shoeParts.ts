@@ -3,7 +3,7 @@ import type { Pen } from '../draw/pen';
 import { darken } from '../draw/tone';
 import { choose, type Paint } from './paint';
 
-/** What soles are made of. */
+/** The colours of the soles' materials. */
 export const GUM = '#b88a5a';
 export const RUBBER = '#37363a';
 export const CREPE = '#e3d5b6';
@@ -28,7 +28,7 @@ const leaf: Mark = (pen, color) =>
   cloth(pen, 'M0 112C6 40 66 2 144 4C138 76 80 118 0 112Z', color, { round: 10 }) +
   path('M12 102C48 76 84 48 126 18', 'fill="none" stroke="#fffdf8" stroke-opacity=".5" stroke-width="5"');
 
-/** The maker's sign on the side of a shoe: 140 by 120, from the given corner on. */
+/** The brand's sign on the side of a shoe. It is 140 by 120 large and starts at the given corner. */
 export const sideMark = (pen: Pen, paint: Paint, x: number, y: number, scale = 1) =>
   group(
     `transform="translate(${x} ${y}) scale(${scale})"`,

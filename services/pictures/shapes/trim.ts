@@ -1,7 +1,7 @@
 import { edge, lightness, mix } from '../draw/tone';
 import { choose, type Paint } from './paint';
 
-/** What a style's trim is like beside its cloth: the same, bright, a shade apart, or pale. */
+/** Returns the colour of a style's trim: that of its cloth, a bright one, a slightly different one or a pale one. */
 export function trimOf(paint: Paint): string {
   const { main, second, accent } = paint;
   const pale = lightness(main) > 0.7 ? mix(main, accent, 0.4) : mix(main, second, 0.7);

@@ -50,7 +50,7 @@ function quilting(color: string, from: number, to: number, step: number): string
   ].join('');
 }
 
-/** Everything worn above the waist, laid flat. */
+/** Draws all clothes for the upper body, laid flat. */
 export function upperGarment(
   pen: Pen,
   garment: UpperGarment,
@@ -60,7 +60,7 @@ export function upperGarment(
 ): string {
   const { main, second, accent } = paint;
   const { hem, flare = 12, quilted, rib } = garment;
-  // Its neck, pockets and cuffs. A coat is too large for a bright one.
+  // The colour of neck, pockets and cuffs. On a coat, a bright one would be too strong.
   const trim = trimOf(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
   const trimmed = { ...paint, main: trim };
   const neck = neckOf(pen, garment, trimmed, isBack);

@@ -5,7 +5,7 @@ export type UpperGarment = {
   neck: 'crew' | 'vee' | 'mock' | 'collar' | 'camp' | 'hood' | 'stand' | 'lapel';
   front?: 'buttons' | 'placket' | 'zip' | 'halfZip';
   pocket?: 'chest' | 'kangaroo' | 'patch' | 'slant' | 'flap' | 'twoChest';
-  /** Ribbed cuffs and hem. */
+  /** Whether the cuffs and the hem are ribbed. */
   rib?: boolean;
   hem: number;
   /** How much wider the hem is than the chest. */

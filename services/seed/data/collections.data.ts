@@ -5,7 +5,7 @@ import type { Audience } from './lines.data';
 
 export type Text = readonly [english: string, japanese: string];
 
-/** What belongs to a collection: every condition that is given must hold. */
+/** The conditions for a collection's products. A product must fulfil all of them. */
 export type Membership = {
   for?: readonly Audience[];
   families?: readonly Family[];
@@ -17,9 +17,9 @@ export type Membership = {
   colors?: readonly string[];
   below?: number;
   isSoldOut?: boolean;
-  /** Only the newest so many. */
+  /** Takes only this many products, the newest ones. */
   newest?: number;
-  /** Every n-th of them, for an edit rather than a department. */
+  /** Takes only every n-th product, for small selections. */
   every?: number;
 };
 
@@ -28,7 +28,7 @@ type CollectionRow = {
   title: Text;
   about?: Text;
   has: Membership;
-  /** Nobody has made a picture for the menus. */
+  /** Whether the collection has no picture in menus. */
   isPlain?: boolean;
   related?: string;
   subcollections?: readonly string[];
@@ -378,14 +378,14 @@ export const collectionRows: readonly CollectionRow[] = [
     has: { tag: 'll-ea-checkout__spring-preview' },
   },
   { handle: 'archive-access', title: ['Archive Access', 'アーカイブ'], has: { tag: 'll-archive-access' } },
-  // What the bag and the product page recommend.
+  // The recommendations in the bag and on product pages.
   {
     handle: 'cart',
     title: ['Recommended', 'おすすめ'],
     has: { for: grown, below: 60, families: ['headwear', 'accessories', 'tees', 'home'], every: 3 },
   },
   { handle: 'gift-bags', title: ['Gift Bags', 'ギフトバッグ'], has: { types: ['Gift Bags'] } },
-  // The longest list there is, one of which nothing is left, and one to which nothing has come yet.
+  // The longest collection, one whose products are all sold out, and an empty one.
   {
     handle: 'everything',
     title: ['Everything', 'すべてのアイテム'],
@@ -399,7 +399,7 @@ export const collectionRows: readonly CollectionRow[] = [
   { handle: 'gone-for-good', title: ['Gone for Good', '完売アーカイブ'], has: { isSoldOut: true } },
   { handle: 'postcards', title: ['Postcards', 'ポストカード'], has: { types: [] } },
   { handle: 'odd-sizes', title: ['Odd Sizes', 'サイズ限り'], has: { below: 80, every: 9 }, isPlain: true },
-  // All that it has lies in the collections below it.
+  // This collection has no products of its own, only collections below it.
   {
     handle: 'gift-guide',
     title: ['Gift Guide', 'ギフトガイド'],

@@ -1,4 +1,4 @@
-/** What a dollar is worth in the currencies that the stores take, and the steps in which prices are set. */
+/** The currencies of the stores, with their value for one US dollar and the step to which prices are rounded. */
 export const currencies = {
   USD: { rate: 1, step: 1 },
   CAD: { rate: 1.35, step: 5 },

@@ -3,7 +3,7 @@ import type { programs, tiers } from './loyalty.data';
 export type TierHandle = (typeof tiers)[number]['handle'];
 export type ProgramHandle = (typeof programs)[number]['handle'];
 
-/** Shoppers that are known from the start. Anybody else who signs in becomes one, without a name. */
+/** The customers that exist from the start. Anyone else who signs in becomes a new customer without a name. */
 export const customerRows = [
   {
     email: 'june@corla.test',
@@ -43,9 +43,9 @@ export const customerRows = [
     tier: 'tier__black',
     programs: ['special_program__founders', 'special_program__friends_of_the_brand'],
   },
-  // Signed up and never said who they are.
+  // A new customer without a name.
   { email: 'new@corla.test', firstName: '', lastName: '', tags: [], tier: 'tier__linen', programs: [] },
-  // Works for the retailer.
+  // An employee of the retailer.
   {
     email: 'noor@corla.test',
     firstName: 'Noor',

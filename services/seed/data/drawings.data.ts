@@ -1,7 +1,7 @@
 import type { ShapeName } from '@services/pictures/shapes/shapes';
 import type { ColorName } from './colors.data';
 
-/** What the drawings store raffles off: few pairs, many hands. The maker is one of the brands, by its place. */
+/** The products of the drawings store, for which shoppers enter a drawing. `maker` is the index of a brand. */
 export const drawingRows: readonly (readonly [
   maker: number,
   style: string,

@@ -1,4 +1,4 @@
-/** What things are made of, and how to look after it. English, then Japanese. */
+/** The materials of products and how to care for them, each in English and Japanese. */
 export const fabrics = {
   jersey: [
     '240 gsm combed cotton jersey',

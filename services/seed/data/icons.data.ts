@@ -1,13 +1,13 @@
 import type { Text } from './collections.data';
 import type { TierHandle } from './customers.data';
 
-/** The icons that members can unlock for the app, as the back-end and the shop both tell of them. */
+/** An app icon that members can unlock. The loyalty back-end and the shop both have a record of it. */
 type IconRow = {
-  /** The key that the app knows its picture by. */
+  /** The key by which the app finds the icon's picture. */
   key: string;
   name: Text;
   about: Text;
-  /** Of the offer that unlocks it, and how many days ago that was; the app comes with the one without. */
+  /** The offer that unlocks the icon, and its age in days. The app's standard icon has none. */
   offer?: { id: string; created: number; tiers?: readonly TierHandle[]; code?: string };
   gallery?: readonly string[];
 };

@@ -20,14 +20,14 @@ type Kind = {
   japanese: string;
   type: string;
   family: Family;
-  /** US dollars, from and to. */
+  /** The lowest and the highest price, in US dollars. */
   price: readonly [number, number];
   sizes: SizeRun;
   fabric: FabricName;
   prints?: readonly Print[];
 };
 
-/** Every kind of thing the shop sells, by the shape it is drawn with. */
+/** The kinds of products, by the shape with which they are drawn. */
 export const kinds = {
   runner: {
     noun: 'Runner',

@@ -2,7 +2,7 @@ import type { ShapeName } from '@services/pictures/shapes/shapes';
 
 export type Audience = 'mens' | 'wmns' | 'unisex' | 'kids' | 'baby';
 
-/** What makers are known for: whom they dress, and with what. */
+/** The lines of brands: each says for whom a brand makes products, and which ones. */
 export const lines = {
   sneakers: { audience: 'unisex', shapes: ['runner', 'court', 'highTop', 'runner', 'slide', 'socks'] },
   street: {
@@ -85,7 +85,7 @@ export const lines = {
 
 export type LineName = keyof typeof lines;
 
-/** Makers whose name already says what they make. */
+/** The lines of brands whose names already say what they make. */
 export const knownFor: Readonly<Record<string, LineName | undefined>> = {
   sundayrunner: 'sneakers',
   pacelaboratory: 'sneakers',
@@ -115,7 +115,7 @@ export const knownFor: Readonly<Record<string, LineName | undefined>> = {
   orlane: 'womens',
 };
 
-/** The house's own label makes a little of everything. */
+/** The products of the retailer's own brand: a few of each kind. */
 export const houseLine: readonly (readonly [Audience, readonly ShapeName[]])[] = [
   [
     'mens',

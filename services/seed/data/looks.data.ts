@@ -1,6 +1,6 @@
 import type { Audience } from './lines.data';
 
-/** Outfits: a top, a bottom, shoes and something small, each the first fitting product from a place on. */
+/** The shop's outfits. For each shape, the first fitting product after the index `from` is taken. */
 export const lookRows: readonly (readonly [
   name: string,
   audience: Audience,

@@ -1,6 +1,6 @@
 import type { Text } from './collections.data';
 
-/** The tiers of membership; those without points are given, not reached. */
+/** The tiers of the loyalty program. Tiers without points cannot be reached, but are given to members. */
 export const tiers = [
   { handle: 'tier__linen', name: ['Linen', 'リネン'], points: 0, main: '#B9A88C', second: '#5D4433' },
   {
@@ -33,7 +33,7 @@ export const tiers = [
   second: string;
 }[];
 
-/** The designs of the member's card: one for each tier, and some that come with an offer. */
+/** The designs of members' cards: one for each tier, and some that members get with an offer. */
 export const cards = [
   ...tiers,
   { handle: 'night', main: '#1E2233', second: '#F2C6A0' },
@@ -138,7 +138,7 @@ export const achievements = [
   },
 ] as const satisfies readonly { handle: string; name: Text; about: Text }[];
 
-/** The stores that a geofence may report. */
+/** The stores with a geofence, which the app reports when a shopper enters. */
 export const stores = [
   {
     handle: 'harbor-street',
@@ -150,7 +150,7 @@ export const stores = [
   { handle: 'lantern-lane', name: 'Lantern Lane', achievements: ['achievement__store_visit'], moment: '103' },
 ] as const;
 
-/** What a new shopper sees first. */
+/** The slides that a new shopper sees at the first start. */
 export const slides = [
   {
     title: ['New every Thursday', '毎週木曜に新作'],
@@ -173,7 +173,7 @@ export const slides = [
   },
 ] as const satisfies readonly { title: Text; about: Text }[];
 
-/** Tiles that lead from the top of one collection to another. */
+/** Pictures at the top of a collection that lead to another collection. */
 export const touts = [
   {
     on: 'mens-footwear',

@@ -11,7 +11,7 @@ const row = (english: string, japanese: string, to?: string, items?: readonly Me
   ...(to && { to }),
   ...(items && { items }),
 });
-/** A title that the app looks for is the same in every language. */
+/** The app recognises these titles, so they are the same in every language. */
 const block = (title: string, items: readonly MenuRow[]): MenuRow => ({ title: [title, title], items });
 const collection = (handle: string, english: string, japanese: string) =>
   row(english, japanese, `collections/${handle}`);
@@ -44,7 +44,7 @@ const department = (name: 'mens' | 'womens', clothing: readonly MenuRow[]): read
   collection(`${name}-sale`, 'Sale', 'セール'),
 ];
 
-/** The menus of the shop, by handle. */
+/** The shop's menus, by handle. */
 export const menus: Readonly<Record<string, readonly MenuRow[]>> = {
   'shop-new': [
     featured('new-arrivals', 1, 'Just Landed', '入荷したばかり'),
@@ -181,7 +181,7 @@ export const menus: Readonly<Record<string, readonly MenuRow[]>> = {
   ],
 };
 
-/** The tabs of the shop, each with the menu that fills it. Their titles are English in Japan too, as shops there have it. */
+/** The tabs of the shop with their menus. Their titles are English in Japan too, as is common there. */
 export const shopTabs: readonly { menu: string; title: string }[] = [
   { menu: 'shop-new', title: 'New' },
   { menu: 'shop-men', title: 'Men' },

@@ -1,4 +1,4 @@
-/** What a maker may call a style. Each is used once for a kind of thing. */
+/** Names for styles. Each is used only once for products of one shape. */
 export const models =
   `Alder Amber Anson Arbor Aster Auden Avon Basil Beck Birch Bramble Briar Calder Calla Camden Cardiff Carrow Cedar
   Clover Coast Corin Cove Crane Dale Darrow Delta Dorset Dune Eddy Elm Ember Esker Fable Fallow Farrow Fenn Fern Field

@@ -1,6 +1,6 @@
 /**
- * What marks some products out: every n-th product, counted from an offset, carries the tags. Those that cannot be
- * bought stand few, so that every page of the shop has something to sell.
+ * Gives some products special tags: every n-th product, counted from an offset. Products that cannot be bought are
+ * rare, so that every page has something to sell.
  */
 export const notices: readonly {
   every: number;
@@ -24,7 +24,7 @@ export const notices: readonly {
   { every: 67, from: 40, tags: ['ll-archive-access'] },
 ];
 
-/** Every n-th product is reduced by so many per cent; what is reduced far is a final sale. */
+/** Reduces the price of every n-th product by a percentage. Strong reductions are final sales. */
 export const reductions = [
   { every: 11, from: 3, percent: 30, tags: ['sale'] },
   { every: 23, from: 8, percent: 50, tags: ['sale', 'final-sale'] },

@@ -2,7 +2,7 @@ import type { Family } from './kinds.data';
 
 type Sentence = readonly [english: string, japanese: string];
 
-/** What is said of a piece. {name} and {maker} stand for the style and who makes it. */
+/** The first sentences of product descriptions. {name} stands for the style and {maker} for the brand. */
 export const openings: Record<Family, readonly Sentence[]> = {
   footwear: [
     [
@@ -140,7 +140,7 @@ export const fits: Record<Family, readonly Sentence[]> = {
   home: [['Packed without plastic', 'プラスチック不使用の梱包']],
 };
 
-/** How a garment sits, in the words that makers use for it. */
+/** The cuts of clothes, as brands call them. */
 export const cuts: readonly Sentence[] = [
   ['Relaxed Fit', 'リラックスフィット'],
   ['Slim Fit', 'スリムフィット'],

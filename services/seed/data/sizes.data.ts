@@ -1,7 +1,7 @@
 import type { ShapeName } from '@services/pictures/shapes/shapes';
 import type { Text } from './collections.data';
 
-/** The runs of sizes, as the tags read them. */
+/** The sizes of products, written as in their tags. */
 export const sizeRuns = {
   letter: ['XS', 'S', 'M', 'L', 'XL', 'XXL'],
   tailored: ['44', '46', '48', '50', '52', '54'],
@@ -15,13 +15,13 @@ export const sizeRuns = {
   one: ['One Size'],
 } as const;
 
-/** The shop's word for what there is to choose. */
+/** The name of the size option. */
 export const sizeNames: { one: Text } & Partial<Record<SizeRun, Text>> = {
   one: ['Size', 'サイズ'],
   cushion: ['Dimensions', '寸法'],
 };
 
-/** Some things are chosen by their length, too. */
+/** The products that have a length as a second option. */
 export const lengths: Partial<Record<ShapeName, { name: Text; values: readonly string[] }>> = {
   jeans: { name: ['Length', 'レングス'], values: ['30', '32', '34'] },
 };
@@ -31,7 +31,7 @@ const halves = (from: number, to: number) =>
 const wholes = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, step) => String(from + step));
 
-/** Shoes carry the sizes of the region: US, European, British, or centimetres. */
+/** The sizes of shoes, by the system that a region uses. The Japanese ones are in centimetres. */
 export const shoeSizes = {
   us: {
     shoe: [...halves(7, 11), '12', '13'],

@@ -10,7 +10,7 @@ type Attribute = { key: string; value: string };
 
 export type CartLine = {
   id: string;
-  /** The variant's number within the store. */
+  /** The variant's number in the store. */
   variant: number;
   quantity: number;
   attributes: readonly Attribute[];
@@ -44,7 +44,7 @@ export type CartResult = {
   warnings: readonly Warning[];
 };
 
-/** What a change of a cart fails with: the platform calls it a user error. */
+/** A refused change of a cart. The storefront returns it as a user error. */
 export class Refusal extends Error {
   readonly userError: UserError;
 

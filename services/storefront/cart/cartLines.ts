@@ -7,7 +7,7 @@ import type { Scope } from '../scope';
 import { readId } from '../store';
 import { type CartLine, Refusal, toAttributes, type Warning } from './cart';
 
-/** A tag by which the shop sells only so many of a product to one bag. */
+/** Tags that limit the quantity of a product in one cart. */
 const limits: readonly (readonly [tag: string, most: number])[] = [
   ['limit-quantity', 1],
   ['limit-quantity-two', 2],
@@ -18,7 +18,7 @@ const isSame = (one: Omit<CartLine, 'id' | 'quantity'>, other: Omit<CartLine, 'i
   one.sellingPlanId === other.sellingPlanId &&
   JSON.stringify(one.attributes) === JSON.stringify(other.attributes);
 
-/** Refuses what is not sold, and gives as many as there are, with a warning, where there are fewer than asked. */
+/** Refuses products that are not for sale. If too few are in stock, all of them are given, with a warning. */
 function check(
   scope: Scope,
   lines: readonly CartLine[],

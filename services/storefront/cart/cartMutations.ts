@@ -21,7 +21,7 @@ import {
   updateCartNote,
 } from './carts';
 
-/** The schema's changes of carts. */
+/** The schema's mutations for carts. */
 export const createCartMutations = (scope: Scope) => ({
   cartCreate: async ({ input }: MutationCartCreateArgs) =>
     cartPayload(scope, await createCart(scope, input ?? {})),

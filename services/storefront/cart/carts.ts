@@ -10,10 +10,10 @@ import type { Scope } from '../scope';
 import { type Cart, type CartResult, Refusal, toAttributes, type Warning } from './cart';
 import { addLines, updateLines } from './cartLines';
 
-/** Codes that the shop honours, with what they take off. */
+/** The valid discount codes with their percentages. */
 export const discounts: Readonly<Record<string, number | undefined>> = { WELCOME10: 10, FRIENDS20: 20 };
 
-/** The carts of all stores, for as long as the process runs. */
+/** The carts of all stores. They are kept in memory only. */
 const carts = new Map<string, Cart>();
 
 async function readBuyer(
@@ -47,7 +47,7 @@ function checkCodes(codes: readonly string[], cart: string, warnings: Warning[])
   return codes;
 }
 
-/** Runs a change; a refusal leaves the cart as it was and comes back as the platform's user error. */
+/** Runs a change of a cart. If it is refused, the cart stays as it was, and the refusal is returned as a user error. */
 async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<CartResult> {
   const warnings: Warning[] = [];
   try {
@@ -67,7 +67,7 @@ export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | un
 
 const paid = new Set<string>();
 
-/** A cart that has become an order is no more. */
+/** Removes a cart that has become an order. */
 export function closeCart({ id }: Cart): void {
   carts.delete(id);
   paid.add(id);
@@ -87,7 +87,7 @@ const change = (
       return cart;
     };
     const changed = await update(read(), warnings);
-    // By now it may be paid for, or changed otherwise: only what this change is about is replaced.
+    // Meanwhile the cart may have been paid or changed, so only the fields of this change are replaced.
     return { ...read(), ...changed };
   });
 

@@ -14,7 +14,7 @@ export type PricedLine = {
   variant: Variant;
   unit: Amount;
   subtotal: Amount;
-  /** What the cart's best code, or being a member, takes off. */
+  /** The discount of the best code or of the buyer's tier. */
   off: Amount;
 };
 
@@ -24,11 +24,11 @@ const percentOf = ({ buyer, discountCodes }: Cart, product: Product) =>
     ...discountCodes.map((code) => discounts[code.toUpperCase()] ?? 0),
   );
 
-/** A cart is priced for its buyer's country, whoever asks for it. */
+/** Returns a cart's currency. It depends on the buyer's country, not on that of the request. */
 export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
   currencyOf(marketOf(store, buyer.countryCode), store.currency);
 
-/** The prices of a cart's lines. A cart holds what was sold when it was made. */
+/** Computes the prices of a cart's lines. Products that are no longer sold are included. */
 export const priceLines = (cart: Cart): PricedLine[] =>
   cart.lines.flatMap((line) => {
     const found = findVariant(cart, line.variant);

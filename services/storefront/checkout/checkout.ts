@@ -7,10 +7,12 @@ import { currencyOfCart, priceLines } from '../cart/pricing';
 import type { Store } from '../store';
 import { checkoutPage, completedPage, expiredPage, thankYouPage } from './pages';
 
-/** Where a cart is paid for, and where that ends. */
+/** The paths of the checkout's pages: the first for a cart, and the last for its order. */
 export const checkoutPaths = ['/cart/c/', '/checkouts/c/'];
 
-/** The pages behind a cart's "checkoutUrl". Its key lets anybody in, as on the platform. */
+/**
+ * Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the address contains a key and needs no sign-in.
+ */
 export function answerCheckout(
   { headers, method, url }: ServiceRequest,
   store: Store,

@@ -38,7 +38,7 @@ const STYLE = `
   .go:disabled { opacity: 0.5; }
 `;
 
-/** What is paid for, and the button that does it, once: no card, no address. */
+/** The checkout's page: a list of the products and a button that pays. It asks for neither card nor address. */
 export function checkoutPage(
   { lines, currency, language }: Checkout,
   next: string,
@@ -61,7 +61,7 @@ export function checkoutPage(
   );
 }
 
-/** What the platform's checkout sheet tells an app of a finished order. */
+/** The order's details, in the form in which the shop's checkout sheet reports them to an app. */
 function orderDetails({ cart, lines, store, currency }: Checkout) {
   const price = (amount: Amount) => ({ amount: amount / 100, currencyCode: currency });
   return {
@@ -99,7 +99,7 @@ export const thankYouPage = (checkout: Checkout) =>
     details: { orderDetails: orderDetails(checkout) },
   });
 
-/** There is nothing to pay for: the sheet that shows the page closes. */
+/** A page for a cart that cannot be paid. It makes the app close the checkout sheet. */
 const endedPage =
   (title: keyof typeof texts, line: keyof typeof texts, code: string) => (language: Scope['language']) =>
     message(title, line, language, {

@@ -43,19 +43,19 @@ function change(account: Account, details: CustomerUpdateInput | CustomerCreateI
   if (acceptsMarketing != null) account.marketingState = acceptsMarketing ? 'SUBSCRIBED' : 'UNSUBSCRIBED';
 }
 
-/** The schema's changes of customers and of what they keep. */
+/** The schema's mutations for customers, their tokens and their addresses. */
 export function createCustomerMutations(scope: Scope) {
   const { session } = scope;
   const findByEmail = (email: string) =>
     listAccounts(session).find((account) => account.email === email.trim().toLowerCase());
 
-  /** Runs a change as the customer whom a token names. */
+  /** Runs a change for the customer of an access token. */
   async function asCustomer<T>(accessToken: string, run: (account: Account) => T) {
     const account = await scope.findAccount(accessToken);
     return account ? run(account) : refuse(UNKNOWN_TOKEN);
   }
 
-  /** By an id of the storefront's, whatever token it carries. */
+  /** Finds an address by its id in the storefront. The token in the id does not matter. */
   const findAddress = ({ addresses }: Account, id: string) => {
     const [, number] = /\/MailingAddress\/(\d+)/.exec(id) ?? [];
     return addresses.find((address) => numberOf(address) === number);

@@ -23,7 +23,7 @@ const signIn = async (email: string, password = KNOWN_PASSWORD, session?: string
   return customerAccessTokenCreate.customerAccessToken?.accessToken;
 };
 
-test('each session has customers of its own', async () => {
+test('each session has its own customers', async () => {
   const create = `mutation { customerCreate(input: { email: "mia@corla.test", password: "a word" }) {
     customer { email }
     customerUserErrors { code }
@@ -34,7 +34,7 @@ test('each session has customers of its own', async () => {
   expect((await ask(create, 'other')).customerCreate.customerUserErrors).toEqual([]);
 });
 
-test('an id opens an address or an order only with what the platform put into it', async () => {
+test('an address or an order can only be read with its complete id, which contains a secret', async () => {
   const token = await signIn('june@corla.test');
   const { customer } = await ask(`{ customer(customerAccessToken: "${token}") {
     defaultAddress { id }

@@ -6,14 +6,14 @@ import { type Order, ordersOf } from '@services/vosk/nodes/order';
 import type { Scope as VoskScope } from '@services/vosk/scope';
 import { type Store, stores } from '../store';
 
-/** An order, with what the loyalty back-end needs to tell of it. */
+/** An order of the shop, with the data that the loyalty back-end needs to describe it. */
 export type WebOrder = { order: Order; id: string; scope: VoskScope; account: Account };
 
-/** Who has the id may read the order, so it holds a key. */
+/** Makes the order's id. It contains a key, because anyone with the id may read the order. */
 const idOf = ({ shopifyId }: Order) =>
   `gid://shopify/Order/${shopifyId}?key=${hashOf(`${shopifyId}/key`).toString(16)}`;
 
-/** What a customer has bought on the web, the oldest first: the same orders as the loyalty back-end lists. */
+/** Returns a customer's orders from the web shop, the oldest first. The loyalty back-end has the same orders. */
 export function listOrders(store: Store, sessionId: string, account: Account): WebOrder[] {
   const drawingStore = stores.find(({ kind, region }) => kind === 'drawing' && region === store.region);
   if (store.kind === 'drawing' || !drawingStore) return [];

@@ -4,7 +4,7 @@ type Text = string | null | undefined;
 
 const same = (one: string, other: string) => one.toLowerCase() === other.trim().toLowerCase();
 
-/** A country by its English name or its code, as the platform takes either. */
+/** Finds a country by its English name or its code. */
 export function findCountry(text: Text): { name: string; country: ShopifyCountry } | undefined {
   if (!text) return undefined;
   const entry = Object.entries(shopifyCountries).find(
@@ -13,7 +13,7 @@ export function findCountry(text: Text): { name: string; country: ShopifyCountry
   return entry && { name: entry[0], country: entry[1] };
 }
 
-/** A province of the country, by its code or any of its names. */
+/** Finds a province of a country by its code or one of its names. */
 export function findProvince(
   country: ShopifyCountry,
   text: Text,

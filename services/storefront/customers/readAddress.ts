@@ -11,7 +11,7 @@ const invalid = (name: string, message: string): CustomerUserError => ({
   message,
 });
 
-/** What an address says as the customer accounts keep it, over what was there before; or what is wrong with it. */
+/** Merges new address fields over an existing address. Unknown countries and provinces are errors. */
 export function readAddress(
   { country, province, phone, ...rest }: MailingAddressInput,
   before: Given = {},

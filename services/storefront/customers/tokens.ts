@@ -15,7 +15,10 @@ function tokensOf(sessionId: string): Map<string, Token> {
   return known;
 }
 
-/** A month, unless a test has set its session's value "customerTokenDays"; below zero, a token has ended already. */
+/**
+ * Returns the time at which a new token expires: in a month, or after the days that a test has set as
+ * "customerTokenDays". With a negative number the token has already expired.
+ */
 function nextEnd(sessionId: string): number {
   const days = getSession(sessionId).values.get('customerTokenDays');
   return Date.now() + (typeof days === 'number' ? days : 30) * DAY;
@@ -30,13 +33,13 @@ function extend(sessionId: string, accessToken: string, account: Account) {
 export const createToken = (sessionId: string, account: Account) =>
   extend(sessionId, randomBytes(16).toString('hex'), account);
 
-/** The customer whom a token lets in. */
+/** Returns the customer of a valid token. */
 export function findByToken(sessionId: string, accessToken: string): Account | undefined {
   const token = tokensOf(sessionId).get(accessToken);
   return token && token.expires > Date.now() ? token.account : undefined;
 }
 
-/** The same token, for longer. One that has ended stays so. */
+/** Extends a token. An expired token stays invalid. */
 export function renewToken(sessionId: string, accessToken: string) {
   const account = findByToken(sessionId, accessToken);
   return account && extend(sessionId, accessToken, account);
@@ -45,7 +48,7 @@ export function renewToken(sessionId: string, accessToken: string) {
 export const deleteToken = (sessionId: string, accessToken: string): boolean =>
   findByToken(sessionId, accessToken) !== undefined && tokensOf(sessionId).delete(accessToken);
 
-/** A new password ends what was let in with the old one. */
+/** Ends all tokens of a customer, for example after a change of the password. */
 export function deleteTokensOf(sessionId: string, account: Account): void {
   const known = tokensOf(sessionId);
   for (const [accessToken, token] of known) if (token.account === account) known.delete(accessToken);

@@ -9,7 +9,7 @@ import { orderNode } from './order';
 
 const compareTotals = (one: WebOrder, other: WebOrder) => one.order.total - other.order.total;
 
-/** A customer, as the token reads them that names them. */
+/** A customer in the storefront's schema. The ids of the addresses contain the access token. */
 export function customerNode(scope: Scope, account: Account, accessToken: string) {
   const { id, email, firstName, lastName, tags, phone, addresses, defaultAddressId } = account;
   const list = () => listOrders(scope.store, scope.session, account);

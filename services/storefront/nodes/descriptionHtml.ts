@@ -2,7 +2,7 @@ import type { Product } from '@services/seed/catalogue';
 import { describe } from '@services/seed/descriptions';
 import { type Scope, text } from '../scope';
 
-/** A product's description as the shop's editors leave it, stray line breaks and empty paragraphs included. */
+/** Writes a product's description as HTML, with the stray line breaks and empty paragraphs that real editors leave. */
 export function describeInHtml(scope: Scope, product: Product): string {
   const { language, website } = scope;
   const { text: opening, particulars } = describe(product, language);

@@ -6,7 +6,7 @@ import { idOf } from '../store';
 
 type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
 
-/** The picture's address, with the size suffix of the platform's image host when a size is asked for. */
+/** Returns a picture's address. If a size is requested, the address ends with it, as on the shop's image host. */
 function sized(picture: Picture, { maxWidth, maxHeight, scale }: Size = {}): string {
   if (!maxWidth && !maxHeight) return addressOf(picture);
   const part = (length: number | null | undefined) => (length ? String(length * (scale ?? 1)) : '');
@@ -28,7 +28,7 @@ export function imageNode({ store }: Scope, picture: Picture) {
   };
 }
 
-/** The sizes in which the platform keeps a film, the largest first. */
+/** The heights in which a film is available, the largest first. */
 const FILM_HEIGHTS = [1080, 720, 480, 360];
 
 export const videoNode = (scope: Scope, film: Picture, still: Picture) => ({

@@ -4,15 +4,15 @@ import { findCountry, findProvince } from '../customers/places';
 export const numberOf = ({ id }: Address) => id.split('/').at(-1);
 
 /**
- * The platform reads an address of a customer by its id alone, so the id carries the token that lets in. An address
- * that an order has gone to belongs to the order.
+ * Makes the id of an address. A customer's address can be read by its id alone, so the id contains the customer's
+ * token. The address of an order has an id without a token.
  */
 const idOf = (address: Address, accessToken?: string) =>
   `gid://shopify/MailingAddress/${numberOf(address)}?model_name=${
     accessToken ? `CustomerAddress&customer_access_token=${accessToken}` : 'Address'
   }`;
 
-/** The number and the token within such an id. */
+/** Returns the number and the token in the id of a customer's address. */
 export function readAddressId(id: string): { number: string; accessToken: string } | undefined {
   const [, number, accessToken] =
     /^gid:\/\/shopify\/MailingAddress\/(\d+)\?model_name=CustomerAddress&customer_access_token=(\w.*)$/.exec(

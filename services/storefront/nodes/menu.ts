@@ -6,7 +6,7 @@ import { pages } from '@services/seed/pages';
 import { type Scope, text } from '../scope';
 import { idOf } from '../store';
 
-/** What an item leads to, read from its path on the web site. */
+/** Returns the type and the id of a menu item's target, from its path on the web site. */
 function targetOf({ store }: Scope, path: string): { type: string; resourceId: string | null } {
   const [folder, handle = ''] = path.split('/');
   switch (folder) {

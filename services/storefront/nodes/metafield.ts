@@ -7,7 +7,7 @@ import { idOf } from '../store';
 type MetafieldValue = {
   type: string;
   value: string;
-  /** What the value points at: one thing, or several. */
+  /** The record or the records to which the value refers. */
   reference?: () => object | undefined;
   references?: () => readonly object[];
 };
@@ -26,7 +26,7 @@ const referencesOf = ({ references }: MetafieldValue) =>
         )
     : null;
 
-/** The two fields of everything that has metafields. An owner names itself, so that each metafield has an id of its own. */
+/** The fields with which a record's metafields are read. Their ids are made from `owner`, the record's name. */
 export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => Metafields) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
     const found = getMetafields()[`${namespace}.${key}`];

@@ -6,7 +6,7 @@ import { daysAgo, type Scope, text } from '../scope';
 import { idOf } from '../store';
 import { mediaImageNode } from './image';
 
-/** The back-end's own records stand under a type of its application. */
+/** The prefix for the types of the loyalty back-end's records. */
 const BACKEND_PREFIX = `app--${localSettings(0).VOSK_PLATFORM_APP_ID}--`;
 
 export const typeNameOf = ({ type, isBackend }: Metaobject) => (isBackend ? BACKEND_PREFIX + type : type);

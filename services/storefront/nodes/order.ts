@@ -15,12 +15,12 @@ const minus = (money: Money, other: Money): Money => ({
   amount: amountText(Math.round((Number(money.amount) - Number(other.amount)) * 100)),
 });
 
-/** What is no longer sold has left the shop, and orders of it name no variant. */
+/** Products in orders older than this many days are no longer sold, and the orders name no variant of them. */
 const LAST_SEASON = 400;
 
 const none = (page: PageArguments) => paginate([], String, () => ({}), page);
 
-/** The shop's words for what the loyalty back-end says. */
+/** The storefront's words for the loyalty back-end's states of delivery. */
 const FULFILMENT: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
 
 export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, account }: WebOrder) {

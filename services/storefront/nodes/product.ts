@@ -20,7 +20,7 @@ const SIZES_PER_PRODUCT = 100;
 export const variantNumber = (product: Product, variant: Variant) =>
   product.number * SIZES_PER_PRODUCT + variant.number;
 
-/** A size as it is now in a store, whenever it was looked up. */
+/** Returns a variant with its current stock in a store. */
 export const asStocked = ({ stock }: Store, { handle }: Product, variant: Variant): Variant => ({
   ...variant,
   stock: Math.min(variant.stock, stock?.[handle] ?? variant.stock),
@@ -29,7 +29,7 @@ export const asStocked = ({ stock }: Store, { handle }: Product, variant: Varian
 export const variantsIn = (store: Store, product: Product): Variant[] =>
   variantsOf(product, store.region).map((variant) => asStocked(store, product, variant));
 
-/** The product and the size that a variant's number stands for. */
+/** Finds the product and the size of a variant by its number. */
 export function findVariant(
   { store }: Pick<Scope, 'store'>,
   number: number,
@@ -70,7 +70,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     image: picture ? imageNode(scope, picture) : null,
     product: () => {
       if (scope.store.isStumbling) throw new GraphQLError('Internal error. Looks like something went wrong.');
-      // What has been withdrawn while it lay in a cart: the schema promises a product all the same.
+      // The product may have been withdrawn while it lay in a cart. The schema requires one, so reading it fails.
       return scope.store.products.has(product) ? productNode(scope, product) : null;
     },
     sellingPlanAllocations: (page: PageArguments) => paginate([], String, () => ({}), page),

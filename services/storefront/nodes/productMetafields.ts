@@ -17,7 +17,7 @@ for (const product of catalogue) {
   siblings.set(key, [...(siblings.get(key) ?? []), product]);
 }
 
-/** What may be recommended, by department, and by department and family. */
+/** The products that can be recommended, by department, and by department and family. */
 const shelves = new Map<string, Product[]>();
 for (const product of catalogue) {
   if (product.isSoldOut || product.isPlaceholder || product.tags.some((tag) => tag.startsWith('ll-')))
@@ -29,7 +29,7 @@ for (const product of catalogue) {
 
 const STRIDE = 7;
 
-/** Others that somebody who looks at this one may want: more of its family, or what goes with it. */
+/** Returns products that go with another one: more of its family, or other products of its department. */
 function companions(product: Product, count: number, isSameFamily: boolean): Product[] {
   const { family } = kinds[product.shape];
   const shelf = shelves.get(isSameFamily ? `${product.audience}/${family}` : product.audience) ?? [];
@@ -57,7 +57,7 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
   const colorways = pieces ? [] : (siblings.get(`${brand.key}/${style}`) ?? []);
   const related = pieces ? [] : companions(product, 6, true);
   const looksWith = pieces ?? companions(product, 3, false);
-  // Half of the catalogue names its companions the older way, one by one.
+  // Half of the products name their recommendations in the older way, one by one.
   const isOlder = number % 2 === 0;
   const { family } = kinds[product.shape];
   const discounts = describeDiscounts(product);

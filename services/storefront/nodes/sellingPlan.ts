@@ -2,7 +2,7 @@ import { type PageArguments, paginate } from '../connection';
 import type { Scope } from '../scope';
 import { idOf } from '../store';
 
-/** Entries to a drawing are sold on a plan that charges nothing until somebody wins. */
+/** The plan with which entries to a drawing are sold. The shopper pays only after winning. */
 export function sellingPlan({ store }: Scope) {
   return {
     __typename: 'SellingPlan',

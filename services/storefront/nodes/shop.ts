@@ -3,7 +3,7 @@ import type { Scope } from '../scope';
 import { idOf } from '../store';
 import { metafieldsOf } from './metafield';
 
-/** The shop's own groups of filters, whose values are tags of its products. */
+/** The shop's own groups of filters. Their values are tags of products. */
 const filterGroups = {
   department: ['Mens', 'Wmns', 'Kids'],
   category: ['Footwear', 'Tees', 'Tops', 'Outerwear', 'Bottoms', 'Bags', 'Headwear'],

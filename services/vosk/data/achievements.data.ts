@@ -1,4 +1,4 @@
-/** What each achievement is worth, what is counted for it, and where its card leads. */
+/** The achievements: the counted actions, the required number, the points, and the link of the card. */
 export const achievementRows = {
   achievement__first_order: { counts: 'orders', required: 1, points: 100, link: '/shop' },
   achievement__five_orders: { counts: 'orders', required: 5, points: 250, link: '/shop' },

@@ -12,7 +12,7 @@ const isThere = (picture: string) =>
     ? existsSync(path.join(__dirname, '../../pictures', picture))
     : findSubject(`/${picture}`) !== undefined;
 
-test('the program names only pictures, collections and products that there are', () => {
+test('all pictures, collections and products of the loyalty program exist', () => {
   const pictures = [
     ...momentRows.flatMap(({ cover, pictures: all }) => [...all, cover ?? []].flat()),
     ...offerRows.flatMap((row) => [row.picture ?? [], ('asset' in row && row.asset) || []].flat()),

@@ -1,19 +1,19 @@
 import type { TierHandle } from '@services/seed/data/customers.data';
 import type { StoreHandle } from './stores.data';
 
-/** Winners of pairs that are kept in a store collect them there. */
+/** A drawing. If it has stores, winners collect the product there. */
 type DrawingRow = {
-  /** Days from today at which it opens and closes. */
+  /** The days on which the drawing opens and closes, counted from today. */
   from: number;
   to: number;
   how: 'ONLINE' | 'IN_STORE' | 'RETAIL';
   stores?: readonly StoreHandle[];
-  /** Only members of this tier may enter. */
+  /** The only tier whose members may enter. */
   tier?: TierHandle;
   isInternational?: boolean;
 };
 
-/** One for each product of the drawings store, in its order. */
+/** The drawings, one for each product of the drawings store and in the same order. */
 export const drawingRows: readonly DrawingRow[] = [
   { from: -2, to: 3, how: 'ONLINE', isInternational: true },
   { from: -1, to: 6, how: 'RETAIL', stores: ['harbor-street', 'canal-yard', 'lantern-lane'] },

@@ -1,22 +1,22 @@
 import type { Product } from '@services/seed/catalogue';
 import type { StoreHandle } from './stores.data';
 
-/** A thing of the shop: its collection, its place there, and how many. */
+/** A product by its collection and its index there, with a quantity. */
 export type Item = readonly [collection: string, place: number, quantity?: number];
 
-/** What was in the bag, at its price of the day in US dollars. */
+/** A line of an order, with the price at that time in US dollars. */
 export type BoughtLine = { product: Product; price: number; quantity: number; size: string; sku: string };
 
 export type OrderRow = {
-  /** Days before today. */
+  /** The order's age in days. */
   ago: number;
-  /** Where it was bought; without a store, on the web. */
+  /** The store in which the order was made. Orders from the web have none. */
   store?: StoreHandle;
   items: readonly Item[];
-  /** What somebody has bought in this session, and the cart that it was in. */
+  /** The lines and the cart of an order that was made in the current session. */
   bought?: readonly BoughtLine[];
   cart?: string;
-  /** How far it has come; what was bought in a store was taken home. */
+  /** The state of the delivery. Orders from a store have none. */
   shipping?:
     | 'CONFIRMED'
     | 'SHIPMENT_CREATED'
@@ -26,15 +26,15 @@ export type OrderRow = {
     | 'READY_FOR_PICKUP'
     | 'DELIVERED'
     | 'SHIPMENT_STALLED';
-  /** Only the first item has been sent. */
+  /** Whether only the first line has been sent. */
   isPartlySent?: true;
-  /** Each item has a parcel of its own. */
+  /** Whether each line has its own parcel. */
   isSplit?: true;
-  /** The first item comes back, and why. */
+  /** The reason for which the first line is returned. */
   returned?: string;
-  /** It is still on its way. */
+  /** Whether the returned product is still on its way. */
   isReturning?: true;
-  /** Won in a drawing: it was paid for at the drawings store, which tells the program no lines. */
+  /** Whether this is a product won in a drawing. The back-end has no lines for orders of the drawings store. */
   isWon?: true;
   isUnpaid?: true;
   isVoided?: true;
@@ -43,29 +43,29 @@ export type OrderRow = {
 export type MemberRow = {
   points: number;
   pending: number;
-  /** Days before today. */
+  /** The number of days since the member joined. */
   enrolled: number;
   birthdate: string | null;
   hasTakenQuiz: boolean;
   clothingLines: readonly string[];
   brands: readonly string[];
   interests: readonly string[];
-  /** Entries in drawings, by the drawing's number. */
+  /** The member's entries, by the number of the drawing. */
   entries: readonly (readonly [drawing: number, status: 'REGISTERED' | 'WON' | 'LOST' | 'COLLECTED'])[];
-  /** Moments checked into, and how many days ago. */
+  /** The moments that the member has checked into, and how many days ago. */
   moments: readonly (readonly [id: string, ago: number])[];
   orders: readonly OrderRow[];
   wishlist: readonly Item[];
   buddies: readonly { email: string; relationshipType: 'friend' | 'family' | 'vendor' }[];
   features: readonly { feature: 'BUDDY' | 'DISCOUNT'; scope: 'READ' | 'WRITE' }[];
   stamps: number;
-  /** US dollars of the quarter's allowance spent, and the whole of it. */
+  /** An employee's allowance for the quarter in US dollars: the spent part, and the whole. */
   allowance?: readonly [spent: number, whole: number];
-  /** Another account of theirs, and what came of the wish to join the two. */
+  /** The member's other account, and the state of their request to merge the two. */
   merge?: { mergedAccountEmail: string; status: 'REQUESTED' | 'COMPLETED' };
 };
 
-/** Whoever has only just come. */
+/** The record of a member who has just joined. */
 export const newMember: MemberRow = {
   points: 0,
   pending: 0,
@@ -84,7 +84,7 @@ export const newMember: MemberRow = {
   stamps: 0,
 };
 
-/** What the program knows of the shoppers that are known from the start, by their e-mail address. */
+/** The loyalty records of the known customers, by e-mail address. */
 export const memberRows: Readonly<Record<string, MemberRow>> = {
   'june@corla.test': {
     points: 6240,
@@ -226,7 +226,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     interests: ['interest__footwear', 'interest__collectibles', 'interest__entertainment'],
     entries: [
       [4, 'REGISTERED'],
-      // Won too long ago to be collected.
+      // The time for collecting this one has passed.
       [11, 'WON'],
       [9, 'LOST'],
     ],

@@ -32,19 +32,19 @@ const place = (
 
 export type MomentRow = {
   id: string;
-  /** One of the stores, or somewhere of its own. */
+  /** One of the retailer's stores, or another address. */
   at: StoreHandle | Address;
   title: string;
   about: string;
   points: number;
   pictures: readonly [string, ...string[]];
-  /** Lists show this picture, or film, in place of the first. */
+  /** A picture or film that lists show instead of the first picture. */
   cover?: string;
-  /** What it is worth is told only to those who come. */
+  /** Whether the points are hidden until a member checks in. */
   isSecret?: true;
 };
 
-/** Places worth a detour: whoever comes by and checks in unlocks the story, and gets the points. */
+/** The moments: places where members can check in to unlock a story and get points. */
 export const momentRows: readonly MomentRow[] = [
   {
     id: '101',

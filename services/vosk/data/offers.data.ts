@@ -12,23 +12,23 @@ type Common = {
   regulations?: readonly string[];
   status?: 'CLAIMED' | 'EXPIRED';
   isPurchaseable?: boolean;
-  /** Days from today. */
+  /** The days on which the offer begins and ends, counted from today. */
   created: number;
   expires?: number;
-  /** Whom it is held out to; without any, every member. */
+  /** The tiers whose members get the offer. Without them, all members do. */
   tiers?: readonly TierHandle[];
-  /** By which the shop lets members in: it is held out to nobody who could not buy. */
+  /** The product tag that the offer unlocks in the shop. Only members who may buy such products get the offer. */
   tag?: string;
-  /** Whoever scans this has it from then on, and nobody before. */
+  /** The code with which the offer is redeemed. Members get the offer only by scanning it. */
   code?: string;
-  /** Where it must be scanned. */
+  /** The store in which the code must be scanned. */
   at?: StoreHandle;
 };
 
 export type OfferRow = Common &
   (
     | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
-    /** A picture or file of the shop's, or an address; one may have been taken down. */
+    /** The path of a picture or file, or a complete address. One of the files no longer exists. */
     | { kind: 'ExclusiveContent'; asset?: string }
     | { kind: 'FreeForm'; to: string; subtitle: string }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
@@ -39,7 +39,7 @@ export type OfferRow = Common &
 
 const once = ['One order per member', 'No returns', 'While it lasts'];
 
-/** More than fit on a page of the list. */
+/** Enough old offers to need a second page. */
 const pastPreviews = [
   ['Knitwear Weather', 'mens-apparel-knitwear'],
   ['Small Shoes, Large Feelings', 'kids-footwear'],
@@ -54,7 +54,7 @@ const pastPreviews = [
   ['Shirts With Opinions', 'mens-apparel-shirts'],
 ] as const;
 
-/** What the program holds out to its members, in the order in which it is shown. */
+/** The offers of the loyalty program, in the order in which the app shows them. */
 export const offerRows: readonly OfferRow[] = [
   {
     kind: 'EarlyAccess',

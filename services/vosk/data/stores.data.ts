@@ -1,4 +1,4 @@
-/** The retailer's own stores, and the one that sends things out. */
+/** The retailer's stores, and the warehouse. */
 export const storeRows = [
   {
     handle: 'harbor-street',

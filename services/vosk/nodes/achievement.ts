@@ -5,7 +5,7 @@ import type { Scope } from '../scope';
 
 export type Achievement = (typeof achievements)[number];
 
-/** How much the member has done of what achievements count. */
+/** Counts the member's actions for which there are achievements. */
 const countsOf = ({ member }: Scope) => ({
   birthdays: member.birthdate ? 1 : 0,
   entries: member.entries.length,
@@ -28,7 +28,9 @@ export function isAchieved(scope: Scope, achievement: Achievement): boolean {
 export const achievedAt = ({ member }: Scope, achievement: Achievement) =>
   dayAt(-Math.round(member.enrolled / (achievements.indexOf(achievement) + 2)), 16);
 
-/** The stores' own records name achievements by their handles, so these are their ids. */
+/**
+ * An achievement in the back-end's schema. Its handle is its id, because the shop's records refer to it by the handle.
+ */
 export function achievementNode(scope: Scope, achievement: Achievement) {
   const { about, handle, name } = achievement;
   const { link, points } = achievementRows[handle];

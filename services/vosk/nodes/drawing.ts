@@ -10,7 +10,7 @@ import { encode, productNode, variantNode } from './product';
 import { findStore, findStoreById, storeNode } from './store';
 import { tierNode } from './tier';
 
-/** The drawings by their numbers, from 1. */
+/** The drawings with their products, numbered from 1. */
 export const drawings = drawingRows.flatMap((row, index) => {
   const product = raffled[index];
   return product ? [{ ...row, id: String(401 + index), number: index + 1, product }] : [];

@@ -7,7 +7,7 @@ import { findStore } from './store';
 const placeOf = ({ at }: MomentRow): Address | null =>
   typeof at === 'string' ? (findStore(at)?.address ?? null) : at;
 
-/** Nothing while the member's place is unknown. */
+/** Returns the distance to a moment, or undefined if the member's location is unknown. */
 export function distanceTo({ position }: Scope, moment: MomentRow): number | undefined {
   const place = placeOf(moment);
   return position && place ? milesBetween(position, place) : undefined;

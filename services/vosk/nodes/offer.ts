@@ -11,7 +11,7 @@ import { encode, productNode } from './product';
 const canBuy = ({ tags }: Member['customer'], tag: string) =>
   tags.includes(tag) && !tags.includes(`${tag}__purchased`);
 
-/** What is held out to the member: their tier's, what the shop sells them, and what they have scanned. */
+/** Returns the offers for the member's tier, for products that they may buy, and for scanned codes. */
 export const offersOf = ({ member }: Scope): OfferRow[] =>
   offerRows.filter(
     ({ code, tag, tiers }) =>

@@ -21,7 +21,7 @@ export const variantNode = (store: Store, product: Product, variant: Variant) =>
   title: variant.size,
 });
 
-/** A product of a region's shop or drawings store, by its id there. */
+/** A product in the back-end's schema, with the id that it has in the region's shop or drawings store. */
 export function productNode(store: Store, product: Product) {
   const images = productPictures(product).map((picture) => ({ src: addressOf(picture) }));
   return {

@@ -10,7 +10,7 @@ export function SetEnvironmentButton() {
   const [chosen] = useEnvSwitcher();
   const switchEnvironment = async () => {
     await onEnvChange?.(chosen);
-    // The name is recorded at once; only the answer comes later, and the restart does not wait for it.
+    // The native module stores the name at once, so the restart need not wait for the promise.
     setEnv(chosen).catch(console.error);
     restartApp();
   };

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Text } from './Text';
 import { palette } from './theme';
 
-/** Long lines are scrolled, not wrapped. */
+/** Shows a text as code. Long lines scroll instead of wrapping. */
 export const CodeBlock = ({ children }: { children: string }) => (
   <ScrollView style={styles.box}>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>

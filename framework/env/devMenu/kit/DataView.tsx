@@ -25,7 +25,7 @@ export const DataView = ({ title, content, contentIndent = 2, actions = [] }: Pr
   </View>
 );
 
-/** A value that JSON has no text for is shown as none. */
+/** Returns an empty text for a value that JSON cannot represent. */
 const toJSON = (content: unknown, indent: number): string => JSON.stringify(content, null, indent) ?? '';
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The badge that tells which build runs, and opens the menu. */
+/** The badge with the current build, which opens the developer menu. */
 export function VersionOverlay({ location = 'bottomRight', style }: Props) {
   const [, setIsShown] = useModal();
   return (

@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { createServer, type RequestListener } from 'node:http';
 
-/** Runs a server while the tests of a file do. Its address is known once they have begun. */
+/** Runs an HTTP server during the tests of a file. Its address is set when the tests begin. */
 export function serve(answer: RequestListener): { address: string } {
   const served = { address: '' };
   const server = createServer(answer);
