@@ -176,7 +176,7 @@ test('whoever presses when the drawing is over by now leaves it, and enters noth
   fireEvent.press(button);
   await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
   clock.mockRestore();
-  screen.getByText('This drawing has ended.');
+  await screen.findByText('This drawing has ended.');
   expect((await services.received()).filter(({ body }) => body.includes('mutation cartCreate'))).toEqual([]);
 });
 
