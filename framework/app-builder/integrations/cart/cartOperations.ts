@@ -3,8 +3,8 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { asyncValue } from '../kit/asyncValue';
 import { type Behaviour, reduces } from '../kit/behaviour';
+import { callsFor, queueCalls } from '../kit/callQueue';
 import type { InstanceArguments } from '../kit/domainActions';
-import { callsFor, inTurn } from '../kit/inTurn';
 import { actionsOf } from '../kit/recordActions';
 import type { CartImplementation } from './CartImplementation';
 
@@ -78,5 +78,5 @@ export const cartBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
   cart.reported,
   reduces(destroyCartData, () => () => createIdleState<Cart>(undefined)),
   // Each answer is the whole cart, so a late answer would undo newer changes if the calls did not wait for each other.
-  inTurn(cart.creatorsOf, operations, { droppedBy: destroyCartData }),
+  queueCalls(cart.creatorsOf, operations, { droppedBy: destroyCartData }),
 ];

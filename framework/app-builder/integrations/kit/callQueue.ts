@@ -39,7 +39,7 @@ export const callsFor =
  * stays on show meanwhile. The reason of a refused call stays on show until something else is asked for, but an update
  * does not remove it. After an action `droppedBy`, calls that were asked for before it no longer count.
  */
-export const inTurn = <P>(
+export const queueCalls = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
   operations: readonly Turns<P>[],
   { droppedBy }: { droppedBy: Recognisable<unknown> },
