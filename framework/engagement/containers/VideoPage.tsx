@@ -5,7 +5,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { PlaySign } from '../blocks/video/PlaySign';
 import { CardContext, EngagementContext } from '../render/contexts';
-import { getWords } from '../render/words';
+import { getWord } from '../render/words';
 import { ContentPageContainers } from './ContentPageContainers';
 import { FeedContext } from './FeedContext';
 import { openCard } from './openCard';
@@ -30,7 +30,6 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
     if (!isActive) player.current?.seekTo(0);
   }, [isActive]);
 
-  const words = getWords();
   const press = () => (card.cardActions?.type ? openCard(card, context, toggle) : toggle());
 
   return (
@@ -49,7 +48,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
       <ContentPageContainers onPress={press} page={page} />
       {hasEnded && (
         <TouchableOpacity
-          accessibilityLabel={words.play}
+          accessibilityLabel={getWord('play')}
           accessibilityRole="button"
           activeOpacity={1}
           onPress={toggle}
@@ -60,7 +59,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
       )}
       {(settings?.showProgressBar ?? true) && (
         <Pressable
-          accessibilityLabel={isStanding ? words.play : words.pause}
+          accessibilityLabel={isStanding ? getWord('play') : getWord('pause')}
           accessibilityRole="button"
           hitSlop={HIT_SLOP}
           onPress={toggle}

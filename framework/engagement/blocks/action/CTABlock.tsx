@@ -65,10 +65,12 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
             componentId: cid,
           })
         }
-        style={buttonStyle}
+        style={[styles.button, buttonStyle]}
       >
         <View style={styles.content}>
-          <Text style={cleanFontSize(textStyle)}>{localize(text, localization, language)}</Text>
+          <Text style={[styles.label, cleanFontSize(textStyle)]}>
+            {localize(text, localization, language)}
+          </Text>
           {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
         </View>
       </TouchableOpacity>
@@ -77,6 +79,8 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
 });
 
 const styles = StyleSheet.create({
+  button: { flexShrink: 1 },
   frame: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, justifyContent: 'center' },
   content: { alignItems: 'center', flexDirection: 'row' },
+  label: { flexShrink: 1 },
 });
