@@ -211,14 +211,14 @@ test('who has just signed in is not shown what was chosen for a stranger', async
 const store = { ID: '1', name: 'Harbor Street', customData: { store: 'harbor-street' } };
 
 /** Signs a member in, and leads them into the store. */
-async function enterStore(posts: readonly object[]) {
+async function enterStore(posts: readonly object[], status = 200) {
   const app = await createApp();
   const { page } = app;
   await page.context().grantPermissions(['geolocation']);
   await app.order({
     service: 'engagement',
     match: 'in-store_harbor-street',
-    status: 200,
+    status,
     body: { tags: [], posts },
   });
   await app.open('/');
@@ -276,9 +276,14 @@ test('the page of a store makes way for whatever else the shopper goes to', asyn
   await waitToSee(app, 'All about Tea is ready');
 });
 
-test('a store without news says so, and nothing of a failure', async () => {
-  const { app, bar, page } = await enterStore([]);
+const NO_NEWS = 'Nothing new from this store right now. Enjoy your visit.';
+
+test.each([
+  ['without news', 200, NO_NEWS, 'Retry'],
+  ['whose news can’t be had', 503, 'Retry', NO_NEWS],
+])('a store %s says so, and nothing else', async (_case, status, told, untold) => {
+  const { app, bar, page } = await enterStore([], status);
   await bar.tap();
-  await waitToSee(app, 'Nothing new from this store right now. Enjoy your visit.');
-  await expect(page.getByText('Retry').count()).resolves.toBe(0);
+  await waitToSee(app, told);
+  await expect(page.getByText(untold).count()).resolves.toBe(0);
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { getWords } from '../render/words';
+import { getWord } from '../render/words';
 
 type Props = {
   onPress?: () => void;
@@ -20,7 +20,7 @@ export function BackButton(props: Props) {
   if (renderBackButton && onPress) return renderBackButton(onPress);
   return (
     <TouchableOpacity
-      accessibilityLabel={getWords().back}
+      accessibilityLabel={getWord('back')}
       accessibilityRole="button"
       onPress={onPress}
       style={[backPlace, backArrowPositionStyle, backArrowPosition]}

@@ -6,7 +6,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { PlaySign } from '../blocks/video/PlaySign';
 import { CardContext, EngagementContext } from '../render/contexts';
-import { getWords } from '../render/words';
+import { getWord } from '../render/words';
 import { ContentPageContainers } from './ContentPageContainers';
 import { FeedContext } from './FeedContext';
 import { openCard } from './openCard';
@@ -32,7 +32,6 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
     if (!isActive) player.current?.seekTo(0);
   }, [isActive]);
 
-  const words = getWords();
   const press = () => (card.cardActions?.type ? openCard(card, context, toggle) : toggle());
 
   return (
@@ -51,7 +50,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
       <ContentPageContainers onPress={press} page={page} />
       {(hasEnded || (isCalm && isPaused)) && (
         <TouchableOpacity
-          accessibilityLabel={words.play}
+          accessibilityLabel={getWord('play')}
           accessibilityRole="button"
           activeOpacity={1}
           onPress={toggle}
@@ -62,7 +61,7 @@ export function VideoPage({ isActive, media: { settings = {}, src = '' }, page }
       )}
       {(settings?.showProgressBar ?? true) && (
         <Pressable
-          accessibilityLabel={isStanding ? words.play : words.pause}
+          accessibilityLabel={isStanding ? getWord('play') : getWord('pause')}
           accessibilityRole="button"
           hitSlop={HIT_SLOP}
           onPress={toggle}

@@ -3,7 +3,7 @@ import { Video } from '@platform/video';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { ContentRecord } from '../records';
-import { getWords, registerWords } from '../render/words';
+import { getWord, registerWords } from '../render/words';
 import { subscribe } from '../service/deviceEvents';
 import { initEngagement } from '../service/initEngagement';
 import { FeedContext } from './FeedContext';
@@ -162,8 +162,7 @@ test('a recommended product without a price has none, and no bare number', async
 });
 
 test('posts are read in the language that the app speaks', async () => {
-  const words = getWords();
-  registerWords(() => ({ ...words, language: 'ja' }));
+  registerWords({ getLanguage: () => 'ja', getWord });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
   await render(<EngagementComp json={{ private_blocks: [linen] }} noScrollView />);
   expect(screen.getByText('リネン')).toBeVisible();

@@ -1,7 +1,7 @@
 import { BackButton, backPlace } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { Content, EngagementProps } from '@framework/engagement/render/rendererProps';
-import { getWords } from '@framework/engagement/render/words';
+import { getWord } from '@framework/engagement/render/words';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import type { Story } from '../records';
@@ -35,8 +35,7 @@ type Props = StoryProps & {
   story?: Content;
 };
 
-/** Stands beside the way out. */
-const NOT_FOUND = { message: 'No Story Found', textStyle: { paddingTop: 66 } };
+const BESIDE_WAY_OUT = { paddingTop: 66 };
 
 /** A post by itself, which can be left. */
 export function StoryView({ id, isLoading, parts, retry, story, ...props }: Props) {
@@ -57,7 +56,7 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
     props.renderBackButton &&
     ((leave: () => void) => (
       <TouchableOpacity
-        accessibilityLabel={getWords().back}
+        accessibilityLabel={getWord('back')}
         accessibilityRole="button"
         onPress={leave}
         style={[backPlace, backArrowPosition, story?.backArrowPosition]}
@@ -88,7 +87,7 @@ export function StoryView({ id, isLoading, parts, retry, story, ...props }: Prop
         dynamicData={dynamicData}
         handleBackPress={handleCloseStory}
         id={id}
-        json={{ ...story, empty: NOT_FOUND }}
+        json={{ ...story, empty: { message: getWord('noStory'), textStyle: BESIDE_WAY_OUT } }}
         name={story?.name}
         renderBackButton={renderBackButton}
         {...toRendererHandlers(plausibleService, { handleDeeplink })}

@@ -1,10 +1,11 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { getWord } from './words';
 
 export type Empty = { message?: string; textStyle?: StyleProp<TextStyle> };
 
 /** Stands in for content that has no blocks. */
 export const EmptyMessage = ({ empty }: { empty?: Empty }) => (
-  <Text style={[styles.message, empty?.textStyle]}>{empty?.message || 'No content found.'}</Text>
+  <Text style={[styles.message, empty?.textStyle]}>{empty?.message || getWord('noContent')}</Text>
 );
 
 const styles = StyleSheet.create({ message: { padding: 20, textAlign: 'center' } });

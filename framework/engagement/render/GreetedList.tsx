@@ -2,6 +2,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import { PostList } from './PostList';
+import { getWord } from './words';
 
 /** Posts under a greeting, which comes down with the first of them and shrinks away as they scroll. */
 export function GreetedList(props: ComponentProps<typeof PostList>) {
@@ -27,7 +28,7 @@ export function GreetedList(props: ComponentProps<typeof PostList>) {
   const greeting = (
     <Animated.View style={motion}>
       <Text style={[styles.greeting, json.headerTitleStyle]}>
-        {['Hello', headerName].filter(Boolean).join(', ')}
+        {[getWord('hello'), headerName].filter(Boolean).join(', ')}
       </Text>
     </Animated.View>
   );

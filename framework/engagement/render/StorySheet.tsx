@@ -6,6 +6,7 @@ import { listRecords } from '../service/listRecords';
 import type { PostList } from './PostList';
 import { StoryBody } from './StoryBody';
 import { useSheet } from './useSheet';
+import { getWord } from './words';
 
 /** A story that comes up from below. Its list closes it, too: by being pulled back to its top. */
 export function StorySheet(props: ComponentProps<typeof PostList>) {
@@ -35,7 +36,7 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
       </Animated.View>
       {backButton && (
         <Animated.View style={[styles.control, animateScroll ? styles.foot : styles.corner, look]}>
-          <TouchableOpacity accessibilityLabel="Close" accessibilityRole="button" onPress={close}>
+          <TouchableOpacity accessibilityLabel={getWord('close')} accessibilityRole="button" onPress={close}>
             <CloseIcon isDark={!animateScroll} />
           </TouchableOpacity>
         </Animated.View>

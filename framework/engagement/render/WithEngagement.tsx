@@ -8,7 +8,7 @@ import { PostContent } from './PostContent';
 import { createPostDrawing } from './postBlocks';
 import type { EngagementProps, EngagementSetup } from './rendererProps';
 import { useActionHandler } from './useActionHandler';
-import { getWords } from './words';
+import { getLanguage } from './words';
 
 /** Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. */
 function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetup }) {
@@ -45,7 +45,7 @@ function Renderer({ setup, ...props }: EngagementProps & { setup: EngagementSetu
     handleAction,
     handleVideoModalOpen,
     id,
-    language: props.language ?? getWords().language,
+    language: props.language ?? getLanguage(),
     name,
     story: props.backButton ? json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,

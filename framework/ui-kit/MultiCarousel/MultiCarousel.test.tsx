@@ -83,6 +83,15 @@ test('with a short interval, autoplay jumps instead of sliding', async () => {
   expect(requests.mock.calls).toEqual([[WIDTH, false]]);
 });
 
+test('a turn that was broken off is made up for', async () => {
+  await show({ autoplay: true, autoplayTimeoutDuration: 1000 });
+  jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementationOnce(() => scrollTo(5));
+  await pass(1000);
+  expect(getPage()).toBe(0);
+  await pass(1000);
+  expect(getPage()).toBe(1);
+});
+
 test('the controller turns the pages from the current one', async () => {
   const controllers: CarouselController[] = [];
   await show({ carouselController: (controller) => void controllers.push(controller) });

@@ -60,11 +60,12 @@ export function useTurning<T>(
   useEffect(() => {
     if (!isPlaying) return;
     const { goToNext } = createController(list, page, place, { pageCount, pageWidth });
-    const timer = setTimeout(
+    // Again and again: whatever moves the screen may break off a turn.
+    const timer = setInterval(
       () => goToNext({ animated: autoplayTimeoutDuration > SLIDE_MS }),
       autoplayTimeoutDuration,
     );
-    return () => clearTimeout(timer);
+    return () => clearInterval(timer);
   }, [autoplayTimeoutDuration, isPlaying, list, page, pageCount, pageWidth]);
 
   const getController = () => createController(list, getPage(), place, pages);

@@ -89,8 +89,6 @@ const evenings: readonly Evening[] = [
 
 const getId = ({ region }: Evening) => `evening-${region.toLowerCase()}`;
 
-const narrow = { flexShrink: 1 };
-
 const invite = (evening: Evening) => {
   const { from, picture, shop, title, when, where, why } = evening;
   return story(
@@ -147,8 +145,8 @@ const toPost = (evening: Evening): Post => {
       },
       contents: {
         Title: { text: title, textStyle: type.heading },
-        When: { textDate: when, textTime: from, textStyle: type.small, containerStyle: narrow },
-        Where: { text: where, textStyle: type.small, containerStyle: narrow },
+        When: { textDate: when, textTime: from, textStyle: type.small },
+        Where: { text: where, textStyle: type.small },
         CTA: {
           text: say('Details', '詳しく'),
           ...arrowLink,

@@ -147,17 +147,11 @@ export const today: readonly Post[] = [
       {
         private_type: 'InteractiveCountdown',
         endDate: nextSaturday(),
-        title: { value: say('Opens in', '開始まで（日：時間：分）') },
+        title: { value: say('Opens in', '開始まで') },
         containerStyle: { ...sides, paddingTop: 18 },
         styles: {
           container: { borderColor: '#dcd6cc', borderRadius: 0, width: '100%' },
-          // The app writes the units in English. In Japanese they are hidden, and the title names them.
-          dateLabel: {
-            color: quiet,
-            display: say('flex', 'none'),
-            fontFamily: type.small.fontFamily,
-            fontSize: 10,
-          },
+          dateLabel: { color: quiet, fontFamily: type.small.fontFamily, fontSize: 10 },
           timeSwatch: type.body,
           title: { ...type.small, color: ink },
         },

@@ -1,13 +1,32 @@
-import { getActionFromState } from '@react-navigation/native';
+import { getActionFromState, StackActions } from '@react-navigation/native';
 import { noteDeparture } from '@/navigation/departures';
+import { getActiveRootTabName } from '@/navigation/linking/getActiveRootTabName';
 import { linking } from '@/navigation/linking/linking';
-import { getSelectedRoute, type NavigatorState, type RouteState } from '@/navigation/linking/navigatorState';
+import {
+  getLeafRoute,
+  getSelectedRoute,
+  type NavigatorState,
+  type RouteState,
+} from '@/navigation/linking/navigatorState';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getActiveHomeTabContext } from '@/navigation/navigator/activeTab';
+import { isOnShow } from '@/navigation/navigator/homeTab';
+import { isSharedRouteName } from '@/navigation/routes';
 import { nameForeignSite } from './nameForeignSite';
 
 const getTabName = (home?: RouteState): string | undefined => getSelectedRoute(home?.state)?.name;
+
+/** Lays a screen that every tab has over the one on show. Gives whether the state leads to such a screen. */
+function pushShared(state: NavigatorState): boolean {
+  const leaf = getLeafRoute(state);
+  if (!leaf || !isSharedRouteName(leaf.name) || !getActiveRootTabName()) return false;
+  const { tabStackKey: target } = getActiveHomeTabContext(getRootState());
+  if (!isOnShow(leaf.name, leaf.params)) {
+    navigationRef.dispatch({ ...StackActions.push(leaf.name, leaf.params), target });
+  }
+  return true;
+}
 
 export type LinkFollower = {
   /** What the navigator starts with, to show the link's screen. */
@@ -39,7 +58,7 @@ export function createLinkFollower(): LinkFollower {
     const action = state && getActionFromState(state, linking.config);
     if (!action) return;
     noteDeparture();
-    navigationRef.dispatch(action);
+    if (!pushShared(state)) navigationRef.dispatch(action);
   };
   const followNext = () => {
     if (isGateDue || isMoving) return;

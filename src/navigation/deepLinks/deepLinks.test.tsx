@@ -68,6 +68,16 @@ test.each<[link: string, stack: string, params: object]>([
   log.mockRestore();
 });
 
+test('a product opens over whatever the shopper looks at, and twice only if it is another one', async () => {
+  await openApp({}, '/shop');
+  for (const path of ['shop/brands', 'shop/PDP/abc', 'shop/PDP/abc', 'products/tee']) {
+    sendLink(`corla://${path}`);
+    await wait();
+  }
+  expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome Brands ShopPDP ShopPDP' });
+  expect(getShownParams()).toEqual({ id: 'tee' });
+});
+
 test('a checkout link presents its checkout after two seconds, and only one of the shop’s own', async () => {
   await openApp({}, '/shop');
   sendLink('corla://app/checkout');

@@ -1,18 +1,23 @@
+import { getActiveRootTabName } from '@/navigation/linking/getActiveRootTabName';
 import { parsePathToTabTarget } from '@/navigation/navigator/parsePath';
-import { TAB_ROOT_PATH_BY_TAB, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
+import { isSharedRouteName, TAB_ROOT_PATH_BY_TAB, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { toInternalUrl } from './linkParts';
 
 /** Takes a link in the app's own form and shows its screen. */
 export type LinkListener = (internalUrl: string) => void;
 
-/** Opens a path, with the root of its tab below it, so that there is something to go back to. */
+/**
+ * Opens a path over something to go back to: the root of its tab, or what the shopper looks at, if the path leads to a
+ * screen that every tab has.
+ */
 export function deliverAppPath(listener: LinkListener, pathWithQuery: string): void {
-  const target = parsePathToTabTarget(pathWithQuery);
+  const { leafRoute, tabName } = parsePathToTabTarget(pathWithQuery) ?? {};
   const deliver = () => listener(toInternalUrl(pathWithQuery));
-  if (!target?.leafRoute || target.leafRoute.name === TAB_ROOT_ROUTE_BY_TAB[target.tabName]) {
+  const isRoot = !tabName || !leafRoute || leafRoute.name === TAB_ROOT_ROUTE_BY_TAB[tabName];
+  if (isRoot || (isSharedRouteName(leafRoute.name) && getActiveRootTabName())) {
     deliver();
     return;
   }
-  listener(toInternalUrl(TAB_ROOT_PATH_BY_TAB[target.tabName]));
+  listener(toInternalUrl(TAB_ROOT_PATH_BY_TAB[tabName]));
   requestAnimationFrame(deliver);
 }

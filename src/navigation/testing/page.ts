@@ -1,3 +1,4 @@
+import { act } from '@testing-library/react-native';
 import { JSDOM } from 'jsdom';
 
 /** A page with an address, a history and events, for the browser forms of the platform's links. Import it first. */
@@ -16,7 +17,7 @@ Object.assign(globalThis, {
 
 /** Sends a link to the running app. */
 export const sendLink = (link: string) =>
-  page.dispatchEvent(new page.CustomEvent('corla-link', { detail: link }));
+  act(() => void page.dispatchEvent(new page.CustomEvent('corla-link', { detail: link })));
 
 const setRealTimeout = setTimeout;
 

@@ -59,6 +59,23 @@ const places = {
     },
   },
   Centred: { private_type: 'Container', containerStyle: { ...padded, alignItems: 'center' }, items: blocks },
+  Note: {
+    private_type: 'SimpleCard',
+    containerStyle: sides,
+    contents: {
+      Avatar: { source, imageStyle: { height: 44, width: 44 } },
+      Date: text('Harbor Street, menswear, and now and then a Saturday at the till'),
+      CTA: text('A button that says in many words what else there is to be read'),
+    },
+  },
+  Event: {
+    private_type: 'EventCard',
+    containerStyle: { padding: 20 },
+    contents: {
+      CTA: text('Details'),
+      Where: text('Upstairs, behind the denim bar, where the long table stands'),
+    },
+  },
   'Many words': {
     ...image('Crowded', { ratio: 3, useRatio: true }),
     private_type: 'ImageWithOverlay',

@@ -110,6 +110,7 @@ test('the magazine speaks Japanese to whoever does', async () => {
   await followLink(app, 'for-you');
   await waitToSee(app, 'はじめての方へ');
   await app.page.getByRole('button', { name: '閉じる' }).waitFor();
+  await app.page.getByText('時間', { exact: true }).waitFor({ state: 'attached' });
 });
 
 test('a product in a story opens in the app, once, and its link can be had without a share sheet', async () => {
@@ -125,4 +126,7 @@ test('a product in a story opens in the app, once, and its link can be had witho
   await page.getByText('Camden Overcoat').dblclick();
   await page.getByRole('button', { name: 'Select a Size' }).waitFor();
   expect(page.context().pages()).toHaveLength(1);
+  await page.goBack();
+  await waitToSee(app, 'Camden Overcoat');
+  expect(new URL(page.url()).pathname).toBe('/discover/winter-lookbook');
 });

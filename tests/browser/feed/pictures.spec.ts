@@ -16,7 +16,7 @@ function findMisfits(): (string | null)[] {
     return right > left;
   };
   return Array.from(
-    document.querySelectorAll('[aria-label] [aria-label]:not(button), [aria-label] [dir=auto]'),
+    document.querySelectorAll('[aria-label] [aria-label]:not(button), [aria-label] [dir=auto]:not(:empty)'),
   )
     .filter((element) => !fits(element))
     .map((element) => element.ariaLabel ?? element.textContent);

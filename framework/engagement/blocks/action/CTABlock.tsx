@@ -66,10 +66,10 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
             componentId: cid,
           })
         }
-        style={buttonStyle}
+        style={[styles.button, buttonStyle]}
       >
         <View style={styles.content}>
-          <Text style={cleanFontSize(textStyle)}>
+          <Text style={[styles.label, cleanFontSize(textStyle)]}>
             {writeCapitals(localize(text, localization, language), textStyle)}
           </Text>
           {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
@@ -80,6 +80,8 @@ export const CTABlock = memo(function CTABlock(record: CTARecord) {
 });
 
 const styles = StyleSheet.create({
+  button: { flexShrink: 1 },
   frame: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, justifyContent: 'center' },
   content: { alignItems: 'center', flexDirection: 'row' },
+  label: { flexShrink: 1 },
 });

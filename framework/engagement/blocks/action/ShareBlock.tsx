@@ -1,4 +1,4 @@
-import { getWords } from '@framework/engagement/render/words';
+import { getWord } from '@framework/engagement/render/words';
 import { CachedImage } from '@platform/cachedImage';
 import type { PictureSource } from '@platform/cachedImage.types';
 import { shareText } from '@platform/share';
@@ -27,7 +27,7 @@ export function ShareBlock(props: Props) {
   return (
     <View style={[styles.frame, containerStyle]}>
       <TouchableHighlight
-        accessibilityLabel={getWords().share}
+        accessibilityLabel={getWord('share')}
         accessibilityRole="button"
         onPress={share}
         underlayColor={props.underlayColor}

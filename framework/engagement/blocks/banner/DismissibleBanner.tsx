@@ -5,7 +5,7 @@ import { CardContext, EngagementContext } from '@framework/engagement/render/con
 import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets } from '@framework/engagement/render/insets';
 import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { getWords } from '@framework/engagement/render/words';
+import { getWord } from '@framework/engagement/render/words';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { useContext } from 'react';
@@ -78,7 +78,7 @@ export function DismissibleBanner(props: Props) {
         box
       )}
       <TouchableOpacity
-        accessibilityLabel={getWords().close}
+        accessibilityLabel={getWord('close')}
         accessibilityRole="button"
         activeOpacity={closeOpacity}
         onPress={close}

@@ -1,4 +1,5 @@
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
+import { getWord } from '@framework/engagement/render/words';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { EventIcon } from './EventIcon';
@@ -20,9 +21,9 @@ const tell = ({ date, textDate, textTime, time }: When = {}): string =>
 export const EventBlock = memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }: Props) {
   const { when, where, why } = eventInfo;
   const rows = [
-    { title: 'WHEN', icon: <EventIcon name="when" width={20} />, text: tell(when) },
-    { title: 'WHERE', icon: <EventIcon height={22} name="where" width={16} />, text: where },
-    { title: 'WHY', icon: <EventIcon height={20} name="why" width={22} />, text: why },
+    { title: getWord('when'), icon: <EventIcon name="when" width={20} />, text: tell(when) },
+    { title: getWord('where'), icon: <EventIcon height={22} name="where" width={16} />, text: where },
+    { title: getWord('why'), icon: <EventIcon height={20} name="why" width={22} />, text: why },
   ];
   return (
     <View style={containerStyle}>

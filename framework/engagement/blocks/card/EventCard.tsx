@@ -28,16 +28,16 @@ export const EventCard = memo(function EventCard({ contents = {}, ...record }: P
         <TextBlock {...contents.Title} />
         {(isBare || textDate) && (
           <Row icon={<EventIcon name="when" width={13} />}>
-            <TextBlock {...when} {...(textDate && { text: textDate })} />
+            <TextBlock {...when} {...(textDate && { text: textDate })} fromComponentRow />
           </Row>
         )}
         {textTime && (
           <Row icon={<EventIcon name="time" width={14} />}>
-            <TextBlock {...when} text={textTime} />
+            <TextBlock {...when} fromComponentRow text={textTime} />
           </Row>
         )}
         <Row icon={<EventIcon height={14} name="where" width={10} />}>
-          <TextBlock {...contents.Where} />
+          <TextBlock {...contents.Where} fromComponentRow />
         </Row>
         <CTABlock {...contents.CTA} />
       </View>

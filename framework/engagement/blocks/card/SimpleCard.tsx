@@ -38,6 +38,6 @@ export const SimpleCard = ({ containerStyle, contents = {} }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  author: { marginLeft: 10 },
+  author: { flexShrink: 1, marginLeft: 10 },
   row: { alignItems: 'center', flexDirection: 'row' },
 });

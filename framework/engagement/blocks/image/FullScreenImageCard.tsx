@@ -2,6 +2,7 @@ import { TextBlock, type TextRecord } from '@framework/engagement/blocks/text/Te
 import { openCard } from '@framework/engagement/containers/openCard';
 import type { Story } from '@framework/engagement/records';
 import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
+import { getWord } from '@framework/engagement/render/words';
 import { CachedImage } from '@platform/cachedImage';
 import type { PictureSource } from '@platform/cachedImage.types';
 import { useContext } from 'react';
@@ -56,7 +57,7 @@ export function FullScreenImageCard(props: Props) {
           <Animated.View style={[styles.texts, textStyle]}>
             {props.isNew && (
               <View style={styles.badge}>
-                <Text style={styles.new}>NEW</Text>
+                <Text style={styles.new}>{getWord('new')}</Text>
               </View>
             )}
             <TextBlock {...contents.Eyebrow} />
@@ -71,11 +72,13 @@ export function FullScreenImageCard(props: Props) {
 const styles = StyleSheet.create({
   badge: {
     alignItems: 'center',
+    alignSelf: 'flex-start',
     backgroundColor: '#c41230',
     marginBottom: 13,
     paddingBottom: 2,
+    minWidth: 40,
+    paddingHorizontal: 6,
     paddingTop: 5,
-    width: 40,
   },
   card: { flexGrow: 1 },
   ground: { backgroundColor: '#000', flexGrow: 1, overflow: 'hidden' },

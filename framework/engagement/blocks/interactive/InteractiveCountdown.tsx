@@ -1,6 +1,7 @@
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { getWord } from '@framework/engagement/render/words';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { Fragment, memo, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
@@ -19,7 +20,7 @@ type Props = {
   };
 };
 
-const UNITS = ['Days', 'Hours', 'Minutes'];
+const UNITS = ['days', 'hours', 'minutes'] as const;
 
 /** The days, hours and minutes until something begins. */
 export const InteractiveCountdown = memo(function InteractiveCountdown(props: Props) {
@@ -29,6 +30,7 @@ export const InteractiveCountdown = memo(function InteractiveCountdown(props: Pr
   const replacement = isOver && next && drawBlock(overlayBlocks, next);
   if (replacement) return <View style={containerStyle}>{replacement}</View>;
   const counts = timeLeft.split(':');
+  const units = UNITS.map(getWord);
   return (
     <View style={containerStyle}>
       <View style={[styles.card, look.container]}>
@@ -39,7 +41,7 @@ export const InteractiveCountdown = memo(function InteractiveCountdown(props: Pr
         )}
         <View
           accessible
-          aria-label={counts.map((count, place) => `${Number(count)} ${UNITS[place]}`).join(', ')}
+          aria-label={counts.map((count, place) => `${Number(count)} ${units[place]}`).join(', ')}
           role="timer"
           style={[styles.row, look.blockAndTimeRow]}
         >
@@ -55,7 +57,7 @@ export const InteractiveCountdown = memo(function InteractiveCountdown(props: Pr
                     </View>
                   ))}
                 </View>
-                <Text style={[styles.unit, look.dateLabel]}>{UNITS[place]}</Text>
+                <Text style={[styles.unit, look.dateLabel]}>{units[place]}</Text>
               </View>
             </Fragment>
           ))}

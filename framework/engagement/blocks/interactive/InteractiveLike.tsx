@@ -1,4 +1,4 @@
-import { getWords } from '@framework/engagement/render/words';
+import { getWord } from '@framework/engagement/render/words';
 import { memo } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -20,7 +20,7 @@ export const InteractiveLike = memo(function InteractiveLike(record: Props) {
       <IconButton
         bgPadding={bgPadding}
         isSelected={Boolean(isLiked)}
-        label={accessibilityLabel ?? getWords().like}
+        label={accessibilityLabel ?? getWord('like')}
         onPress={like}
         styles={look}
       >

@@ -1,5 +1,5 @@
 import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
-import { getWords } from '@framework/engagement/render/words';
+import { getWord } from '@framework/engagement/render/words';
 import { shareText } from '@platform/share';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
@@ -17,7 +17,6 @@ type Props = InteractiveRecord &
 export const InteractiveShare = memo(function InteractiveShare(record: Props) {
   const { accessibilityLabel, bgPadding, cid, feedType, name, postId, sharedUrl } = record;
   const { plausibleService, showLabel, styles: look } = record;
-  const words = getWords();
   const share = () => {
     const post = { cid, feedType, postId, postTitle: name };
     plausibleService?.trackClickEvent({ ...post, clickType: 'share-clicked', sharedUrl });
@@ -27,7 +26,7 @@ export const InteractiveShare = memo(function InteractiveShare(record: Props) {
     <View style={[styles.frame, look?.outerContainerStyles]}>
       <IconButton
         bgPadding={bgPadding}
-        label={accessibilityLabel ?? words.share}
+        label={accessibilityLabel ?? getWord('share')}
         onPress={share}
         styles={look}
       >
@@ -35,7 +34,7 @@ export const InteractiveShare = memo(function InteractiveShare(record: Props) {
       </IconButton>
       {showLabel && (
         <Text aria-hidden style={[styles.label, look?.labelStyles]}>
-          {words.share}
+          {getWord('share')}
         </Text>
       )}
     </View>

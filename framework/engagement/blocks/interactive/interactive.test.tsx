@@ -3,7 +3,7 @@ import { renderBlocks } from '@framework/engagement/blocks/testing';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
-import { multiGet, multiSet } from '@platform/storage';
+import * as storage from '@platform/storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { forgetAnswers, registerAppKeys, takeBackAnswers } from './keptAnswers';
@@ -30,7 +30,7 @@ async function draw(block: EngagementBlock, taken = true) {
 }
 
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
-const getKept = async (key: string) => (await multiGet([key]))[0]?.[1];
+const getKept = async (key: string) => (await storage.multiGet([key]))[0]?.[1];
 
 test.each<[string, EngagementBlock, string, string, string | undefined, object, string, string | boolean]>([
   ['a like', like('linen'), 'Like', 'linen', undefined, { linen: false }, 'true', true],
@@ -40,7 +40,7 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
 ])(
   '%s is told to the service and the feed, and kept',
   async (_case, block, name, key, kept, before, value, attribute) => {
-    if (kept) await multiSet([[key, kept]]);
+    if (kept) await storage.multiSet([[key, kept]]);
     const { handleAttributeChange, setProfileAttributes } = await draw(block);
     expect(handleAttributeChange.mock.calls).toEqual([[before]]);
     await press(name);
@@ -121,6 +121,18 @@ test('the service forgets what a shopper has answered who is gone, once it can b
   expect(setProfileAttributes.mock.calls).toEqual(Array(2).fill([[{ key: 'hue', value: '' }]]));
 });
 
+test('on a full device an answer counts all the same, and is forgotten with its shopper', async () => {
+  const write = jest.spyOn(storage, 'multiSet').mockRejectedValue(new Error('The device is full.'));
+  const { setProfileAttributes } = await draw(ask('InteractivePoll', 'hue'));
+  await press('Red');
+  expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
+  await act(async () => expect(await forgetAnswers()).toEqual(['hue']));
+  expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
+  await takeBackAnswers({ setProfileAttributes });
+  expect(setProfileAttributes).toHaveBeenLastCalledWith([{ key: 'hue', value: '' }]);
+  write.mockRestore();
+});
+
 test('a like that is still on its way is not sent again', async () => {
   const { setProfileAttributes, trackClickEvent } = await draw(like('linen'));
   await act(async () => {
@@ -140,7 +152,7 @@ test.each([
   ['/feeds/1/', true],
   ['regions', false],
 ])('a poll about "%s" leaves what the app keeps alone', async (key, isTaken) => {
-  await multiSet([[key, 'kept']]);
+  await storage.multiSet([[key, 'kept']]);
   const { handleAttributeChange } = await draw(ask('InteractivePoll', key));
   expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isTaken ? '' : 'kept' });
   await press('Red');

@@ -29,32 +29,44 @@ function getName(key: string): string {
 export const readAnswer = async (key: string): Promise<string> =>
   (await multiGet([getName(key)]))[0]?.[1] ?? '';
 
-/** A question counts as answered before the service has the answer: nobody may ever hear whether it got there. */
-export async function noteQuestion(key: string): Promise<void> {
-  const [[, mark] = []] = await multiGet([ANSWERED + key]);
-  if (!mark) await multiSet([[ANSWERED + key, 'true']]);
+const GIVEN = 'true';
+/** Whoever has answered is gone, but the service may not have heard of it yet. */
+const GONE = 'gone';
+
+/** Marks that a full device can't keep. */
+const unkept = new Map<string, string>();
+
+async function mark(keys: readonly string[], as: string): Promise<void> {
+  try {
+    await multiSet(keys.map((key) => [ANSWERED + key, as]));
+    for (const key of keys) unkept.delete(key);
+  } catch {
+    for (const key of keys) unkept.set(key, as);
+  }
 }
 
-export const keepAnswer = (key: string, answer: string): Promise<void> =>
-  multiSet([
-    [getName(key), answer],
-    [ANSWERED + key, 'true'],
-  ]);
+/** A question counts as answered before the service has the answer: nobody may ever hear whether it got there. */
+export async function noteQuestion(key: string): Promise<void> {
+  if (!new Map(await listQuestions()).has(key)) await mark([key], GIVEN);
+}
 
-/** In place of "true": whoever has answered is gone, but the service may not have heard of it yet. */
-const GONE = 'gone';
+export async function keepAnswer(key: string, answer: string): Promise<void> {
+  await mark([key], GIVEN);
+  await multiSet([[getName(key), answer]]);
+}
 
 /** Whether the service holds no such answer. A former run of the app may have left some. */
 let isTakenBack = false;
 
-const listQuestions = async (): Promise<[key: string, mark: string | null][]> => {
-  const marks = (await getAllKeys()).filter((name) => name.startsWith(ANSWERED));
-  return (await multiGet(marks)).map(([name, mark]) => [name.slice(ANSWERED.length), mark]);
-};
+async function listQuestions(): Promise<[key: string, mark: string | null][]> {
+  const names = (await getAllKeys()).filter((name) => name.startsWith(ANSWERED));
+  const kept = (await multiGet(names)).map(([name, as]) => [name.slice(ANSWERED.length), as] as const);
+  return [...new Map([...kept, ...unkept])];
+}
 
 /** For an answer that was still on its way as its shopper went. */
 export async function forgetQuestion(key: string): Promise<void> {
-  await multiSet([[ANSWERED + key, GONE]]);
+  await mark([key], GONE);
   isTakenBack = false;
 }
 
@@ -72,7 +84,7 @@ export async function readAnswers(): Promise<Record<string, string | boolean | n
 /** For when another shopper follows. Gives the keys of the questions that were answered. */
 export async function forgetAnswers(): Promise<string[]> {
   const keys = (await listQuestions()).map(([key]) => key);
-  await multiSet(keys.map((key) => [ANSWERED + key, GONE]));
+  await mark(keys, GONE);
   isTakenBack = false;
   await multiRemove(keys.map(getName));
   for (const question of keys) emit('answerChanged', { answer: '', question });
@@ -84,9 +96,10 @@ export const takeBackAnswers = (client: Pick<EngagementService, 'setProfileAttri
   runExclusive('answers taken back', async () => {
     if (isTakenBack) return;
     isTakenBack = true;
-    const keys = (await listQuestions()).flatMap(([key, mark]) => (mark === GONE ? key : []));
+    const keys = (await listQuestions()).flatMap(([key, as]) => (as === GONE ? key : []));
     if (keys.length === 0) return;
     if (await client.setProfileAttributes(keys.map((key) => ({ key, value: '' })))) {
+      for (const key of keys) unkept.delete(key);
       await multiRemove(keys.map((key) => ANSWERED + key));
     } else {
       isTakenBack = false;

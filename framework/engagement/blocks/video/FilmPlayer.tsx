@@ -1,4 +1,4 @@
-import { getWords } from '@framework/engagement/render/words';
+import { getWord } from '@framework/engagement/render/words';
 import { Video } from '@platform/video';
 import type { VideoHandle } from '@platform/video.types';
 import { useRef, useState } from 'react';
@@ -50,7 +50,7 @@ export function FilmPlayer(props: Props) {
       />
       {(isCovered || isPaused) && (
         <TouchableOpacity
-          accessibilityLabel={isPaused ? getWords().play : getWords().pause}
+          accessibilityLabel={getWord(isPaused ? 'play' : 'pause')}
           accessibilityRole="button"
           activeOpacity={1}
           onPress={press}

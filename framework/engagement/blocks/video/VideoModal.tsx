@@ -1,5 +1,5 @@
 import type { VideoLink } from '@framework/engagement/render/contexts';
-import { getWords } from '@framework/engagement/render/words';
+import { getWord } from '@framework/engagement/render/words';
 import { Video } from '@platform/video';
 import { Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -30,7 +30,7 @@ export const VideoModal = ({ close, keepsMusic, video }: Props) => (
         />
         {video.closeIcon?.position !== 'none' && (
           <TouchableOpacity
-            accessibilityLabel={getWords().close}
+            accessibilityLabel={getWord('close')}
             accessibilityRole="button"
             activeOpacity={0.7}
             hitSlop={15}

@@ -1,7 +1,9 @@
 import { keepAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
+import { getLanguage } from '@framework/engagement/render/words';
 import { recorded } from '@platform/recorded';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
+import { i18n } from '@/i18n/i18n';
 import { boolToWord } from './feed';
 import { reportToAnalytics } from './reportToAnalytics';
 
@@ -33,6 +35,11 @@ test.each([
   [[false, 'Returning', 'New'], 'New'],
 ] as const)('%j is "%s"', ([value, yes, no], word) => {
   expect(boolToWord(value, yes, no)).toBe(word);
+});
+
+test('who has a phone in another language reads what editors wrote in English', () => {
+  i18n.setLocale('en-US');
+  expect(getLanguage()).toBe('en');
 });
 
 test('no answer in the feed is written over what the app keeps', async () => {

@@ -28,17 +28,10 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
 
 registerAppKeys(Object.values(AsyncStorageKeys));
 
-registerWords(() => {
-  const { back, close, like, pause, play, share } = keys.feed;
-  return {
-    back: i18n.string(back),
-    close: i18n.string(close),
-    language: i18n.currentLocale(),
-    like: i18n.string(like),
-    pause: i18n.string(pause),
-    play: i18n.string(play),
-    share: i18n.string(share),
-  };
+registerWords({
+  // Shoppers with a phone in another language are spoken to in "en-US".
+  getLanguage: () => i18n.currentLocale().slice(0, 2),
+  getWord: (word) => i18n.string(keys.feed[word]),
 });
 
 registerZoomView(

@@ -7,8 +7,7 @@ import { useStoreDataQuery } from '@/commerce/storefront/storeData';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 import { onDeparture } from '@/navigation/departures';
-import { getSelectedRoute } from '@/navigation/linking/navigatorState';
-import { getRootState } from '@/navigation/navigationRef';
+import { getActiveRootTabName } from '@/navigation/linking/getActiveRootTabName';
 import { StoreSheet } from './StoreSheet';
 
 /** Lays the store's own posts over the tabs, as long as the shopper is in a store that has something to show. */
@@ -49,7 +48,7 @@ function followShopper(lower: () => void): () => void {
   const stopListening = onDeparture(lower);
   const stopBack = onSystemBack(() => {
     // A window over the tabs goes first.
-    const isOnShow = getSelectedRoute(getRootState())?.name === 'Home';
+    const isOnShow = getActiveRootTabName() !== undefined;
     if (isOnShow) lower();
     return isOnShow;
   });
