@@ -21,7 +21,7 @@ import { OOSList } from './OOSList';
 
 type Props = { cart: CorlaCart; showBack: boolean };
 
-/** Everything of the bag but its footer. */
+/** The part of the bag that scrolls: its lines, and suggestions below them. */
 export function CartItemList({ cart, showBack }: Props) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
@@ -49,7 +49,7 @@ export function CartItemList({ cart, showBack }: Props) {
   );
 }
 
-/** Each row waits for what stands above it, and so is never pushed away from under a finger. */
+/** Each carousel waits for the content above it, so that it is never pushed away from under a finger. */
 function Suggestions({ isAwaited }: { isAwaited: boolean }) {
   const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
   if (isAwaited) return null;

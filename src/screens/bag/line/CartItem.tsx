@@ -16,7 +16,7 @@ import { useQuantity } from './useQuantity';
 
 type Props = {
   item: CorlaCartItem;
-  /** It can't be bought: nothing is left but to remove it. */
+  /** Whether the line can't be bought any more, but only removed. */
   isOutOfStock?: boolean;
   /** Called with a line that the shopper has removed. */
   onItemDelete?: (item: CorlaCartItem) => void;

@@ -6,7 +6,7 @@ import { CartItemUndo } from './CartItemUndo';
 
 type Props = { items: readonly CorlaCartItem[]; onEnd: (item: CorlaCartItem) => void };
 
-/** What the shopper has just removed, with the way to take it back. */
+/** The lines that the shopper has just removed, each with a button that puts it back. */
 export function UndoList({ items, onEnd }: Props) {
   const { styles } = useStyles(stylesFactory);
   if (!items.length) return null;

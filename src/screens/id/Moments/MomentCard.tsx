@@ -16,7 +16,7 @@ export type ShownMoment = CheckIn &
 
 type Props = {
   moment: ShownMoment;
-  /** Of the picture; without it, the picture keeps its proportions. */
+  /** The height of the picture. Without it, the picture has the usual proportions. */
   height?: number;
   /** Shows a still of a film. */
   paused?: boolean;
@@ -33,7 +33,7 @@ function getPlace({ distance, unlocked }: ShownMoment): string | undefined {
   return i18n.string(texts.distance, { distance: Math.round(distance.value), unit: units[unit] ?? unit });
 }
 
-/** A place worth a detour, where the member can check in. */
+/** The card of a moment: a place where members can check in for points. */
 export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { press, ...checkIn } = useCheckIn(moment);

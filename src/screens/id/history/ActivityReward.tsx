@@ -18,7 +18,7 @@ const getThumbnail = (activity: UserActivity) =>
 export const hasReward = (activity: UserActivity): boolean =>
   Boolean(getIcon(activity) ?? getThumbnail(activity) ?? activity.loyaltyPoints);
 
-/** What an event brought: an icon, a thing, or points, which may have been taken. */
+/** The reward of an activity: an icon, a product, or points, which can be negative. */
 export function ActivityReward({ activity, color }: { activity: UserActivity; color: string }) {
   const icon = getIcon(activity);
   if (icon) return <Image source={icon} style={styles.picture} />;

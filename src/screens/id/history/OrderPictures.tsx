@@ -8,7 +8,7 @@ const texts = keys.id_v2.loyalty.activities;
 
 const SHOWN = 3;
 
-/** The first things of an order, and how many more there are. */
+/** Pictures of the first products of an order, and the number of its other products. */
 export function OrderPictures({ addresses }: { addresses: readonly string[] }) {
   const { palette, styles } = useStyles(stylesFactory);
   const more = addresses.length - SHOWN;

@@ -14,18 +14,18 @@ type TextLook = Partial<TextProps>;
 
 type Props = {
   product: CorlaProduct;
-  /** The size in question: sizes may cost different amounts. */
+  /** The size to show the price of, since sizes may cost different amounts. */
   variantId?: string;
   priceTextProps?: TextLook;
-  /** Like the price's unless said. */
+  /** Without it, the same as `priceTextProps`. */
   originalPriceTextProps?: TextLook;
 };
 
-/** What a product costs this shopper, and what it costs others or cost before. Nothing where that is not told. */
+/** A product's price for this shopper, and the usual or former price struck through. Some products show no price. */
 export function ShopifyPrice({ product, variantId, ...look }: Props) {
   const { discounts_enabled } = useStoreFlag('remoteConfig');
   if (!hasPrice(product)) return null;
-  // Long lists are full of prices: only one that may be lowered asks who the shopper is.
+  // Only a price that may be lowered reads the member's record, since long lists are full of prices.
   const mayBeLowered = discounts_enabled && product.metafields?.product_discounts;
   const Price = mayBeLowered ? MemberPrice : Amounts;
   return <Price {...look} {...getPrices(product, variantId)} />;

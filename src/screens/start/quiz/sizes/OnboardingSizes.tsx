@@ -17,8 +17,9 @@ type Props = {
   onChoose: (answer: SizeAnswer, size: string) => void;
 };
 
+/** The step of the style quiz that asks for sizes. */
 export function OnboardingSizes({ chosen, isScreen, onChoose }: Props) {
-  // Kept while its sheet goes away, so that the sheet leaves with what it shows.
+  // Kept while the sheet closes, so that the sheet does not lose its content before it is gone.
   const [type, setType] = useState<SizeType>(sizeTypes[0]);
   const [open, setOpen] = useState<'chart' | 'sizes'>();
 
@@ -71,7 +72,7 @@ function SizeSection({ onPress, size, type: { description, title } }: SectionPro
         <Pressable
           accessibilityLabel={`${name} ${i18n.string(keys.welcome.selectSize)}`}
           accessibilityRole="button"
-          // Its label hides the size from a screen reader: a phone reads the one, a browser the other.
+          // The label hides the size from screen readers: phones read this value instead, browsers `aria-describedby`.
           accessibilityValue={{ text: value }}
           aria-describedby={value && valueId}
           onPress={onPress}
